@@ -33,12 +33,13 @@ RoutineOf<bool> CardMergeController::Preview() {
   co_return isShown;
 }
 
+// Only the preview itself tells whether there is one; servers needn't set the flag beside it.
 RoutineOf<bool> CardMergeController::RequestPreview() {
   const auto answer =
       co_await CardMergeApi::PreMerge(baseCardModel->CardDataId(), CardDataIdsOf(selectedMaterialModelList),
                                       MaterialItems(), {}, ShowErrors({this, &CardMergeController::Restart}));
   if (!answer) co_return false;
-  if (!answer->canMerge || !answer->preMergeData) {
+  if (!answer->preMergeData || answer->preMergeData->level < baseCardModel->Level()) {
     constexpr TextKey unfitMaterials{51372};
     TellRefusal(answer->errorMessage, unfitMaterials());
     co_return false;

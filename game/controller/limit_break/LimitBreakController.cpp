@@ -22,12 +22,13 @@ RoutineOf<bool> LimitBreakController::Preview() {
   co_return selectedMaterialModelList.empty() || co_await RequestPreview();
 }
 
+// Only the preview itself tells whether there is one; servers needn't set the flag beside it.
 RoutineOf<bool> LimitBreakController::RequestPreview() {
   const auto answer =
       co_await CardApi::PreLimitBreak(baseCardModel->CardDataId(), CardDataIdsOf(selectedMaterialModelList),
                                       MaterialItems(), {}, ShowErrors({this, &LimitBreakController::Restart}));
   if (!answer) co_return false;
-  if (!answer->success || answer->preLimitBreakLogData.afterLimitBreakCount <= baseCardModel->LimitBreakCount()) {
+  if (answer->preLimitBreakLogData.afterLimitBreakCount <= baseCardModel->LimitBreakCount()) {
     constexpr TextKey lacksMaterials{20855};
     TellRefusal(answer->errorMessage, lacksMaterials());
     co_return false;

@@ -227,16 +227,24 @@ TEST_F(CardGrowthWalk, AnEndlessWeaponCountsItsSteps) {
 }
 
 TEST_F(CardGrowthWalk, WhatIsGoneMeanwhileIsRefused) {
-  Own({{.cardMstId = knife}, {.cardMstId = whistle}, {.cardMstId = whistle}});
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}, {.cardMstId = fiddle}});
   Open("CardMerge");
-  ChooseMaterials([&] { Tap(Material(1)); });
-  const auto before = Purse();
   const auto lose = [&](int id) {
     OnServer([=](Player& ann) {
       std::erase_if(Standin::CardsOf(ann), [=](const auto& card) { return card.cardDataId == id; });
     });
   };
+  Tap("material/materialPartsViewList#0/cardView");
+  Tap(Material(1));
   lose(102);
+  Tap("cardMergeButton");
+  SeeWords("You have no such card.");
+  Tap("okBtn");
+  SeeNoPopup();
+  EXPECT_FALSE(CanTap("executeButton"));
+
+  ChooseMaterials([&] { Tap(Material(2)); });
+  const auto before = Purse();
   lose(103);
   Tap("executeButton");
   SeeWords("You have no such card.");
