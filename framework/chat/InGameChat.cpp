@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/RecordJson.h"
 #include "framework/chat/IChatConfig.h"
 #include "framework/common/DefaultContainer.h"
@@ -182,12 +183,22 @@ void InGameChat::GetMessageList(int roomId, OnMessageList callback, OnError onEr
                                       auto* known = Find(roomId);
                                       if (!known) return;
                                       AddMessages(*known, messages);
+                                      known->AwaitsHistory = false;
                                       if (callback) callback(roomId, known->MessageList);
                                     }),
                             onError);
   });
 }
-void InGameChat::GetMessageList(int roomId) { GetMessageList(roomId, onGetMessage); }
+// Without the history the room begins with what is said from now on.
+void InGameChat::GetMessageList(int roomId) {
+  if (auto* room = Find(roomId)) room->AwaitsHistory = true;
+  GetMessageList(roomId, onGetMessage, Guarded(this, [this, roomId, tell = onGetMessage](const BriscResError&) {
+                   auto* room = Find(roomId);
+                   if (!room) return;
+                   room->AwaitsHistory = false;
+                   if (tell) tell(roomId, room->MessageList);
+                 }));
+}
 
 void InGameChat::AddMessages(RoomDetail& room, const std::vector<Message>& messages) const {
   for (const auto& message : messages) {
@@ -271,7 +282,7 @@ void InGameChat::OnReflectorResponse(const std::optional<std::string>& response)
   const auto held = room->MessageList.size();
   AddMessages(*room, {message});
   const auto tell = onGetMessage;  // who is told may leave the room, which forgets the callback
-  if (room->MessageList.size() > held && tell) tell(message.roomId, room->MessageList);
+  if (room->MessageList.size() > held && tell && !room->AwaitsHistory) tell(message.roomId, room->MessageList);
 }
 
 std::function<void(const std::string&, InGameChat::OnFilterResult)>& InGameChat::TextFilter() {
@@ -284,11 +295,14 @@ void InGameChat::SendTextMessageToReflector(int roomId, const std::string& text,
                                             OnFilterResult onMessageFilterResult) {
   if (roomId != EnteredRoomId) return;
   CheckAndReconnect([=, this] {
-    const auto* room = Find(roomId);
-    if (!room || !room->Room || !room->Room->HasJoinedRoom()) return;
     TextFilter()(text, Guarded(this, [=, this](TextFilterResult result) {
                    if (onMessageFilterResult) onMessageFilterResult(result);
-                   Send(roomId, text, messageType, roomType, result);
+                   if (result != TextFilterResult::GRAY && result != TextFilterResult::OK) return;
+                   StartTask(Send(roomId, Json::Object({{"roomId", roomId},
+                                                        {"messageType", messageType},
+                                                        {"data", text},
+                                                        {"status", static_cast<int>(result)},
+                                                        {"roomType", roomType}})));
                  }));
   });
 }
@@ -298,14 +312,16 @@ void InGameChat::SendTextMessageToReflector(int roomId, const std::string& text,
   });
 }
 
-void InGameChat::Send(int roomId, const std::string& text, int messageType, int roomType, TextFilterResult result) {
-  const auto* room = Find(roomId);
-  if (!room || !room->Room || (result != TextFilterResult::GRAY && result != TextFilterResult::OK)) return;
-  room->Room->EmitServer(Config()->GetSendMessageUrlForReflector(), Json::Object({{"roomId", roomId},
-                                                                                  {"messageType", messageType},
-                                                                                  {"data", text},
-                                                                                  {"status", static_cast<int>(result)},
-                                                                                  {"roomType", roomType}}));
+// When the relay was away, the player is still on the way back into the room.
+Routine InGameChat::Send(int roomId, Json message) {
+  constexpr double longestReturn = 10;
+  const auto isInRoom = [this, roomId] {
+    const auto* detail = Find(roomId);
+    return detail && detail->Room && detail->Room->HasJoinedRoom();
+  };
+  double waited = 0;
+  co_await Until([&] { return isInRoom() || roomId != EnteredRoomId || (waited += Time::Delta()) > longestReturn; });
+  if (isInRoom()) Find(roomId)->Room->EmitServer(Config()->GetSendMessageUrlForReflector(), message);
 }
 
 }  // namespace Korvo

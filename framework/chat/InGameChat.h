@@ -55,6 +55,7 @@ class InGameChat : public Component {
     ChatRoom RoomData;
     std::vector<ChatUserInfo> MemberList;
     std::vector<Message> MessageList;  // in the order of their arrival
+    bool AwaitsHistory = false;        // what is said meanwhile is told together with it
   };
 
   std::string ReflectorUrl;  // of the relay; the owner sets it before use
@@ -122,7 +123,7 @@ class InGameChat : public Component {
   void HandleJoined(int roomId, const OnRoom& callbackEnter);
   void AddMessages(RoomDetail& room, const std::vector<Message>& messages) const;
   void OnReflectorResponse(const std::optional<std::string>& response);
-  void Send(int roomId, const std::string& text, int messageType, int roomType, TextFilterResult result);
+  Routine Send(int roomId, Json message);
   template <class F>
   void TellRoomListeners(F&& tell);
   template <class F>

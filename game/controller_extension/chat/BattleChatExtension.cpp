@@ -59,6 +59,7 @@ void BattleChatExtension::SetRoom(const ChatRoom& room, std::shared_ptr<Reflecto
 
 void BattleChatExtension::OnGetMessageList(int roomId, std::vector<Message> messageList) {
   if (roomId != chatRoomId) return;
+  std::ranges::sort(messageList, {}, &Message::messageId);
   std::ranges::stable_sort(messageList, {}, &Message::createdTime);
   if (battleChatTop) battleChatTop->SetMessageList(messageList, acquireMessageList, gameType);
   acquireMessageList = std::move(messageList);

@@ -1,6 +1,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
+#include "framework/chat/InGameChat.h"
 #include "framework/reflector/ReflectorConnector.h"
+#include "game/controller/common/BaseController.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
@@ -255,6 +257,34 @@ TEST_F(RoomChatWalk, WhoHasNoGuildIsToldSoEvenWhenNoRoomsCome) {
   server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
   OpenChat();
   SeeWords("Join a guild");
+}
+
+TEST_F(RoomChatWalk, WhatIsSaidWhileTheHistoryComesStandsBelowIt) {
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  const int roomId = NewestRoom().roomId;
+  for (const char* text : {"One", "Two"}) SayAs("bob", roomId, text);
+  Start();
+  server.faults.Add({.path = "/api/chat/get_message_list", .delay = std::chrono::seconds(2)});
+  TapAndGoOn("footerChatButton");
+  const auto chat = [] { return BaseController::Instance()->GetObject().GetComponent<Korvo::InGameChat>(); };
+  WaitUntil("the room", [&] { return chat() && chat()->EnteredRoomId == roomId; });
+  SayAs("bob", roomId, "Three");
+  SeeWords("Three");
+  SeeText("guildChatListView#0/messageValueText", "One");
+  SeeText("guildChatListView#2/messageValueText", "Three");
+}
+
+// The relay is back before the player is in the room again.
+TEST_F(RoomChatWalk, WhatIsWrittenWhileTheRelayIsAwayArrives) {
+  FoundGuild();
+  Start();
+  OpenChat();
+  Type("inputFieldChatText", "Is it dark at yours, too?");
+  server.Run([](World& world) { world.relay.Cut("ann"); });
+  Tap("sendChatAgreeButton");
+  SeeWords("Is it dark at yours, too?");
 }
 
 // The relay never answers them.
