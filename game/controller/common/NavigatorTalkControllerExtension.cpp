@@ -177,15 +177,18 @@ void Extension::ResumeTalk() {
   if (const auto script = navigatorTalkParts ? navigatorTalkParts->GetComponent<Script>() : nullptr) script->Resume();
 }
 
-void Extension::OnSkipBackkey() {
-  const auto& talk = navigatorTalkParts;
-  if (talk && talk->IsFinishLoading() &&
-      (talk->IsActiveNavigatorTalkSkipButton() || talk->IsActiveNavigatorTalkNextButton()))
-    BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
+static bool CanBeCutShort(const Ref<Parts>& talk) {
+  return talk && talk->IsFinishLoading() &&
+         (talk->IsActiveNavigatorTalkSkipButton() || talk->IsActiveNavigatorTalkNextButton());
 }
 
+void Extension::OnSkipBackkey() {
+  if (CanBeCutShort(navigatorTalkParts)) BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
+}
+
+// A second call would close the message of the first again.
 void Extension::OnFaqAnswerABackkey() {
-  if (navigatorTalkParts && navigatorTalkParts->IsActiveAnswer1BalloonView())
+  if (navigatorTalkParts && navigatorTalkParts->IsActiveAnswer1BalloonView() && !CanBeCutShort(navigatorTalkParts))
     BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
 }
 

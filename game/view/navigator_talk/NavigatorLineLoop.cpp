@@ -61,6 +61,7 @@ void NavigatorTalkMusic::Return() {
 }
 
 RoutineOf<bool> NavigatorLineLoop::MainLoopStep(Ref<NavigatorTalkPresentation> view, Lines lines, bool isLoop) {
+  viewNavigatorTalkStory = {};  // lines before these may have been cut short
   nextStoryId = 0;
   while (true) {
     for (const Line& line : lines) {

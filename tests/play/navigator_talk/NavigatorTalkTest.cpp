@@ -1,4 +1,5 @@
 #include "common/data/Kvs.h"
+#include "engine/core/Time.h"
 #include "engine/ui/Input.h"
 #include "framework/chat/ChatAPI.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -209,6 +210,36 @@ TEST_F(NavigatorTalks, TheTalkOfADownloadRepeatsUntilThatIsOver) {
   for (int round = 0; round < 2; round++) Read("a staircase"), Read("forget the salt");
   Navigator()->FinishLoading();
   Read("The gates are open!");
+  SeeEnd();
+}
+
+TEST_F(NavigatorTalks, AQuestionDuringADownloadIsForgottenWithIt) {
+  Start("MainMenu");
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Line>{{.navigatorTalkStoryMstId = 71,
+                                                               .navigatorTalkMstId = 7,
+                                                               .talkType = 2,
+                                                               .navigatorType = 1,
+                                                               .navigatorText = "Salt?",
+                                                               .questionTextA = "Yes"},
+                                                              {.navigatorTalkStoryMstId = 82,
+                                                               .navigatorTalkMstId = 8,
+                                                               .talkNo = 2,
+                                                               .talkType = 1,
+                                                               .navigatorType = 2,
+                                                               .navigatorText = "Wipe your feet."}});
+  Navigator()->StartTask(Navigator()->Initialize());
+  Read("I'm Wick."), Read("nothing personal");
+  SeeWords("Salt?");
+  Navigator()->FinishLoading();
+  See("navigatorTalkNextButton");
+  Navigator()->OnSkipBackkey(), Navigator()->OnFaqAnswerABackkey();  // as the download's screen does
+  Tap("okBtn");
+  TapAndGoOn("navigatorTalkNextButton");
+  SeeWords("The gates are open!");
+  const double start = Time::Now();
+  TapAndGoOn("navigatorNextTalkButton");
+  SeeWords("Wipe your feet.");
+  EXPECT_LT(Time::Now() - start, 3);
   SeeEnd();
 }
 
