@@ -182,12 +182,19 @@ const Handler recommendPlayers(Invitations::RecommendInvitationUserSearch.url,
                                  return RecommendInvitationUserSearchRes{PlayersWhere(player, HasNoGuild)};
                                });
 
+// Sample players have never logged in.
+std::string LocaleOf(World& world, int userId) {
+  const Player* player = world.Find(userId);
+  return player && !player->account.locale.empty() ? player->account.locale : "en_US";
+}
+
 const Handler suggestPlayers(Invitations::GuildInvitationSearchSimplicity.url, [](const BriscEmptyReq&,
                                                                                   Player& player) {
   GuildInvitationSearchSimplicityRes answer;
   for (const auto& [user, settings, power, guildName] : PlayersWhere(player, HasNoGuild)) {
     const unsigned slot = settings->invitationGvgTimeType - 1;
-    answer.invitationSearchSimplicityList.push_back({user, settings, power, slot < 24 ? 1 << slot : 0, "en"});
+    answer.invitationSearchSimplicityList.push_back(
+        {user, settings, power, slot < 24 ? 1 << slot : 0, LocaleOf(player.world, user.userId)});
   }
   return answer;
 });
