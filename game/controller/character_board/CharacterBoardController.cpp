@@ -103,7 +103,7 @@ Routine Screen::ShowRisenLimit() {
   const auto& limits = storedValue->openNodeLimitNumDictionary;
   const auto before = limits.find(characterUniqueId);
   if (before != limits.end() && before->second < boardInfo.openNodeLimitNum) {
-    const EventMaskCanvasScope mask(MaskType::Scene);
+    const EventMaskCanvasScope mask(MaskType::Scene, true);
     co_await Seconds(timeToLook);
     effectNewOpen->OnSetNewOpenEffect();
   }
@@ -273,6 +273,7 @@ void Screen::OpenNodeCallback(const BoardInfo& info, const NodeView& nodeView, b
   SetBoardInfo(info);
   nodeView->SetIconImageSprite(mainView->GetNodeIconSprite(*this, *GetNodeModel(nodeView->NodeMstId())));
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  EventMaskCanvas::Instance()->HideLoadingCircle();  // it would cover the node, which stands in the middle
   mainView->StartNodeReleaseEffect(*this, nodeView, isEnableReleaseEffect);
 }
 

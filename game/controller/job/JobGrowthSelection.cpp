@@ -69,6 +69,7 @@ Routine JobGrowthSelection::GrowOnce(Ref<PopupView> popup, Ref<Animator> animato
     jobs = Choosable(CharacterModelRepository::UpdateGetAll(grown->characterDataId, grown->level, grown->maxLevel,
                                                             grown->limitBreakCount, grown->exp, grown->isJobAwakening));
     heldItems = ItemModelRepository::GetHoldAll();
+    IEventMask::Instance()->HideLoadingCircle();
     animator->SetBool("isStart", true);
     co_await View::NavigatorTalk::UntilOrAfter(longestEnd, [&] { return animator->CurrentState().IsName("End"); });
   }

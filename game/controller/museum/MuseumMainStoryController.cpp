@@ -117,7 +117,7 @@ void MuseumMainStoryController::ShowChapters() {
 
 // Opens the chapter, also when another one is open, or closes it.
 Routine MuseumMainStoryController::ToggleChapter(int area, Ref<MuseumMainStoryListParts> parts) {
-  const EventMaskCanvasScope mask(MaskType::Scene);
+  const EventMaskCanvasScope mask(MaskType::Scene, true);
   const bool opens = !isChapterButtonOpen || area != questAreaMstId;
   questAreaMstId = area;
   museumMainStoryListView->Fade(0, fadeTime);
@@ -163,7 +163,7 @@ void MuseumMainStoryController::OnMuseumMainStoryScenarioButton(int scenarioButt
 }
 
 Routine MuseumMainStoryController::SwitchCharacter(int characterUniqueId) {
-  const EventMaskCanvasScope mask(MaskType::Scene);
+  const EventMaskCanvasScope mask(MaskType::Scene, true);
   selectedCharacterUniqueId = characterUniqueId;
   museumCharacterListScrollView->SetUIEffect(characterUniqueId);
   SceneObject& list = museumMainStoryListView->ChapterList();

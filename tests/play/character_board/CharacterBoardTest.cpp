@@ -70,6 +70,8 @@ TEST_F(CharacterBoardWalk, SoulsAreReleasedFromTheHomeScreenOnAndMakeTheDeckStro
   SeeNo("okButton");
   Tap("cancelButton");
   for (const int place : {1, 2, 3}) Release(place);
+  Pass(0.5);
+  EXPECT_FALSE(IsShown("loadingCircleObj")) << "it covers the soul that is being released";
   SeeText("nodeCountValueText", "12");
   SeeText("totalPowerParts/valueText", "40");
   EXPECT_EQ(Count(307), 60 - 2 - 3 - 4);
