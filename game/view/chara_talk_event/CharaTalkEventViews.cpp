@@ -56,10 +56,10 @@ void Figure::SetEmotionMangaicon(int emotionNo, int reactionNo, int speedId, int
   const float duration = Define::DurationOf(speedId);
   SetPicture(std::move(sprite));
   SetEmotion(emotionNo);
-  if (const auto* start = Numbered(charaPosGuidline.Get(), startPosNo)) {
-    Tween::Kill(GetObject(), true);
+  // An impatient player comes here while the last row's motion still pulls at the figure.
+  if (reactionNo > 0 || startPosNo > 0 || endPosNo > 0) Tween::Kill(GetObject(), true);
+  if (const auto* start = Numbered(charaPosGuidline.Get(), startPosNo))
     GetObject().GetTransform().SetAnchoredPosition(*start);
-  }
   React(Define::ReactionType(reactionNo), duration);
   if (const auto* end = Numbered(charaPosGuidline.Get(), endPosNo)) Tween::Move(GetObject(), *end, duration);
 }

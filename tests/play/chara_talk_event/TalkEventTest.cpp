@@ -116,6 +116,26 @@ TEST_F(TalkEvents, ATalkWithASecondFigureAndJumpsBackEnds) {
   Finish();
 }
 
+// The first row brings the figure near in three seconds, and is tapped away before.
+TEST_F(TalkEvents, AFigureStandsAsItsLastRowSays) {
+  Start("MainMenu");
+  std::vector<Data::Mst::TalkEventStoryMstRecord> rows(2);
+  for (int number = 1; auto& row : rows) {
+    row.talkEventStoryMstId = 7200 + number, row.talkNo = number++;
+    row.characterUniqueId = row.speakCharaId = 2, row.level = 9;
+    row.text = "Hm.";
+  }
+  rows[0].reactionNo = 1, rows[0].speed = 6;
+  rows[1].reactionNo = 3, rows[1].speed = 1;
+  Rdb::Instance().RegistrationDataAtLocalDB(rows);
+  BaseController::Instance()->OnTransitionSceneStart(
+      "CharaTalkEvent", Controller::CharaTalkEvent::CharaTalkEventInitialData{.uniqueCharaId = 2, .level = 9});
+  SeeWords("Hm.");
+  Tap("moveNextButton");
+  Pass(4);
+  EXPECT_EQ(ObjectAt("charaObj")->GetTransform().Scale().x, 1);
+}
+
 TEST_F(TalkEvents, WithoutTicketsNoTalkBegins) {
   OnServer([](Player& ann) { Standin::TakeItem(ann, ticket, 12); });
   Open();
