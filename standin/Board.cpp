@@ -67,6 +67,8 @@ void PinUp(World& world, BbsThreadDataRecord data, int replies) {
   BoardThread& thread = AddThread(world, std::move(data));
   const auto& lines = world.Master().All<BoardReplyMstRecord>();
   const int count = std::min<int>(replies, std::ssize(lines));
+  const auto ago = [&world](int steps) { return world.Now() - TimeSpan(0, 20 * steps, 0); };
+  thread.data.createdTime = ago(count + 1);
   for (int i = 0; i < count; i++) {
     const auto& line = lines[static_cast<size_t>(i)];
     Append(world, thread,
@@ -74,7 +76,7 @@ void PinUp(World& world, BbsThreadDataRecord data, int replies) {
             .toNumber = line.toNumber,
             .comment = line.text,
             .deleteFlag = line.deleteFlag,
-            .createdTime = world.Now() - TimeSpan(0, 20 * (count - i), 0)});
+            .createdTime = ago(count - i)});
   }
 }
 

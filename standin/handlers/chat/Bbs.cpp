@@ -236,8 +236,12 @@ const Handler replyList(BbsApi::ReplyList.url, [](const BbsReplyListReq& request
     case DateDirection::Older: to = request.fromNumber - 1; [[fallthrough]];
     case DateDirection::Newer: from = request.fromNumber - pageSize; break;
   }
+  // With those that they answer, whose posters are named beside them.
+  std::set<int> numbers;
+  for (const auto& reply : thread.replies)
+    if (reply.number >= from && reply.number <= to) numbers.insert({reply.number, reply.toNumber});
   BbsReplyListRes answer{
-      RepliesWhere(player, thread, [=](const auto& reply) { return reply.number >= from && reply.number <= to; })};
+      RepliesWhere(player, thread, [&](const auto& reply) { return numbers.contains(reply.number); })};
   answer.bbsUserDataList = PostersOf(player.world, answer.bbsReplyDataList);
   return answer;
 });

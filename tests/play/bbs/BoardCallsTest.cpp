@@ -25,8 +25,8 @@ TEST_F(Board, RepliesComeInPagesAndConversations) {
   EXPECT_GT(threads.bbsThreadDataList.size(), 20u);
   const int thread = ThreadOf(threads, 0);
   using enum DateDirection;
-  EXPECT_EQ(Replies(thread, 0, Newest), "26-45");
-  EXPECT_EQ(Replies(thread, 26, Older), "6-25");
+  EXPECT_EQ(Replies(thread, 0, Newest), "25-45");  // 26 answers 25
+  EXPECT_EQ(Replies(thread, 26, Older), "2-25");   // 7 answers 2
   EXPECT_EQ(Replies(thread, 6, Older), "1-5");
   EXPECT_EQ(Replies(thread, 6, Newer), "1-45");
   EXPECT_EQ(Replies(thread, 0, Oldest), "1-20");
