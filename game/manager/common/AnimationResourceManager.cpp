@@ -20,6 +20,7 @@ Ref<AnimationResourceManager::GvgTournamentView> AnimationResourceManager::PlayA
     Log::Error("There is no animation {}", movie->resourceName);
   } else {
     const auto view = Prefabs::Instantiate<GvgTournamentView>(found->second, &target);
+    view->GetObject().SetSiblingIndex(0);  // behind popups: it may wait for the answer to one
     view->InitializeAndPlay(gvgTournamentEventId, std::move(onFinishAnimation), flags);
     return view;
   }

@@ -214,6 +214,7 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
        [&] {
          See("titleText");
          Pass(3);
+         EXPECT_FALSE(CanTap("footerButtonViewList4"));  // behind it
          Shot("guilds");
          Tap("navigatorTalkSkipButton");
        }},
