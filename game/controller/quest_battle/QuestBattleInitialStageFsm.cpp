@@ -2,6 +2,7 @@
 
 #include "common/data/Kvs.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Format.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/config/LoadedConfig.h"
@@ -18,6 +19,8 @@ namespace {
 constexpr const char* socketNameSpace = "/march";
 constexpr const char* nameSpace = "quest_battle";
 constexpr float bgmDelay = 0.5f;
+constexpr double rejoinSeconds = 5;
+constexpr int rejoinAttempts = 4;
 constexpr int bossIsThereAlready = 2;  // for PlayBossAppear
 
 // By QuestType.
@@ -173,7 +176,25 @@ Routine QuestBattleInitialStageFsm::SetupSocket() {
   Log::Debug("#SetupSocket end. roomId:{}", room->RoomId);
   if (!hasJoined) co_return ShowDisconnectPopup();
   StartTask(WatchRelay());
+  StartTask(WatchRoom());
   StartTask(Controller()->ChatInit(RelayUrl(), Guarded(this, [this] { isChatLoaded = true; })));
+}
+
+// When the connection has come back, the server may still fail to let the player into the room. Nothing would be heard
+// of the battle any more.
+Routine QuestBattleInitialStageFsm::WatchRoom() {
+  const auto isShutOut = [this] {
+    return reflectorRoom && reflectorRoom->Connection->IsOpen() && !reflectorRoom->HasJoinedRoom() &&
+           !Controller()->isEnding;
+  };
+  for (int attempts = 0; reflectorRoom;) {
+    co_await Until([&] { return !reflectorRoom || isShutOut(); });
+    const double end = Time::Now() + rejoinSeconds;
+    co_await Until([&] { return !isShutOut() || Time::Now() >= end; });
+    attempts = isShutOut() ? attempts + 1 : 0;
+    if (attempts == rejoinAttempts) co_return ShowDisconnectPopup();
+    if (attempts > 0) reflectorRoom->Join();
+  }
 }
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {

@@ -24,6 +24,7 @@ class QuestBattleInitialStageFsm : public QuestBattleFsmBase {
   Routine DownloadStageAndWaveData();
   Routine AddViewScene();
   Routine SetupSocket();
+  Routine WatchRoom();  // for as long as there is one
   void SetupCommonSocketEvent();
   Routine InitUiManager();
   Routine InitPlayManager();

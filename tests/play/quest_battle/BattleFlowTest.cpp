@@ -283,6 +283,19 @@ TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
   EXPECT_EQ(Controller::QuestBattle::CurrentBattle().CurrentWaveNum(), 2);
 }
 
+// The battle stood still for good, as the client took the silence for a quiet room.
+TEST_F(BattleFlow, WhoIsNotLetBackIntoTheRoomAfterACutAsksAgainAndNotForEver) {
+  StartBattle(1);
+  server.faults.Add({.path = "*/join_room", .httpStatus = 500});
+  CutRelay();
+  KillEnemies();
+  SeeFighting();
+  EXPECT_EQ(Controller::QuestBattle::CurrentBattle().CurrentWaveNum(), 2);
+  server.faults.Add({.path = "*/join_room", .times = Fault::Always, .errorCode = 10'001});
+  CutRelay();
+  SeeFarewell("The connection failed.");
+}
+
 TEST_F(BattleFlow, ARelayThatStaysAwayLeadsToTheTitle) {
   StartBattle(1);
   server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
