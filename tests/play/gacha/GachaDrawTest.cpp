@@ -1,5 +1,6 @@
 #include "common/data/Rdb.h"
 #include "engine/core/Time.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/looks/SpriteSource.h"
@@ -403,7 +404,9 @@ TEST_F(GachaDrawWalk, NeedsNoFeaturedCards) {
 
 // The guides dress up, and a tall screen shows as much of it as any other.
 TEST_F(GachaDrawWalk, OnTheHallsBirthday) {
-  RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene == "Login") RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  });
   SetClock({2027, 3, 10, 12, 0});
   Stack({.cardMstIds = {watch, longestNight}});
   Open(14);
