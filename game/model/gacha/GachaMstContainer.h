@@ -24,8 +24,7 @@ class GachaMstContainer {
   template <class Model>
   using Table = Mst::MstSnapshot<Model>;
 
-  // The jobs are all that there are, with those of the player's own among them. Bonuses of a kind that is switched off
-  // are left out.
+  // The jobs are the masters of all that there are now. Bonuses of a kind that is switched off are left out.
   explicit GachaMstContainer(Jobs characterModelList);
   // A new player's draw has neither banners nor bonuses.
   static GachaMstContainer ForTutorial(Jobs characterModelList);
