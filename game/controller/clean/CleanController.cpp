@@ -20,8 +20,6 @@
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Clean {
@@ -111,11 +109,7 @@ Routine CleanController::PlayNavigatorTalk() {
   if (cleanCheckRes->navigatorTalkMstId < 1) co_return;
   const auto talk = NavigatorTalkMstModelRepository::GetByMstId(cleanCheckRes->navigatorTalkMstId);
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);
-  if (!talk || !navigator->Initialize(talk)) co_return;
-  co_await navigator->WaitEndNavigatorTalk();
-  // A movie that ends the talk has brought them.
-  HeaderCanvas::Instance()->SetActive(false);
-  FooterCanvas::Instance()->SetActive(false);
+  if (talk && navigator->Initialize(talk)) co_await navigator->WaitEndNavigatorTalk();
 }
 
 // One that the client doesn't have gives way to the usual one.

@@ -10,8 +10,6 @@
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Novel {
@@ -275,8 +273,6 @@ Routine NovelController::Leave() {
   const auto movie = MovieAfter(opened.questStageMstId);
   if (!MovieResourceManager::IsCanPlay(movie)) co_return GoOnWithoutStory();
   MovieResourceManager::OnAliveTransitionPlayMovie(movie, [data = opened] {
-    HeaderCanvas::Instance()->SetActive(false);
-    FooterCanvas::Instance()->SetActive(false);
     BackCanvas::Instance()->SetBackground(BackType::Default);
     StartBattle(data);
   });

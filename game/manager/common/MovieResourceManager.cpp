@@ -7,8 +7,6 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Manager::Common {
 namespace {
@@ -91,14 +89,9 @@ Routine MovieResourceManager::PlayMovie(Movie model, Callback<> onFinishMovie, b
 Routine MovieResourceManager::AsyncOnAliveTransitionPlayMovie(Movie model, Callback<> onFinishMovie,
                                                               bool isSkipClickMovieImage) {
   const std::string name = co_await Fetch(model);
-  const auto finish = [onFinishMovie] {
-    View::CommonCanvas::HeaderCanvas::Instance()->SetActive(true);
-    View::CommonCanvas::FooterCanvas::Instance()->SetActive(true);
-    if (onFinishMovie) onFinishMovie();
-  };
   OpenMovieScreen({.movieFileName = name,
                    .movieResourceMstModel = model,
-                   .onFinishMovie = finish,
+                   .onFinishMovie = onFinishMovie,
                    .isOnAliveTransition = true,
                    .isSkipClickMovieImage = isSkipClickMovieImage});
 }

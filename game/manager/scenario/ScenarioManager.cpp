@@ -11,8 +11,6 @@
 #include "game/net/scenario/ScenarioApi.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Manager::Scenario {
 
@@ -245,8 +243,6 @@ RoutineOf<bool> ScenarioManager::PlayMovieIfNecessary() {
   music.Forget();
   MovieResourceManager::OnAliveTransitionPlayMovie(
       movies.front(), Guarded(this, [this] {
-        HeaderCanvas::Instance()->SetActive(false);
-        FooterCanvas::Instance()->SetActive(false);
         BackCanvas::Instance()->Init(BackType::Default);
         KorvoCoroutine::Process(GetObject(),
                                 Until([self = Ref(this)] { return !self || self->GetObject().IsActive(); }),

@@ -69,6 +69,23 @@ TEST_F(Novels, TheMovieAfterANovelLeadsIntoItsBattle) {
   SeeScreen("QuestBattleController");
 }
 
+TEST_F(Novels, AMovieBeforeItLeavesNoHeaderBehind) {
+  Start("MainMenu");
+  Rdb::Instance().RegistrationDataAtLocalDB(
+      Data::Mst::MovieResourceMstRecord{.movieResourceMstId = 999,
+                                        .resourceName = "walk",
+                                        .type = static_cast<int>(Model::Mst::MovieResourceType::afterNavigatorTalk),
+                                        .value = 13});
+  BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{1, 6304, 1});
+  SeeWords("This one is a love story!");
+  Tap("navigatorTalkSkipButton");
+  WaitUntil("the movie", [] { return CurrentScreen() == "TutorialMovie"; });
+  patience = 60;
+  SeeWords("The letter is");
+  Shot("page");
+  EXPECT_FALSE(IsShown("headerGuildButton") || IsShown("footerButtonViewList#0"));
+}
+
 TEST_F(Novels, ThePausedTypingStandsStill) {
   Start("Novel", NovelInitialData{.storyIndex = 1});
   SeeWords("The l");
