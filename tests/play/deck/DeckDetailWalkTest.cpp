@@ -433,6 +433,8 @@ TEST_F(DeckDetailWalk, AStoredDeckIsLookedAtAndMadeTheMainSet) {
   Await(DeckApi::CopyDeck({.deckDataId = 1}));
   BaseController::Instance()->OnTransitionSceneStart("DeckSetConfirm", DeckSetConfirmInitialData{2});
   const std::string power = TextOf("totalPower/valueText");
+  Tap("deckSetCardParts/grids0#7");  // is empty
+  SeeNoPopup();
   Tap("deckSetButton");
   SeeMessage("use it in the Colosseum");
   SeeMessage("your main set now");

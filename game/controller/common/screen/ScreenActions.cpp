@@ -20,6 +20,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/view/card/CardView.h"
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -165,8 +166,10 @@ void BaseController::OnPressCardInternal(int cardMstId, int cardDataId, Ref<Comp
                                                                   .isShowProtectIcon = isShowProtectIcon,
                                                                   .isLimitStory = isLimitStory});
 }
+// An empty tile tells its place instead of a card.
 void BaseController::OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) {
-  OnPressCard(cardMstId, cardDataId, std::move(view));
+  const auto tile = view ? view->GetComponent<CardView>() : nullptr;
+  if (!tile || tile->CardModel()) OnPressCard(cardMstId, cardDataId, std::move(view));
 }
 void BaseController::OnClickCharacter(CharacterModelPtr characterModel) {
   if (!characterModel) return;
