@@ -264,9 +264,18 @@ void InGameChat::SetRoom(const ChatRoom& chatRoom, std::shared_ptr<ReflectorRoom
   roomMap[chatRoom.roomId].Room = existingReflectorRoom;
   onGetMessage = std::move(callback);
   EnteredRoomId = chatRoom.roomId;
-  existingReflectorRoom->Connection->Attach(Config()->GetReflectorReplyEventName(),
-                                            {this, &InGameChat::OnReflectorResponse});
+  auto& connection = *existingReflectorRoom->Connection;
+  connection.Attach(Config()->GetReflectorReplyEventName(), {this, &InGameChat::OnReflectorResponse});
+  const Callback<const Json&> onReturn{this, &InGameChat::OnReturnToBattle};
+  connection.OnJoinRoom.Remove(onReturn);
+  connection.OnJoinRoom.Add(onReturn);
   GetMessageList(chatRoom.roomId);
+}
+
+// The battle brings the player back after the relay was away; what was said meanwhile is fetched.
+void InGameChat::OnReturnToBattle(const Json& payload) {
+  const auto* room = Find(EnteredRoomId);
+  if (room && room->Room && room->Room->RoomId == payload["room_id"].Text()) GetMessageList(EnteredRoomId);
 }
 
 void InGameChat::OnReflectorResponse(const std::optional<std::string>& response) {

@@ -121,6 +121,7 @@ class InGameChat : public Component {
   Routine Reconnect(std::function<void()> callback);
   RoomDetail* Find(int roomId);
   void HandleJoined(int roomId, const OnRoom& callbackEnter);
+  void OnReturnToBattle(const Json& payload);
   void AddMessages(RoomDetail& room, const std::vector<Message>& messages) const;
   void OnReflectorResponse(const std::optional<std::string>& response);
   Routine Send(int roomId, Json message);

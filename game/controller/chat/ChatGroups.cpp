@@ -243,7 +243,7 @@ Routine ChatControllerExtension::RemoveDirectRoom(int roomId, std::string name) 
 // The two may have a room, or one that this player has left. Otherwise they get one.
 Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name) {
   normalChatTop->SetDirectNameText(name);
-  normalChatTop->OpenDirectChat();
+  normalChatTop->OpenDirectChat(false);
   co_await GetDirectMembers();
   const auto found =
       std::ranges::find_if(directMemberDic, [=](const auto& each) { return each.second.userId == userId; });

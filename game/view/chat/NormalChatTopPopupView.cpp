@@ -273,10 +273,10 @@ void NormalChatTopPopupView::SetDirectNameText(const std::string& name) {
   directChatParts->directChatScrollView->roomNameText->SetText(WithoutEffect(name));
 }
 
-void NormalChatTopPopupView::OpenDirectChat() {
+void NormalChatTopPopupView::OpenDirectChat(bool isEntered) {
   ShowRoom(true);
   directChatParts->ShowRoom(true);
-  ShowInput(false);
+  ShowInput(!isEntered);
 }
 
 void NormalChatTopPopupView::ExitedCloseDirectChat() {

@@ -100,8 +100,8 @@ class NormalChatTopPopupView : public PopupView {
   void ExitGroupChatTop();  // back to the list
   void ExitedCloseGroupChat();
   void SetDirectNameText(const std::string& name);
-  void OpenDirectChat();
-  void BackDirectChatTop();  // likewise
+  void OpenDirectChat(bool isEntered = true);  // nothing can be written before
+  void BackDirectChatTop();                    // likewise
   void ExitedCloseDirectChat();
 
   void OpenContract() { chatInputParts->OpenChatContract(); }

@@ -162,6 +162,9 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
   Type("inputFieldChatText", "Thank you, Bob! Who else needs a lantern?");
   Tap("sendChatButton");
   SeeWords("Who else needs a lantern?");
+  server.Run([](World& world) { world.relay.Cut("ann"); });
+  say("I do, and quickly!");
+  SeeWords("I do, and quickly!");  // comes with the next connection
   Tap("stampButton");
   Shot("stamps");
   Tap("stampParts/pageTemplate#2");
