@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <filesystem>
+#include <map>
 
 #include "engine/core/scene/Wired.h"
 #include "engine/data/Text.h"
@@ -83,6 +84,31 @@ bool IsNameOfField(const Text& text) {
          ToLower(isLabel ? object.Parent()->Name() : object.Name()).starts_with(words);
 }
 
+// A line is higher than its letters.
+Rect LettersOf(const Text& text) {
+  const Transform& place = text.GetObject().GetTransform();
+  const Rect lines = text.GetLayout().Bounds(), box = place.LocalRect();
+  const float slack = std::min(text.GetLayout().FontSize() * 0.3f, lines.height / 2);
+  return place.World().Bounds({box.x + lines.x, box.y + lines.y + slack, lines.width, lines.height - 2 * slack});
+}
+
+// Among the texts of a row or panel. Those with the same words are a text and its glow.
+void FindCollisions(const std::vector<SceneObject*>& shown, std::vector<std::string>& found) {
+  std::map<const SceneObject*, std::vector<Ref<Text>>> texts;
+  for (const auto* object : shown) {
+    const auto text = object->GetComponent<Text>();
+    if (!text || !text->IsEnabled()) continue;
+    auto& neighbours = texts[object->Parent()];
+    for (const auto& other : neighbours) {
+      const Rect both = LettersOf(*text).Intersection(LettersOf(*other));
+      if (both.width > 4 && both.height > 4 && text->GetText() != other->GetText())
+        found.push_back(fmt::format("\"{}\" lies on \"{}\" on {}", text->GetText(), other->GetText(),
+                                    Sight::PathOf(*object)));
+    }
+    neighbours.push_back(text);
+  }
+}
+
 void FindFrowns(SceneObject& object, std::vector<std::string>& found) {
   const std::string path = Sight::PathOf(object);
   for (const auto& component : object.Components()) {
@@ -148,7 +174,9 @@ void Shots::Take(const std::string& step) {
 
 std::vector<std::string> Shots::Frowns() {
   std::vector<std::string> found;
-  for (auto* object : Sight::Shown()) FindFrowns(*object, found);
+  const auto shown = Sight::Shown();
+  for (auto* object : shown) FindFrowns(*object, found);
+  FindCollisions(shown, found);
   return found;
 }
 
