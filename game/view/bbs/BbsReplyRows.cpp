@@ -13,6 +13,7 @@
 #include "game/model/bbs/BbsUserDataRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::Bbs {
 
@@ -70,14 +71,15 @@ void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateT
   ShowIf(false, replyListIconImage);
   const auto poster = BbsUserDataRepository::GetByUserId(userId);
   if (!poster) return Log::Warning("UserDataがみつかりません");
-  iconLoad.Start(this,
-                 CharacterAssetLoader::LoadCharacterSSprite(
-                     CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
-                 [this](const SpritePtr& sprite) {
-                   if (!sprite) return;
-                   replyListIconImage->SetSprite(sprite);
-                   ShowIf(true, replyListIconImage);
-                 });
+  const int character = poster->currentCharacterMstId;
+  ShownPictures::Load(
+      iconLoad, this, "small " + std::to_string(character),
+      CharacterAssetLoader::LoadCharacterSSprite(CharacterModelRepository::GetByCharacterMstId(character)),
+      [this](const SpritePtr& sprite) {
+        if (!sprite) return;
+        replyListIconImage->SetSprite(sprite);
+        ShowIf(true, replyListIconImage);
+      });
 }
 
 void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) {

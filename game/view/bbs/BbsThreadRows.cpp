@@ -13,6 +13,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::Bbs {
 
@@ -117,13 +118,16 @@ void BbsThreadListItemViewNew::Setup(const BbsThreadModel& model, const Ptr<Guil
 
 void BbsThreadListItemViewNew::SetIcon(const BbsThreadModel& model) {
   iconLoad.Stop();
-  ShowIfAny(*threadListIconImage, nullptr);
   const auto& poster = model.BbsUserDataRecord();
-  if (!poster) return Log::Warning("UserDataがみつかりません");
-  iconLoad.Start(this,
-                 CharacterAssetLoader::LoadCharacterIconSprite(
-                     CharacterModelRepository::GetByCharacterMstId(poster->currentCharacterMstId)),
-                 [this](const SpritePtr& sprite) { ShowIfAny(*threadListIconImage, sprite); });
+  if (!poster) {
+    ShowIfAny(*threadListIconImage, nullptr);
+    return Log::Warning("UserDataがみつかりません");
+  }
+  const int character = poster->currentCharacterMstId;
+  ShownPictures::Load(
+      iconLoad, this, "icon " + std::to_string(character),
+      CharacterAssetLoader::LoadCharacterIconSprite(CharacterModelRepository::GetByCharacterMstId(character)),
+      [this](const SpritePtr& sprite) { ShowIfAny(*threadListIconImage, sprite); });
 }
 
 void BbsThreadListItemViewNew::SetButtons(const BbsThreadModel& model, const Ptr<GuildModel>& guildModel) {

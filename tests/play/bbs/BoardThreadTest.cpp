@@ -1,3 +1,4 @@
+#include "engine/ui/control/ListView.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
@@ -14,6 +15,14 @@ struct BoardThreadWalk : PlayFixture {
     SeeScreen("BbsReplyList");
   }
   void SeeFirst(const std::string& name) { SeeText("mainView/scroller#0/userNameValueText", name); }
+  // Also in the frame in which the rows are filled anew.
+  void SeeThatPicturesStay(const std::string& list, const std::string& picture) {
+    const std::string first = list + "#0/" + picture, second = list + "#1/" + picture;
+    See(first);
+    See(second);
+    ObjectAt(list)->GetComponent<ListView>()->Refresh();
+    EXPECT_TRUE(IsShown(first) && IsShown(second)) << list;
+  }
   // The last reply on the server.
   Varek::BbsReplyDataRecord LastReply() {
     Varek::BbsReplyDataRecord last;
@@ -29,11 +38,13 @@ TEST_F(BoardThreadWalk, AThreadIsReadInPagesAndConversations) {
   Start();
   Tap("bbsButton");
   SeeScreen("BbsThreadList");
+  SeeThatPicturesStay("scroller", "threadListIconImage");
   const std::string poster = TextOf("scroller#0/userNameText");
   Tap("scroller#0/showReplyButton");
   SeeScreen("BbsReplyList");
   SeeText("titleText", "Guild recruitment");
   SeeFirst(poster);
+  SeeThatPicturesStay("mainView/scroller", "replyListIconImage");
   See("mainView/scroller#0/guildJoinButton");
   SeeText("pageCountText", "1 / 3");
   EXPECT_FALSE(IsShown("prevPageButtons#0"));
