@@ -63,7 +63,9 @@ bool LeavesBox(const Text& text) {
   return !layout.IsComplete() || lines.width > layout.Box().x + 2 || lines.height > layout.Box().y + slack;
 }
 
-bool IsLetter(char16_t c) { return std::isalpha(c) || (c >= 0xC0 && c < 0x250) || (c >= 0x1E00 && c < 0x1F00); }
+bool IsLetter(char16_t c) {
+  return (c < 0x80 && std::isalpha(c)) || (c >= 0xC0 && c < 0x250) || (c >= 0x1E00 && c < 0x1F00);
+}
 
 // "Gildenschl|acht"
 bool TearsWord(const Text& text) {
@@ -102,8 +104,8 @@ void FindCollisions(const std::vector<SceneObject*>& shown, std::vector<std::str
     for (const auto& other : neighbours) {
       const Rect both = LettersOf(*text).Intersection(LettersOf(*other));
       if (both.width > 4 && both.height > 4 && text->GetText() != other->GetText())
-        found.push_back(fmt::format("\"{}\" lies on \"{}\" on {}", text->GetText(), other->GetText(),
-                                    Sight::PathOf(*object)));
+        found.push_back(
+            fmt::format("\"{}\" lies on \"{}\" on {}", text->GetText(), other->GetText(), Sight::PathOf(*object)));
     }
     neighbours.push_back(text);
   }
