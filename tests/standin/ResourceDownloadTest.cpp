@@ -128,6 +128,29 @@ TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
   }
 }
 
+// All attempts were over within a second, and the login ended at the title after the last file.
+TEST_F(ResourceDownloadTest, AChangeOfNetworksIsSurvived) {
+  server.faults.Add(
+      {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle});
+  const auto task = EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFile(true, true));
+  const double start = Time::UnscaledNow();
+  EXPECT_TRUE(StepUntil([&] { return Time::UnscaledNow() > start + 6; }));
+  server.faults.Clear();
+  EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+  EXPECT_EQ(OnDevice(), "abc");
+  EXPECT_FALSE(files.isResourceFileError);
+}
+
+// Each of the hundreds of files had its 31 attempts before the player was told.
+TEST_F(ResourceDownloadTest, WithoutANetworkTheDownloadEndsSoon) {
+  server.faults.Add(
+      {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle});
+  Download();
+  EXPECT_EQ(Asked(), std::string(31, 'c') + "b");
+  EXPECT_TRUE(files.isResourceFileError);
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+}
+
 TEST_F(ResourceDownloadTest, AFileWithAnotherHashLeavesTheOldOneInPlace) {
   const std::string path = DataFolders::Path(DataFolder::Files) + "/vuz/b";
   WriteFile(path, "the last version");

@@ -23,6 +23,8 @@ namespace LuskoCommon {
 namespace {
 
 constexpr int Recreate = 30;  // attempts after the first one
+// A phone that changes networks has none for some seconds, and an attempt without one fails at once.
+constexpr double PauseBeforeRecreate = 0.3;
 
 // None for a name that leads elsewhere.
 std::optional<std::string> LocalPath(const std::string& resourceName) {
@@ -195,14 +197,15 @@ class Convoy {
   std::deque<std::unique_ptr<Turn>> turns;
 };
 
-RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model,
+RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model, int attemptsLeft,
                             const std::function<void(int64_t)>& onProgressChanged) {
   const std::unique_ptr<Turn> turn = co_await convoy.Next();
   if (!turn) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
   Arrival arrival = co_await turn->Await(onProgressChanged);
   if (arrival.outcome != Arrival::Outcome::Whole) convoy.Halt();
-  for (int attempt = 0; attempt < Recreate && arrival.outcome == Arrival::Outcome::Lost; attempt++) {
+  for (; attemptsLeft > 0 && arrival.outcome == Arrival::Outcome::Lost; attemptsLeft--) {
     Log::Warning("ResourceFileManager :: LoadSingleExec : ReCreate {}", arrival.message);
+    co_await UnscaledSeconds(PauseBeforeRecreate);
     turn->Begin();
     arrival = co_await turn->Await(onProgressChanged);
   }
@@ -288,9 +291,10 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
   using enum Arrival::Outcome;
   LoadResult result;
   int count = 0;
+  bool wasLost = false;  // the file before this one, after all its attempts
   Convoy convoy(list);
   for (const auto& model : list) {
-    const Arrival arrival = co_await LoadNext(convoy, model, events.onProgressChanged);
+    const Arrival arrival = co_await LoadNext(convoy, model, wasLost ? 0 : Recreate, events.onProgressChanged);
     if (arrival.outcome == Unwritable) {
       Report("ResourceFileManager :: LoadSingleExec : " + arrival.message);
       result.isFailed = true;
@@ -300,6 +304,8 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
     if (arrival.outcome == Lost) result.errorMessages.push_back(arrival.message + " : " + model->resourceName);
     if (arrival.outcome == Missing) result.notFoundNames.push_back(model->resourceName);
     events.onFinishedOneFile(model, ++count, arrival.outcome == Lost);
+    // Then it isn't the file: the connection has gone, and the others wouldn't arrive either.
+    if (std::exchange(wasLost, arrival.outcome == Lost) && wasLost) break;
   }
   co_return result;
 }
