@@ -42,9 +42,12 @@ std::vector<GuildDataRecord> GuildsWhere(World& world, const std::function<bool(
   return found;
 }
 
+// The game's field for it takes no spaces.
+std::string PlainName(const std::string& name) { return ToUpper(Replace(name, " ", "")); }
+
 bool Matches(const GuildSearchReq& wish, const GuildDataRecord& guild) {
   constexpr int atOnce = 1, byApproval = 2;
-  if (wish.guildName) return ToUpper(guild.guildName).find(ToUpper(*wish.guildName)) != std::string::npos;
+  if (wish.guildName) return PlainName(guild.guildName).find(PlainName(*wish.guildName)) != std::string::npos;
   return guild.isRecruit && SuitsMask(wish.gvgTimeType, guild.gvgTimeType, 0) &&
          Suits(wish.subscriptionStyleType, guild.subscriptionStyleType) &&
          Suits(wish.subscriptionGvgJoinType, guild.subscriptionGvgJoinType) &&

@@ -66,7 +66,7 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   Tap("okBtn");
   EXPECT_EQ(RequestsOfAnn(), 0);
 
-  Type("guildNameSearchInputField", " ash ");
+  Type("guildNameSearchInputField", " ash Sweeps");
   Tap("searchButton");
   SeeText("guildSearchResultHeadingText", "Guild Name Search");
   SeeText("guildNameValueText", "Ash Sweeps");

@@ -204,6 +204,13 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   Tap("joinMenuParts/buttons1");
   See("invitationRequestGuildListParts");
   Shot("both");
+  // The master takes the role back.
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildMemberRole; });
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+  PressBack();
+  SeeScreen("InvitationRequest");
+  SeeNo("joinMenuParts");
   Tap("backButton");
   SeeScreen("Mypage");
 }

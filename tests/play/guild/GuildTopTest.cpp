@@ -245,7 +245,7 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, ashSweeps), ann.account.userId, guildSubMasterRole);
   });
   // The device learns of it by the answer to the first.
-  for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription"}) {
+  for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription", "JoinInformation"}) {
     BaseController::Instance()->OnTransitionSceneStart(page, former);
     SeeScreen("GuildTop");
     SeeText("guildNameValueText", "Ash Sweeps");

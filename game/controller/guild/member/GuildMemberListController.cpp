@@ -44,7 +44,7 @@ void GuildMemberListController::InitializeView() {
 
 void GuildMemberListController::Refresh(const std::vector<GuildMemberInfo>& members) {
   guildMemberListModel->UpdateGuildMemberList(members);
-  guildMemberListParts->Initialize(GuildMemberListParts::ViewType::ShowButton, *guildMemberListModel->GuildModel());
+  InitializeView();
 }
 
 void GuildMemberListController::OnClickGuildLeaveButton() {

@@ -2,6 +2,7 @@
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/event_handler/guild/InvitationRequestInitialData.h"
+#include "game/model/guild/GuildModel.h"
 #include "game/view/guild/GuildMenuParts.h"
 #include "game/view/guild/search/GuildCandidateLists.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
@@ -37,8 +38,9 @@ class InvitationRequestController : public BaseGuildController,
   void InitializeView();
   void Reload();
 
-  bool IsMaster() const { return guildUserModel && guildUserModel->GuildUserDataModel().HaveMasterAuthority(); }
-  bool HaveAuthority() const { return guildUserModel && guildUserModel->GuildUserDataModel().HaveAuthority(); }
+  // The way back may lead here after the player has lost the role, or left the guild.
+  bool IsMaster() const { return guildUserModel && GuildModelRepository::GetOwn()->HaveMasterAuthority(); }
+  bool HaveAuthority() const { return guildUserModel && GuildModelRepository::GetOwn()->HaveAuthority(); }
 
   WIRED(Text, titleText);
   WIRED(Button, backButton);

@@ -4,6 +4,7 @@
 #include "game/config/AppDefine.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/guild/GuildDefine.h"
+#include "game/controller/guild/FormerGuild.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/net/guild/GuildApi.h"
@@ -20,6 +21,10 @@ void JoinInformationController::Initialize(const BaseInitialData& data) {
 }
 
 RoutineOf<bool> JoinInformationController::InitializeModel() {
+  if (IsFormerGuild(*initialGuildModel) || !GuildModelRepository::GetOwn()->HaveAuthority()) {
+    LeaveForOwnGuild();
+    co_return false;
+  }
   const auto leave = Guarded(this, &Api::OnError);
   const auto requests = co_await GuildApi::GuildJoinRequestList({}, leave);
   if (!requests) co_return false;
