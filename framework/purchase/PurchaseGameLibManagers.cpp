@@ -43,6 +43,13 @@ void ShowRefusal(int code, const std::string& message) {
 
 }  // namespace
 
+OnFailure Telling(const OnFailure& onFailure) {
+  return [=](int code, const std::string& message) {
+    if (onFailure) onFailure(code, message);
+    ShowRefusal(code, message);
+  };
+}
+
 OnFailure Except(int code, const OnDone& onCode, const OnFailure& onFailure) {
   return [=](int failure, const std::string& description) {
     if (failure == code && onCode) onCode();
@@ -84,12 +91,9 @@ void PurchaseGameLibBalanceManager::ClearCache() { Cache<Balance>::Clear(); }
 
 void PurchaseGameLibOrderManager::GetOrder(const std::string& productId, const OnAnswer<Order>& onSuccess,
                                            const OnDone& onMinorLimitation, const OnFailure& onFailure) {
-  const auto refuse = [=](int code, const std::string& message) {
-    if (onFailure) onFailure(code, message);
-    ShowRefusal(code, message);
-  };
   Payment::queryOrder(productId, onSuccess,
-                      Except(PaymentError::QUERY_ORDER_EXCEEDED_MAX_AMOUNT, onMinorLimitation, refuse), onSuccess);
+                      Except(PaymentError::QUERY_ORDER_EXCEEDED_MAX_AMOUNT, onMinorLimitation, Telling(onFailure)),
+                      onSuccess);
 }
 
 void PurchaseGameLibOrderManager::OrderSubmit(const Order& order, const OnDone& onSuccess, const OnFailure& onFailure) {

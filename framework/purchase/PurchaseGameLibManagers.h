@@ -19,7 +19,7 @@ struct PurchaseGameLibBalanceManager {
 };
 
 struct PurchaseGameLibOrderManager {
-  // After onFailure the player is shown the code and its description.
+  // A failure is told to the player.
   static void GetOrder(const std::string& productId, const OnAnswer<Order>& onSuccess, const OnDone& onMinorLimitation,
                        const OnFailure& onFailure);
   static void OrderSubmit(const Order& order, const OnDone& onSuccess, const OnFailure& onFailure);
@@ -52,6 +52,8 @@ struct PurchaseGameLibCoinLogManager {
                          const OnFailure& onFailure);
 };
 
+// Afterwards the player is shown the code and its description.
+OnFailure Telling(const OnFailure& onFailure);
 // For a code that is an outcome of its own.
 OnFailure Except(int code, const OnDone& onCode, const OnFailure& onFailure);
 

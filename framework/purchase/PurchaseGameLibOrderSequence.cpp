@@ -7,7 +7,7 @@ namespace Korvo::Purchase {
 void PurchaseGameLibOrderSequence::OrderPropriety(const Product& product) {
   eventHandler.OnProcessStart();
   PurchaseGameLibAgeManager::VerifyAge(Continuing([=, this](const AgeVerification& age) { QueryOrder(product, age); }),
-                                       Failing(eventHandler, &Handler::OnOrderProprietyFailure));
+                                       Telling(Failing(eventHandler, &Handler::OnOrderProprietyFailure)));
 }
 
 void PurchaseGameLibOrderSequence::QueryOrder(const Product& product, const AgeVerification& age) {
@@ -23,7 +23,7 @@ void PurchaseGameLibOrderSequence::CheckAlert(const Order& order, const Product&
                          : eventHandler.OnOrderPurchase(order, product, age);
   };
   PurchaseGameLibAlertManager::QueryPurchaseAlert(product, Finishing(offer),
-                                                  Failing(eventHandler, &Handler::OnOrderProprietyFailure));
+                                                  Telling(Failing(eventHandler, &Handler::OnOrderProprietyFailure)));
 }
 
 void PurchaseGameLibOrderSequence::OrderSubmit(const Order& order) {

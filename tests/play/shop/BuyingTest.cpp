@@ -211,6 +211,17 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   EXPECT_EQ(Gems(), 300);
 }
 
+// Only the second of these was told; after the others a tap on a product seemed to do nothing.
+TEST_F(BuyingTest, WhateverKeepsAProductFromBeingOrderedIsTold) {
+  OpenShop();
+  for (const char* call : {"verifyAge", "queryForOrder", "queryPurchaseAlert"}) {
+    SCOPED_TRACE(call);
+    server.faults.Add({.path = std::string("/partner/") + call, .delivery = Delivery::CutInTheMiddle});
+    EXPECT_THAT(Choose(pouch), HasSubstr("can't be reached"));
+  }
+  EXPECT_EQ(Choose(pouch), question);
+}
+
 TEST_F(BuyingTest, TheLedgerTrustsNeitherTheOrderNorAForgedReceipt) {
   OnServer([&](Player& ann) {
     using Standin::PartnerOperation;
