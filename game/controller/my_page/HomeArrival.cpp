@@ -172,14 +172,18 @@ Routine HomeArrival::SettleOpenQuest() {
   if (information.isLoseQuestExist) co_return co_await Tell(TextKey::QuestLost);
   if (!information.isQuestOpen) co_return;
   const auto resumes = std::make_shared<bool>();
+  // The move is asked for while the popup is still there, so that no further greeting comes between.
+  const auto resume = [=, stage = information.openQuestStageMstId, isRaid = information.isGveQuestOpen] {
+    *resumes = true;
+    MyPageController::isShowAnnounce = true;
+    QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(stage, isRaid);
+  };
   Home().OnShowPopup(BaseController::CommonQuestionPopupName,
                      GeneralPopupView::InitData{.description = LocalizationManager::Localize(TextKey::ResumeQuest),
-                                                .okAct = [=] { *resumes = true; },
+                                                .okAct = resume,
                                                 .isAndroidBackEnable = true});
   co_await Home().UntilUndisturbed();
-  if (!*resumes) co_return co_await RetireQuest();
-  QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(information.openQuestStageMstId,
-                                                                                   information.isGveQuestOpen);
+  if (!*resumes) co_await RetireQuest();
 }
 
 Routine HomeArrival::RetireQuest() {

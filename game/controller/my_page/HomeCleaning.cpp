@@ -36,7 +36,10 @@ void HomeCleaning::ShowPlayingCleaningPopup() {
 }
 
 void HomeCleaning::OnCleaningOkButtonClicked() { Home().OnTransitionSceneStart(SceneType::CleanController); }
-void HomeCleaning::StartAtOnce() { Home().OnTransitionSceneStart(SceneType::CleanController, LoadMode::Replace); }
+void HomeCleaning::StartAtOnce() {
+  MyPageController::isShowAnnounce = true;  // who resumes a run leaves before the announcements
+  Home().OnTransitionSceneStart(SceneType::CleanController, LoadMode::Replace);
+}
 void HomeCleaning::Retire() { CleanApi::CleanRetire({}, ShowErrors()); }
 
 }  // namespace Varek::Controller::MyPage

@@ -2,6 +2,7 @@
 #include "engine/ui/Screen.h"
 #include "game/config/clean/CleanConfig.h"
 #include "game/controller/clean/CleanController.h"
+#include "game/controller/my_page/MyPageController.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/event_handler/clean/CleanEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -133,8 +134,10 @@ TEST_F(Cleaning, WhoIsCutOffInTheSecondWaveGoesOnThere) {
   });
   Start();
   SeeWords("You have unfinished Cleaning.");
+  Controller::MyPage::MyPageController::isShowAnnounce = false;
   Tap("okBtn");
   SeeScreen("CleanController");
+  EXPECT_TRUE(Controller::MyPage::MyPageController::isShowAnnounce) << "they would come after the run";
   SeeWave(7);
   SeeText("rankFreeText", "");  // only the check before a new run tells whether it is free
   EXPECT_EQ(Wave(), 2);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/controller/my_page/MyPageController.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -336,6 +337,21 @@ TEST_F(BattleFlow, AKilledClientIsAskedAtHomeAndComesBackToItsHpAndHand) {
   EXPECT_EQ(Members::FindOwn()->hp, 77);
   EXPECT_FALSE(Members::FindOwn().IsAi());
   for (size_t i = 0; const auto& card : Cards::FindByAll()) EXPECT_EQ(card->status, hand.at(i++));
+}
+
+TEST_F(BattleFlow, NoGreetingComesBetweenTheAnswerAndTheResumedBattle) {
+  bool& areAnnounced = Controller::MyPage::MyPageController::isShowAnnounce;
+  EarlierRun([&] { StartBattle(1); });
+  Start();
+  SeePopup("CommonQuestionPopup");
+  areAnnounced = false;
+  Tap("okBtn");
+  WaitUntil("the battle", [] {
+    EXPECT_NE(CurrentPopup(), "CommonWebViewPopupParts");
+    return CurrentScreen() != "Mypage";
+  });
+  EXPECT_TRUE(areAnnounced);
+  SeeFighting();
 }
 
 TEST_F(BattleFlow, AClientThatWasKilledAsAWaveWasWonGoesOnWithTheNext) {
