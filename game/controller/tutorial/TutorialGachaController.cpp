@@ -32,6 +32,7 @@ constexpr int fileErrorText = 21087;
 
 // The title has fetched only what it needs itself, and the large download comes later.
 constexpr MstTable neededTables[] = {MstTable::ItemMst,
+                                     MstTable::ArtMst,
                                      MstTable::CardMst,
                                      MstTable::SkillMst,
                                      MstTable::GachaMst,

@@ -36,6 +36,10 @@ class TutorialGachaController : public Gacha::GachaAnimationController, public I
   void OnQuarnGacheRerollButtonClick() override;
   void OnGachaAllBooksResultConfirmClick() override;
 
+  // A card's own screen has a footer, which would lead out of the first run.
+  void OnClickCard(int, int, Ref<Component>) override {}
+  void OnPressCard(int, int, Ref<Component>) override {}
+
  protected:
   void OnStart() override;
   void OnDisable() override;

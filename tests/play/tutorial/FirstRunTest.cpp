@@ -10,6 +10,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/view/deck/job/JobParts.h"
 #include "standin/card/Decks.h"
+#include "standin/gacha/Gachas.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -157,6 +158,26 @@ TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
   SeeScreen("TutorialName");
   SeePopup("TutorialInputNamePopup");
   EXPECT_EQ(CardsOnServer(), before + 11);
+}
+
+TEST_F(FirstDraw, ShowsWhatItsCardsDoAndLeadsNowhereElse) {
+  constexpr int nightmare = 301;
+  server.Enrol(uuid);
+  OnServer([](Player& ann) { ann.One<Standin::StackedDraw>() = {.cardMstIds = {nightmare}}; });
+  BeginAt(FirstRunStep::Draw);
+  See("TenButtonsBackgroundImage");
+  Tap("gachaPickupView/detailButton");
+  SeePopup("CardDetailPopup");
+  Shot("pickup");
+  Input::Tap("cardView");
+  Pass(2);
+  EXPECT_EQ(CurrentScreen(), "TutorialGacha");
+  Tap("okBtn");
+  Draw();
+  OpenBooks();
+  Tap("gch_book_A/detailButton");
+  SeePopup("GachaResultCardDetailPopup");
+  Shot("nightmare");
 }
 
 TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {
