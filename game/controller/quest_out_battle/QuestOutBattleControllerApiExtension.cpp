@@ -13,6 +13,7 @@
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
+#include "game/net/tutorial/MiniTutorialApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::ControllerExtension::QuestOutBattle {
@@ -61,8 +62,7 @@ RoutineOf<bool> FollowReleases(QuestResultDataModel result) {
       known.HasQuestEventReleased() == result.hasQuestEventRelease &&
       known.HasQuestUnitReleased() == result.hasQuestUnitRelease && known.HasHatredCleared() == result.hasHatredClear)
     co_return false;
-  UserMiniTutorialDataModelRepository::DeleteAllMiniTutorialData();
-  co_await UserMiniTutorialDataModelRepository::GetData();
+  co_await MiniTutorialApi::GetUserMiniTutorialData();  // without an answer, what was open stays open
   co_return true;
 }
 

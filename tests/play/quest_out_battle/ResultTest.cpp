@@ -2,9 +2,12 @@
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/item/ItemTypes.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/net/tutorial/MiniTutorialApi.h"
 #include "game/view/quest_result/QuestResultLists.h"
 #include "standin/player/FirstRun.h"
+#include "standin/player/Guides.h"
 #include "standin/player/Relations.h"
 #include "standin/server/ApiError.h"
 #include "standin/shop/Store.h"
@@ -356,6 +359,24 @@ TEST_F(ResultWalk, AfterAFailedCallThePlayerCanGoOn) {
         ReadFirstPage();
       },
       "/api/quest/*");
+}
+
+TEST_F(ResultWalk, WhatWasOpenStaysOpenWhenNewReleasesCannotBeFetched) {
+  const int questDataId = FromServer([](Player& ann) {
+    MiniTutorialsOf(ann).t01 = false;
+    return WinBattle(ann, 1);
+  });
+  Start();
+  const auto known = [] { return UserMiniTutorialDataModelRepository::GetMiniTutorialModel(); };
+  ASSERT_TRUE(known().HasQuestEventReleased() && !known().HasGuildReleased());
+  OnServer([](Player& ann) { MiniTutorialsOf(ann).t01 = true; });
+  server.requests.Clear();
+  server.faults.Add({.path = MiniTutorialApi::GetUserMiniTutorialDataUrl, .errorCode = refusedRequest});
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  ReadFirstPage();
+  EXPECT_EQ(server.requests.All(MiniTutorialApi::GetUserMiniTutorialDataUrl).size(), 1u);
+  EXPECT_TRUE(known().HasQuestEventReleased());
 }
 
 TEST_F(ResultWalk, ARefusedResultLeadsToTheQuestMenu) {
