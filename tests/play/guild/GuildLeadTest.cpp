@@ -1,4 +1,6 @@
+#include "common/data/Rdb.h"
 #include "game/controller/common/BaseController.h"
+#include "game/data/mst/CharacterMstRecords.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/member/GuildMemberListParts.h"
@@ -87,14 +89,20 @@ TEST_F(GuildLeadWalk, APlayerIsInvitedLeadsAndIsMadeMaster) {
   ASSERT_EQ(RoleOf(bob), guildSubMasterRole);
   EarlierRunOf("bob", [&] {
     Start("GuildTop");
+    Data::Mst::CharacterAbilitySpecialEffectMstRecord boost;  // no download brings these
+    boost.characterMstId = 1;
+    boost.endTime = DateTime::UtcNow() + TimeSpan::FromDays(1);
+    Rdb::Instance().RegistrationDataAtLocalDB(boost);
     Tap("guildMemberListButton");
     SeeScreen("GuildMemberList");
+    SeeNo("guildMemberViewList#0/gvgSpecialEffectImage");
     Tap("guildMemberViewList#0/guildRemoveButton");
     SeePopup("GuildMemberRemovePopupParts");
     Tap("removeButtons/buttons0");
     Tap("popupParts/okButton");
     Tap("okBtn");
     EXPECT_EQ(CountRows("guildMemberViewList"), 2);
+    See("guildMemberViewList#0/gvgSpecialEffectImage");  // another member's now
   });
   EXPECT_EQ(RoleOf(rhea), -1);
   Start("GuildTop");
