@@ -42,8 +42,16 @@ void ItemShopOverPurchaseAlertOkButton::Execute(IItemShopCrystalEventHandler& co
 void ItemShopAgeLimitAlertPopUpPartsView::OnCreate() {
   alertToggle->onValueChanged.Add([this](bool) { OnAlertOffClick(); });
 }
+
+// What was tapped while an update was under way is sent after it, also when the popup has gone by then.
+static void SendAlert(const std::shared_ptr<const bool>& isAlerted) {
+  CoinApi::UpdatePurchaseAlertSetting(*isAlerted, [isAlerted, sent = *isAlerted] {
+    if (*isAlerted != sent) SendAlert(isAlerted);
+  });
+}
 void ItemShopAgeLimitAlertPopUpPartsView::OnAlertOffClick() {
-  CoinApi::UpdatePurchaseAlertSetting(!IsSetAlert(), [] {});
+  *isAlerted = !IsSetAlert();
+  SendAlert(isAlerted);
 }
 
 bool ItemShopAgeLimitNotificationPopUpPartsView::SetData(const BaseInitialData& data) {

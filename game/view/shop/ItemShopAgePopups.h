@@ -1,4 +1,6 @@
 #pragma once
+#include <memory>
+
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/Toggle.h"
 #include "framework/purchase/PurchaseGameLibAgeSequence.h"
@@ -75,6 +77,7 @@ class ItemShopAgeLimitAlertPopUpPartsView : public PopupView {
   WIRED(Toggle, alertToggle);
   WIRED(HidePagePopupButton, cancelButton);
   WIRED(ItemShopOverPurchaseAlertOkButton, okButton);
+  std::shared_ptr<bool> isAlerted = std::make_shared<bool>(true);  // as last tapped
 };
 
 class ItemShopAgeParentPopUpOkButton : public BaseButton<IItemShopCrystalEventHandler> {

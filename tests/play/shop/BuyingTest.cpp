@@ -191,6 +191,21 @@ TEST_F(BuyingTest, TheAlertThatTheSettingsSwitchOnComesBeforeTheConfirmation) {
   EXPECT_EQ(Choose(pouch), question) << "it was switched off";
 }
 
+TEST_F(BuyingTest, AnAlertThatIsSwitchedOffAndAtOnceOnAgainStays) {
+  constexpr const char* alert = "ItemShopAgeLimitAlertPopUpParts";
+  EarlierRun([&] {
+    Start("Option");
+    Tap("overuseSetting/settingSlider");
+  });
+  OpenShop();
+  EXPECT_EQ(Choose(pouch), alert);
+  server.faults.Add({.path = "/partner/updatePurchaseAlertSetting", .delay = std::chrono::seconds(1)});
+  for (int i = 0; i < 2; i++) TapAndGoOn("alertToggle");
+  Pass(2);
+  Tap("cancelButton");
+  EXPECT_EQ(Choose(pouch), alert);
+}
+
 TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   OpenShop();
   EXPECT_EQ(Buy("crystals.welcome.1"), "bought");
