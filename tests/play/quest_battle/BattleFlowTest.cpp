@@ -345,12 +345,13 @@ TEST_F(BattleFlow, NoGreetingComesBetweenTheAnswerAndTheResumedBattle) {
   Start();
   SeePopup("CommonQuestionPopup");
   areAnnounced = false;
-  Tap("okBtn");
+  TapAndGoOn("okBtn");
+  WaitUntil("the announcements count as offered", [&] { return areAnnounced; });
+  areAnnounced = false;  // so that they would show if the greetings went on
   WaitUntil("the battle", [] {
-    EXPECT_NE(CurrentPopup(), "CommonWebViewPopupParts");
+    EXPECT_EQ(CurrentPopup(), "") << "while the home screen leaves";
     return CurrentScreen() != "Mypage";
   });
-  EXPECT_TRUE(areAnnounced);
   SeeFighting();
 }
 
