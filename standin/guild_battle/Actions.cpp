@@ -23,9 +23,10 @@ struct Action {
   int gvgHistoryId = ++battle.lastHistoryId;
   GvgBattleUserActRes done{};
   int64_t score = 0;
+  int valueOfDeed = 0;  // of the latest, for all whom it has reached
 
   CardDeeds& Deeds() const;
-  void Count(GuildDeed deed, int value, bool isKill = false, bool isNewDeed = true) const;
+  void Count(GuildDeed deed, int value, bool isKill = false, bool isNewDeed = true);
   GvgBattleUserActInfluenceData& Tell(int receivedUserId, ActionFlag flag, int value, AttackMeansType means);
 };
 
@@ -37,9 +38,10 @@ CardDeeds& Action::Deeds() const {
   return cards.emplace_back(CardDeeds{cardMstId, card ? card->cardDetailType : 0, card ? card->skillLevel : 0});
 }
 
-void Action::Count(GuildDeed deed, int value, bool isKill, bool isNewDeed) const {
+void Action::Count(GuildDeed deed, int value, bool isKill, bool isNewDeed) {
+  valueOfDeed = isNewDeed ? value : valueOfDeed + value;
   DeedTally& tally = Deeds().deeds[deed];
-  tally.Add({value, isNewDeed, value, isKill, 1});
+  tally.Add({value, isNewDeed, valueOfDeed, isKill, 1});
 }
 
 GvgBattleUserActInfluenceData& Action::Tell(int receivedUserId, ActionFlag flag, int value, AttackMeansType means) {

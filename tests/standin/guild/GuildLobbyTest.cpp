@@ -174,6 +174,9 @@ TEST_F(GuildLobby, LogMembersAndStatisticsOfABattleAgreeWithItsResult) {
       Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, match.gvgDataId});
   const auto result = GetResult();
   EXPECT_EQ(statistics->table.total.guildPoint.totalValue, result->selfRank.at(0).point);
+  // Also with a skill that hits several.
+  for (const auto& weapon : statistics->ranking.attackWeapon.cardList)
+    EXPECT_LE(weapon.damage.avgValue, weapon.damage.maxValue);
   const auto& weapons = statistics->ranking.guildPointWeapon;
   ASSERT_FALSE(weapons.guildPoint.empty());
   EXPECT_EQ(weapons.guildPoint[0].rank, 1);
