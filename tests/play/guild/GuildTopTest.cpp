@@ -247,6 +247,7 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
   // The device learns of it by the answer to the first.
   for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription", "JoinInformation"}) {
     BaseController::Instance()->OnTransitionSceneStart(page, former);
+    Pass(1);  // until then the player may still be where the page before has led
     SeeScreen("GuildTop");
     SeeText("guildNameValueText", "Ash Sweeps");
   }
