@@ -29,10 +29,11 @@ Routine Into(RoutineOf<T> load, Keep keep, bool& hasAll) {
 }
 
 // A deck without unsaved changes is taken as it is stored now: the player may have edited it on another way meanwhile.
+// A new one that was discarded begins again with its job.
 void ForgetWhatIsSaved(EquipmentEditWork& work) {
-  if (!work.IsOutdated() || work.IsStartEditing() || work.DeckDataId() == 0) return;
+  if (!work.IsOutdated() || work.IsStartEditing()) return;
   work.SetDeckName("");
-  work.SetCharacterDataId(0);
+  if (work.DeckDataId() != 0) work.SetCharacterDataId(0);
   work.SetMultipleCharacterMstId(0);
   work.InitializeCapacity(DeckSlotType::MainWeapon, 0);
 }

@@ -67,6 +67,7 @@ class DeckEditingControllerExtension : public Component {
   RoutineOf<bool> MayLeave(EquipmentEditWork& work);
   RoutineOf<bool> ValidateDeckName(const EquipmentEditWork& work);
   RoutineOf<bool> RequestSaveApi(EquipmentEditWork& work);
+  RoutineOf<bool> AgreesToDiscard(EquipmentEditWork& work, std::string question);
   RoutineOf<bool> Ask(std::string popupName, std::string description);
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;

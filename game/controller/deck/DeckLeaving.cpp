@@ -111,14 +111,13 @@ Routine DeckEditingControllerExtension::LeaveAfterChecks(Ptr<EquipmentEditWork> 
 RoutineOf<bool> DeckEditingControllerExtension::MayLeave(EquipmentEditWork& work) {
   if (work.HasUnconfirmedChoice() && !co_await Ask(BaseController::CommonQuestionPopupName, MessageMultiSelectCancel()))
     co_return false;
-  if (IsCostOver(work)) co_return co_await Ask(BaseController::CommonQuestionPopupName, CostOverNotice());
+  if (IsCostOver(work)) co_return co_await AgreesToDiscard(work, CostOverNotice());
   if (!co_await ValidateDeckName(work)) {
     if (!badNameGivesWay) co_return false;
     work.SetDeckName(work.StoredDeckName().empty() ? DefaultDeckName() : work.StoredDeckName());
   }
   if (!work.IsStartEditing()) co_return true;
-  if (!IsAvatarWeaponEquipped(work))
-    co_return co_await Ask(BaseController::CommonQuestionPopupName, NoticeForInvalidDeck());
+  if (!IsAvatarWeaponEquipped(work)) co_return co_await AgreesToDiscard(work, NoticeForInvalidDeck());
   co_return co_await RequestSaveApi(work);
 }
 
@@ -154,6 +153,13 @@ RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork
   work.SetStoredDeckName(work.DeckName());
   work.EndEditing();
   co_return true;
+}
+
+// What is discarded must not be there again when the player comes back through the history.
+RoutineOf<bool> DeckEditingControllerExtension::AgreesToDiscard(EquipmentEditWork& work, std::string question) {
+  const bool agrees = co_await Ask(BaseController::CommonQuestionPopupName, std::move(question));
+  if (agrees) work.EndEditing();
+  co_return agrees;
 }
 
 // True for OK. The popup holds the only other share of the answer, so the wait ends however it goes.

@@ -212,6 +212,31 @@ TEST_F(DeckDetailWalk, ADeckThatIsReachedThroughTheHistoryKnowsWhatHappenedMeanw
   EXPECT_EQ(work->MainWeaponCardDataIds()[1], 0);
 }
 
+TEST_F(DeckDetailWalk, DiscardedChangesDontComeBackThroughTheHistory) {
+  const auto discardAndComeBack = [&] {
+    Tap("footerButtonViewList3");
+    SeeMessage("No weapon is set");
+    SeeScreen("MergeMenu");
+    BaseController::Instance()->OnTransitionSceneBackStart();
+    SeeScreen("DeckDetail");
+  };
+  Open();
+  const Ids weapons = Held(MainWeapon);
+  Tap("resetButton");
+  Tap("okBtn");
+  EXPECT_THAT(Held(MainWeapon), IsEmpty());
+  discardAndComeBack();
+  EXPECT_EQ(Held(MainWeapon), weapons);
+
+  BaseController::Instance()->OnTransitionSceneStart(
+      "DeckDetail", DeckDetailInitialData{.characterDataId = 1, .Work = WorkOf(0)});
+  SeeText("mainWeaponCostParts/deckCostText", "0/60");
+  work->MainProtectorCardDataIds()[0] = Owned(hood);
+  work->StartEditing();
+  discardAndComeBack();
+  EXPECT_THAT(Held(MainProtector), IsEmpty());
+}
+
 // It was lost when the player had been elsewhere in between, which had saved the deck as it was.
 TEST_F(DeckDetailWalk, AChoiceThatIsGoneOnWithAfterAVisitElsewhereIsSaved) {
   Open();
