@@ -32,6 +32,12 @@ void GvgResultController::Initialize(const BaseInitialData& data) {
                                   Guarded(this, [this](const auto& answer) { ShowResult(answer); }), LeaveAfterError());
 }
 
+// Also when the player comes back from a card's or a job's details, which have other music.
+void GvgResultController::OnEnable() {
+  GvgOutBattleScreen::OnEnable();
+  BgmManager::PlayGvgSiege();
+}
+
 void GvgResultController::OnStart() {
   gvgResultView->GetObject().SetActive(gvgOutBattleResultModel.has_value());  // a quick answer comes before this
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
@@ -39,7 +45,6 @@ void GvgResultController::OnStart() {
 }
 
 Routine GvgResultController::Start() {
-  BgmManager::PlayGvgSiege();
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }

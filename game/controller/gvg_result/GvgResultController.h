@@ -35,6 +35,7 @@ class GvgResultController : public GvgOutBattleScreen,
   void OnAddEndFavoriteOkButton() override;
 
  private:
+  void OnEnable() override;
   void OnStart() override;
   bool IsBeforeBattle() const override { return false; }
   void Leave() override;

@@ -1,4 +1,6 @@
 // A battle's log and a player's statistics.
+#include "common/manager/sound/SoundManager.h"
+#include "game/controller/common/BaseController.h"
 #include "game/data/gvg_result/GvgHistoryValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
@@ -55,6 +57,25 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeText("gvgHistoryPagerParts", "2min / 3min");
   PressBack();
   SeeScreen("GvgResult");
+}
+
+TEST_F(GvgLobbyWalk, TheResultsMusicIsBackAfterACardsDetails) {
+  Fight();
+  GoTo(600);
+  Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false});
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  const auto music = [&] {
+    Pass(3);
+    return SoundManager::Instance()->GetPlayingBgm().front().cueName;
+  };
+  const auto before = music();
+  BaseController::Instance()->OnPressCard(301, 0, {});
+  SeeScreen("CardDetail");
+  EXPECT_NE(music(), before);
+  PressBack();
+  SeeScreen("GvgResult");
+  EXPECT_EQ(music(), before);
 }
 
 TEST_F(GvgLobbyWalk, AGermanReadsTheLogAndTheTimesInGerman) {
