@@ -61,11 +61,12 @@ void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemSchedul
   }
   Controller()->StartTask(ScheduleAsync(res));
   if (remindCheckStart && IsWaveFinished() && (IsRaid() || !ListsUnknownEnemy(res))) BeginEnding();
-  // A boss without HP that has another form to take is not down, and the clocks would never run again.
-  if (std::ranges::all_of(Members::FindBySide(SideType::Rhs), &Model::QuestBattle::QuestBattleMemberModel::IsDead))
-    Hud().isGainTime = false;
-  else
-    LeaveIfFailed();
+  // A boss without HP that has another form to take is not down, and others may step in for those who are.
+  const bool areDown =
+      std::ranges::all_of(Members::FindBySide(SideType::Rhs), &Model::QuestBattle::QuestBattleMemberModel::IsDead) &&
+      !(remindCheckStart && ListsUnknownEnemy(res));
+  if (areDown || remindCheckStart) Hud().isGainTime = !areDown;
+  if (!areDown) LeaveIfFailed();
 }
 
 bool QuestBattleBossWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes& res) {

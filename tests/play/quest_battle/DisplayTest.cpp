@@ -106,6 +106,22 @@ TEST_F(BattleDisplay, ABossTalksChangesItsModeAndFallsSlowly) {
   Shot("clear");
 }
 
+TEST_F(BattleDisplay, TheClockRunsOnWhenOthersStepInForAllThatFellInABosssWave) {
+  StartQuietly(2);
+  std::vector<Standin::QuestBattle::Fighter> others;
+  OnBattle([&](Battle& battle) { others = battle.enemies; });
+  while (State() != "BossWave") WinWave();
+  HoldComputer();
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.hp = 0;
+  });
+  WaitUntil("the fall", [] { return Members::FindBySideIsAlive(SideType::Rhs).empty(); });
+  OnBattle([&](Battle& battle) { battle.enemies = others; });
+  WaitUntil("the others", [&] { return !!Members::FindByUserIdAndSide(others[0].userId, SideType::Rhs); });
+  Pass(2);  // and the next push
+  EXPECT_TRUE(Hud().isGainTime);
+}
+
 TEST_F(BattleDisplay, TheMaskSaysWhatBlocksAndNoWaitFreesWhatIsOffForGood) {
   StartQuietly(1);
   Tap("autoPlayButton");
