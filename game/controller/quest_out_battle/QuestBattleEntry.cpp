@@ -40,6 +40,11 @@ std::vector<std::string> BossVoiceFilesOf(int questStageMstId) {
   return files;
 }
 
+Routine FetchBossVoices(int questStageMstId) {
+  if (const auto voices = BossVoiceFilesOf(questStageMstId); !voices.empty())
+    co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(voices, false);
+}
+
 void RemindOfFullStamina() {
   LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
 }
@@ -95,8 +100,7 @@ RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId,
                                                 deckDataId, static_cast<int>(joinType), {}, OnError))
     co_return false;
 
-  if (const auto voices = BossVoiceFilesOf(questStageMstId); !voices.empty())
-    co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(voices, false);
+  co_await FetchBossVoices(questStageMstId);
   RemindOfFullStamina();
   co_return true;
 }
@@ -119,12 +123,19 @@ RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orde
                                                                             : QuestStartType::CreateBattle;
 }
 
+// The voices come first: from the join on the party counts on this player.
+static RoutineOf<bool> JoinBattleWithVoices(int questStageMstId, int battleNum, int questDataId, int deckDataId) {
+  co_await FetchBossVoices(questStageMstId);
+  co_return co_await Extension::ExecJoinBattle(battleNum, questDataId, deckDataId);
+}
+
 void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,
                                                    int deckDataId) {
   Selection::SetIsJoinQuestForReconnect(true);
-  KorvoCoroutine::Process(GetObject(), ExecJoinBattle(battleNum, questDataId, deckDataId), [=](bool isJoined) {
-    if (isJoined) TransitionToQuestScene(questStageMstId, QuestStartType::JoinBattle);
-  });
+  KorvoCoroutine::Process(GetObject(), JoinBattleWithVoices(questStageMstId, battleNum, questDataId, deckDataId),
+                          [=](bool isJoined) {
+                            if (isJoined) TransitionToQuestScene(questStageMstId, QuestStartType::JoinBattle);
+                          });
 }
 
 RoutineOf<bool> Extension::ExecJoinBattle(int battleNum, int questDataId, int deckDataId) {

@@ -1,3 +1,7 @@
+#include <filesystem>
+
+#include "common/data/Rdb.h"
+#include "engine/device/DataFolders.h"
 #include "game/model/quest_out_battle/party/QuestPartyModels.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/player/Relations.h"
@@ -45,6 +49,10 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   BobOpensABattle();
   BecomeFriends();
   Start("QuestUnitTop");
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Data::Mst::QuestBossStoryMstRecord>{
+      {.questBossStoryMstId = 900, .questStageMstId = 1, .voiceQueueSheet = "cv_story"}});
+  const std::string voices = DataFolders::Path(DataFolder::Files) + "/vuz/cv_story.acb";
+  EXPECT_TRUE(std::filesystem::remove(voices));
   See("tabButtons#1/bellIcon");
   Tap("tabButtons#2");
   SeeWords("There is no guild member to go with.");
@@ -53,6 +61,7 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   See("cautionStatementTextContents");
   Tap("startOnButton");
   SeeScreen("QuestBattleController");  // a guest sees no story
+  EXPECT_TRUE(std::filesystem::exists(voices));
   WinBattleOnScreen();
   ReadFirstPage();
   SeeNo("nextQuestButton");
