@@ -145,7 +145,6 @@ class QuestOutBattleControllerExtension : public Component {
   };
   // From the start button: the navigator's words, then the story or the battle.
   Routine GoToQuest(QuestStart start);
-  // A creation goes on whatever becomes of the screen.
   static void TransitionToQuestSceneAsCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest,
                                                    bool isRestart = false, bool isAutoLap = false);
   static void TransitionToGveAsCreateBattle(int questAreaMstId, int questStageMstId, int orderNo, int deckDataId);
