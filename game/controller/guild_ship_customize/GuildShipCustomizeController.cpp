@@ -6,10 +6,9 @@ namespace Varek::Controller::GuildShipCustomize {
 // Composes the ship of the parts that the guild owns, and saves it when the player leaves.
 class GuildShipCustomizeController : public GuildShipBaseController {
  public:
-  // A move that comes during the save doesn't save again. One to the title follows a failure, which the save would only
-  // meet again.
+  // A move that comes during the save, such as that to the title after a failure, doesn't save again.
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override {
-    if (!guildModel || !guildModel->Exists() || leaving.IsRunning() || sceneName == NameOf(SceneType::Login))
+    if (!guildModel || !guildModel->Exists() || leaving.IsRunning())
       return GuildShipBaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
     leaving = StartTask(SaveAndLeave(sceneName, std::move(transitionSequence)));
   }

@@ -127,16 +127,11 @@ void OptionController::OnDisable() {
   ResolutionManager::SetResolution();
 }
 
-bool OptionController::FollowsFailure(const std::string& sceneName) const {
-  return sceneName == NameOf(SceneType::Login) && !cacheClearing->IsCleared() &&
-         language == LocalizationManager::Language();
-}
-
-// The record is sent once, and not after a failure, which it would only meet again. A call that ends in a lost session
-// leads to the title by a move of its own, which must not wait for the same call again.
+// The record is sent once. A call that ends in a lost session leads to the title by a move of its own, which must not
+// wait for the same call again.
 void OptionController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   Rows().soundSettingView->StopAllVoice();
-  if (!getPushNotificationConfigRes || FollowsFailure(sceneName) || std::exchange(isConfigSent, true))
+  if (!getPushNotificationConfigRes || std::exchange(isConfigSent, true))
     return BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
   StartTask(UpdateUserConfig(sceneName, std::move(transitionSequence)));
 }

@@ -3,7 +3,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/CacheClearing.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
-#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/option/SettingList.h"
 #include "game/view/option/UnregisterConfirmPopupView.h"
@@ -53,8 +52,6 @@ class OptionController : public BaseController,
   void ShowBgmChoice();
   void OnBgmDropDownValueChanged(int position);
   void LoadOveruseData() { sequence.GetPurchaseAlertSetting(); }
-  // The player chooses the title only with a cleared cache or another language.
-  bool FollowsFailure(const std::string& sceneName) const;
   Routine UpdateUserConfig(std::string sceneName, Routine transitionSequence);
   View::Option::SettingRows& Rows() const { return *settingList->rows; }
 
@@ -67,8 +64,7 @@ class OptionController : public BaseController,
 
   Ptr<Settings> getPushNotificationConfigRes;  // none until the screen has opened
   bool isConfigSent{};
-  LanguageType language = LocalizationManager::Language();  // that the screen was opened in
-  std::vector<int> bgmIndices;                              // in the list of all common pieces, of those on offer
+  std::vector<int> bgmIndices;  // in the list of all common pieces, of those on offer
   Korvo::Purchase::PurchaseGameLibAlertSequence sequence{*this};
 };
 

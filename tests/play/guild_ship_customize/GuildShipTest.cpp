@@ -1,7 +1,6 @@
 #include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild_ship_customize/GuildShipPartsTradeInitialData.h"
-#include "game/global/CommonUITools.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild_ship_customize/GuildShipCustomizeApi.h"
 #include "game/util/guildship/GuildshipSpineUtil.h"
@@ -120,14 +119,6 @@ TEST_F(GuildShip, LeavingSavesTheShipAndTheListKeepsItsOrder) {
   EXPECT_THAT(Fitted(), ElementsAre(13, 14, 3));
   SeeText("sortLabelText", "HP Bonus | Descending");
   SeeNamed(roofs, 0, "Chapel Roof");
-}
-
-TEST_F(GuildShip, AFailureThatLeadsToTheTitleSavesNothing) {
-  Found(0);
-  Start(customize);
-  CommonUITools::GoToTitle();
-  SeeScreen("Login");
-  EXPECT_TRUE(server.requests.All("*/exchange_guild_ship").empty());
 }
 
 TEST_F(GuildShip, ANewRoofIsSeenOnTheGuildsPage) {

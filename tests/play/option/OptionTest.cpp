@@ -5,7 +5,6 @@
 #include "engine/ui/control/Toggle.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
-#include "game/global/CommonUITools.h"
 #include "game/net/config/ConfigApi.h"
 #include "standin/player/Guides.h"
 #include "tests/play/main_menu/MenuFixture.h"
@@ -70,14 +69,6 @@ TEST_F(OptionWalk, AClearedCacheResetsTheNotificationsAndLeadsToATitleThatLogsIn
   patience = 120;
   Tap("topStartParts");
   SeeScreen("Mypage");
-}
-
-// The save was lost, too, and asked the question again that had just led to the title.
-TEST_F(OptionWalk, AFailureThatLeadsToTheTitleSavesNothing) {
-  StartAtMenu("optionButton");
-  CommonUITools::GoToTitle();
-  SeeScreen("Login");
-  EXPECT_TRUE(server.requests.All("*/update_user_config").empty());
 }
 
 TEST_F(OptionWalk, ARefusedUpdateIsToldAndTheMoveGoesOn) {
