@@ -60,7 +60,7 @@ void MissionAdMovie::ShowState() {
 Routine MissionAdMovie::CountDown() {
   const auto film = UserAdDataModelRepository::GetByAdType(AdTypes::Mission);
   const auto next = film.NextEnableTime();
-  if (!next) co_return;
+  if (!next || *next <= ServerTime::Now()) co_return;  // the day's limit is all that is left to wait for
   while (ServerTime::Now() < *next) {
     co_await Seconds(1);
     lists->UpdateAdBanner(film.IsReachedLimit(), next);

@@ -6,6 +6,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/Reports.h"
+#include "standin/shop/Films.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
@@ -170,6 +171,17 @@ TEST_F(MissionWalk, AVideoBringsCrystalsOnceInAWhile) {
   MoveClock(TimeSpan(1, 0, 0));
   Pass(2);
   EXPECT_TRUE(CanTap("adMovieButton"));
+}
+
+TEST_F(MissionWalk, TheDaysLimitOfVideosHoldsWhenTheWaitIsOver) {
+  OnServer([](Player& ann) {
+    ann.All<Data::Ad::UserAdDataRecord>().push_back({.adType = static_cast<int>(Standin::AdTypes::Mission),
+                                                     .nextEnableTime = ann.world.Now() - TimeSpan(1, 0, 0),
+                                                     .isExcessive = 1});
+  });
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+  See("adCappedText");
+  EXPECT_FALSE(CanTap("adMovieButton"));
 }
 
 // It plays where the network has no video.
