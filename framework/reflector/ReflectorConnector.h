@@ -14,7 +14,9 @@ class ReflectorConnector : public SceneSingleton<ReflectorConnector> {
   void Open(const std::string& reflectorUrl);
   bool IsOpen() const;
   // It has reconnected in vain, or there is nothing that could open.
-  bool HasGivenUp() const { return !IsInUse() || manager->GetState() == SocketIoManager::State::Closed; }
+  bool HasGivenUp() const { return !IsInUse() || IsLost(); }
+  // It has reconnected in vain; whoever hears OnClosed knows.
+  bool IsLost() const { return IsInUse() && manager->GetState() == SocketIoManager::State::Closed; }
   // Takes a second, in which the last emits go out; it counts as closed from now on.
   void Close();
 

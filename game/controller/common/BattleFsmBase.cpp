@@ -22,6 +22,8 @@ void BattleFsmBase::HideLoadingMask() {
 void BattleFsmBase::ShowDisconnectPopup() {
   if (std::exchange(isDisconnected, true)) return;
   Log::Warning("#ShowDisconnectPopup");
+  HideLoadingMask();
+  if (ReflectorConnector::Instance().IsLost()) return;  // told on every screen, and leads to the title
   ShowFarewell(LocalizationManager::Localize(20988, "通信に失敗しました。\nトップページに戻ります。"),
                SceneType::Login);
 }

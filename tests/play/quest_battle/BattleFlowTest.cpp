@@ -302,7 +302,14 @@ TEST_F(BattleFlow, ARelayThatStaysAwayLeadsToTheTitle) {
   server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
   CutRelay();
   patience = 120;
-  SeeFarewell("The connection failed.");
+  SeePopup("CommonOKPopup");
+  SeeWords("The connection failed.");
+  TapAndGoOn("okBtn");
+  SeeNoPopup();
+  WaitUntil("the title", [] {
+    EXPECT_EQ(CurrentPopup(), "");  // it was told twice
+    return CurrentScreen() == "Login";
+  });
 }
 
 TEST_F(BattleFlow, ARelayThatCannotBeOpenedLeadsToTheTitle) {
