@@ -95,6 +95,11 @@ RoutineOf<bool> TutorialGachaController::FetchTables() {
     if (std::ranges::count(neededTables, static_cast<MstTable>(table.mstTableId)) > 0)
       MstApi::GetMstList(table.mstTableId, false);
   co_await Until([] { return !MstApi::IsConnection(); });
+  if (MstApi::WasAnyGivenUp()) {  // maybe for the title, whose move begins a frame later
+    co_await NextFrame();
+    co_await NextFrame();
+    if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) co_return false;
+  }
   const bool isComplete = MstApi::MissingTables().empty() && !MstApi::WasAnyGivenUp() && !MstApi::WasOutOfRoom();
   if (isComplete || IsOpenPopup()) co_return isComplete;  // that popup leads on
   OnShowPopup(

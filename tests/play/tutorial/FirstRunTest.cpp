@@ -205,6 +205,20 @@ TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {
   SeeScreen("TutorialName");
 }
 
+// A failed download was told on the way to the title.
+TEST_F(FirstDraw, WhoeverGivesUpALostConnectionIsToldNothingMore) {
+  server.faults.Add({.path = "/api/mst/get_gacha_mst_list", .delivery = Delivery::CutInTheMiddle});
+  BeginAt(FirstRunStep::Draw);
+  SeePopup("CommonQuestionPopup");
+  EXPECT_EQ(CurrentScreen(), "TutorialGacha");
+  TapAndGoOn("cancelBtn");
+  SeeNoPopup();
+  WaitUntil("the title", [] {
+    EXPECT_EQ(CurrentPopup(), "");
+    return CurrentScreen() == "Login";
+  });
+}
+
 TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
   BeginAt(FirstRunStep::Name);
   SeeScreen("TutorialName");
