@@ -31,6 +31,18 @@ struct RaidResultWalk : RaidWalk {
     EXPECT_EQ(panel->GetStatus(), Panel::StatusType::Omen);
     panel->Reset();
   }
+  // The game was left while a move was announced: all that came meanwhile is shown in one frame.
+  void LetResultFollowAnnouncementAtOnce() {
+    const auto panel = SceneObject::FindFirst<Panel>();
+    panel->Reset();
+    panel->StartOmen();
+    Pass(1);
+    EXPECT_TRUE(IsShown("gveBattleBlockRaidBosSkillUiView/omen"));
+    panel->StartLethalWeapon();
+    panel->OnBlockSuccess(1, "", {});
+    Pass(1.5);
+    EXPECT_FALSE(IsShown("gveBattleBlockRaidBosSkillUiView/omen"));
+  }
   // On the server alone. The first companion falls before the boss.
   int WinRaidBattle() {
     int questDataId = 0;
@@ -78,6 +90,7 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   Shot("blocked");
   SeeNo("lethal_weapon_unexplode_effect_0001");
   LetResultEndAsNextMoveIsAnnounced();
+  LetResultFollowAnnouncementAtOnce();
   OnServer([](Player& ann) {
     Battle& battle = *Standin::QuestBattle::BattleOf(ann);
     Standin::QuestBattle::Moment moment{battle, ann.world.Master(), ann.world.Now()};
