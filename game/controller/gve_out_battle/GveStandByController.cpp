@@ -155,6 +155,7 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
     const bool comesFromDecks = asked != last.selectedDeckIndex && asked >= 0 && asked < std::ssize(decks);
     selectedDeckIndex = comesFromDecks ? asked : std::max(known, 0);
     Remember(comesFromDecks || known >= 0 ? SelectedDeck() : nullptr);
+    ComeBackWith(selectedDeckIndex, initial.showDeckDetail);  // its place may be another since a deck was deleted
   }
 
   void Remember(const Ptr<DeckModel>& deck) {

@@ -1,5 +1,7 @@
+#include "game/data/gve_out_battle/GveOutBattleValues.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
+#include "standin/card/Decks.h"
 #include "standin/quest/QuestBattles.h"
 #include "tests/play/gve_out_battle/RaidWalk.h"
 
@@ -58,6 +60,32 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   SeeFighting();
   Screen()->OnClickRetire();
   SeeScreen("Mypage");  // the boss is in no list of stages
+}
+
+TEST_F(RaidWalk, TheLastBattlesDeckStaysChosenAfterAnotherWasDeleted) {
+  using Data::GveOutBattle::GveStandByValue;
+  GoTo(5);
+  Join(25);
+  int third = 0;
+  OnServer([&](Player& ann) {
+    Standin::Summon(ann, {1, 1});
+    for (int copy = 0; copy < 3; copy++) Standin::AddDeck(ann, Standin::MainDeckOf(ann));
+    auto& decks = Standin::DecksOf(ann);
+    third = decks.at(2).deckDataId;
+    decks.erase(decks.begin() + 1);
+  });
+  Start("GveSummonTop");
+  StoredValueBase::SetValue(GveStandByValue{.selectedDeckIndex = 2, .selectedDeckDataId = third});
+  Tap("summonList#0/joinSummonBattleButton");
+  SeeScreen("GveStandBy");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(StoredValueBase::GetValue<GveStandByValue>().selectedDeckDataId, third);
+  BaseController::Instance()->OnTransitionSceneStart("GveHowToPlay");
+  SeeScreen("GveHowToPlay");
+  Tap("backButton");
+  SeeScreen("GveStandBy");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(StoredValueBase::GetValue<GveStandByValue>().selectedDeckDataId, third);
 }
 
 TEST_F(RaidWalk, WhoLosesWhileGatheringComesBackToTheRaidsStages) {
