@@ -109,6 +109,10 @@ RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isB
     for (const int table : tables) MstApi::GetMstList(table, isBackgroundConnection);
     co_await Until([] { return !MstApi::IsConnection(); });
     MstApi::onFinishGetEachMst = {};
+    if (MstApi::WasAnyGivenUp()) {  // maybe for the title, whose move begins a frame later and ends this task
+      co_await NextFrame();
+      co_await NextFrame();
+    }
     if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
     tables = MstApi::MissingTables();
     const std::string question =

@@ -203,6 +203,26 @@ TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
   SeeThatPlayerIsIn();
 }
 
+// The title asked once more before it began anew.
+TEST_F(TitleTest, WhoeverGivesUpATableThatIsMissingIsAskedOnce) {
+  Return();
+  server.faults.Add({.path = "/api/mst/get_tips_mst_list", .delivery = Delivery::CutInTheMiddle});
+  StartAtTitle();
+  const MstVersionSummaryRecord tips{.mstTableId = static_cast<int>(Net::Http::Mst::MstTable::TipsMst)};
+  Rdb::Instance().DeleteList<MstVersionSummaryRecord>(std::vector{tips});
+  TapTitle();
+  SeePopup("CommonQuestionPopup");
+  const auto title = BaseController::Instance();
+  TapAndGoOn("cancelBtn");
+  SeeNoPopup();
+  WaitUntil("a fresh title is there", [&] {
+    EXPECT_EQ(CurrentPopup(), "");
+    return !(BaseController::Instance() == title);
+  });
+  TapTitle();
+  SeeThatPlayerIsIn();
+}
+
 TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
   server.faults.Add({.path = "/partner/payment_initialized", .errorCode = 20});
   ReturnToTitle();
