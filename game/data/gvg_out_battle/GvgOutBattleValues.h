@@ -14,8 +14,9 @@ struct GvgOutBattleBaseValue : StoredValueBase {
 
 struct GvgLoginBonusPopupLastShowValue : StoredValueBase {
   int gvgLoginBonusMstId{}, dayCount{};
+  int year{}, month{};  // a bonus may run for several months, each of which counts its days anew
 
-  RECORD(GvgLoginBonusPopupLastShowValue, gvgLoginBonusMstId, dayCount)
+  RECORD(GvgLoginBonusPopupLastShowValue, gvgLoginBonusMstId, dayCount, year, month)
 };
 
 struct GvgOutBattleWinMovieValue : StoredValueBase {

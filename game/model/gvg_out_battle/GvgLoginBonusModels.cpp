@@ -24,7 +24,8 @@ GvgLoginBonusPopupJoinedData::GvgLoginBonusPopupJoinedData(const GvgLoginBonusDa
 bool GvgLoginBonusPopupJoinedData::IsNew(const std::optional<GvgLoginBonusDataRecord>& progress) {
   if (!progress || progress->dayCount == 0) return false;
   const auto shown = Shown::GetValue<Shown>();
-  return shown.gvgLoginBonusMstId != progress->gvgLoginBonusMstId || shown.dayCount != progress->dayCount;
+  return shown.gvgLoginBonusMstId != progress->gvgLoginBonusMstId || shown.dayCount != progress->dayCount ||
+         shown.year != progress->year || shown.month != progress->month;
 }
 
 }  // namespace Varek::Model::GvgOutBattle

@@ -57,8 +57,11 @@ void GvgLoginBonusPopup::DoShow(SceneObject& container, Callback<> action, float
   PopupView::DoShow(container, Guarded(this, shown), delay);
   for (int day = 0; day < Today() + !bonus->isShowCurrentReward; day++) Stamp(day, StampPartsView::AlreadyTrigger);
   const auto& progress = bonus->gvgLoginBonusDataRecord;
-  StoredValueBase::SetValue(Data::GvgOutBattle::GvgLoginBonusPopupLastShowValue{
-      .gvgLoginBonusMstId = progress.gvgLoginBonusMstId, .dayCount = progress.dayCount});
+  StoredValueBase::SetValue(
+      Data::GvgOutBattle::GvgLoginBonusPopupLastShowValue{.gvgLoginBonusMstId = progress.gvgLoginBonusMstId,
+                                                          .dayCount = progress.dayCount,
+                                                          .year = progress.year,
+                                                          .month = progress.month});
 }
 
 void GvgLoginBonusPopup::SetHeader() {

@@ -122,6 +122,11 @@ TEST_F(GuildPartsTest, AnotherDayIsStampedOnceAndTheNextRewardFollows) {
   Tap("closeButton");
   EXPECT_TRUE(GvgLoginBonusExtension::ShowNewDay(days, 0));
   SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  SeeNoPopup();
+  days.year++, days.month = 1;  // with as many days as the month before
+  EXPECT_TRUE(GvgLoginBonusExtension::ShowNewDay(days, 0));
+  SeePopup("GvgLoginBonusPopup");
 }
 
 TEST_F(GuildPartsTest, TitlesSlotsAndARankedGuildAreShown) {
