@@ -85,7 +85,8 @@ const char* ObstacleTo(Player& player, Battle* battle) {
 }
 
 void RequireNoOpenBattle(Player& player) {
-  if (OpenBattleStageOf(player)) throw ApiError(battleIsOpen, "You are in another battle.");
+  if (OpenBattleStageOf(player))
+    throw ApiError(battleIsOpen, "You have an unfinished quest. Continue it from the home screen.");
 }
 
 void EnterBattle(Player& player, const Fighter& fighter, const Battle& battle) {
@@ -171,6 +172,11 @@ Battle* BattleOf(Player& player) {
   return nullptr;
 }
 
+Battle* AwaitedBattleOf(Player& player) {
+  Battle* battle = OpenBattleStageOf(player) ? BattleOf(player) : nullptr;
+  return battle && !battle->IsOver() && !battle->FindPlayer(player.account.userId)->hasEntered ? battle : nullptr;
+}
+
 // One that was joined may be older than one that was played before it.
 Battle* LastBattleOf(Player& player) { return FindBattle(player.world, player.One<LastBattle>().questDataId); }
 
@@ -196,6 +202,7 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
   Battle* battle = FindBattle(player.world, request.questDataId);
+  if (battle && battle == AwaitedBattleOf(player)) return;
   if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
   TakePartIn(player, *battle, request.deckDataId);
 }

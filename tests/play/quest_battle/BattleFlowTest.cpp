@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "game/controller/my_page/MyPageController.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
@@ -360,6 +362,20 @@ TEST_F(BattleFlow, NoGreetingComesBetweenTheAnswerAndTheResumedBattle) {
     return CurrentScreen() != "Mypage";
   });
   SeeFighting();
+}
+
+// The battle that the player had not seen yet stood in the way of its own start.
+TEST_F(BattleFlow, AStartWhoseAnswerGetsLostIsTriedAgainAndPaidOnce) {
+  Start();
+  int stamina = 0;
+  OnServer([&](Player& ann) { stamina = Standin::StaminaOf(ann); });
+  server.faults.Add({.path = "*/initialize_stage", .delivery = Delivery::CutInTheMiddle});
+  QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(1, 0, false);
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SeeFighting();
+  EXPECT_EQ(Count("initialize_stage"), 2);
+  OnServer([&](Player& ann) { EXPECT_EQ(stamina - Standin::StaminaOf(ann), 5); });
 }
 
 TEST_F(BattleFlow, AClientThatWasKilledAsAWaveWasWonGoesOnWithTheNext) {
