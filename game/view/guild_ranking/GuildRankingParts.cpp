@@ -101,6 +101,7 @@ void GuildRankingListScrollView::AddListItem(const GuildRankingGuildModel& guild
 Routine GuildRankingListScrollView::SetPos(float anchoredPosition) {
   co_await NextFrame();
   co_await NextFrame();
+  StopMovement();
   Content()->GetTransform().SetAnchoredPosition({0, anchoredPosition});
 }
 

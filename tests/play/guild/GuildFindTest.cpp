@@ -191,6 +191,20 @@ TEST_F(GuildFindWalk, WhoComesForTheFirstTimeIsGuidedAndMaySayWhatTheyWish) {
   SeeWords("You are now open to invitations.");
 }
 
+TEST_F(GuildFindWalk, ARankingThatStillGlidesBeginsAtItsTopForAnotherPeriod) {
+  OnServer([](Player& ann) {
+    Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);
+  });
+  Start("GuildRanking");
+  Tap("periodButton");
+  Tap("guildPeriodButtonList/buttons2");
+  const auto list = ObjectAt("guildRankingListScrollView")->GetComponent<ScrollView>();
+  list->SetVelocity({0, 2000});
+  Tap("okButton");
+  SeeText("periodButton", "Monthly");
+  EXPECT_EQ(list->Content()->GetTransform().AnchoredPosition().y, 0);
+}
+
 TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
   OnServer([](Player& ann) {
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);

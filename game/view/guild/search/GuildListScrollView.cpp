@@ -69,6 +69,7 @@ void GuildListScrollView::UpdateGuildListView(const GuildModels& guilds, bool is
 Routine GuildListScrollView::SetPosition(float anchoredPosition) {
   co_await NextFrame();
   co_await NextFrame();
+  guildSearchViewList->StopMovement();
   guildSearchViewList->Content()->GetTransform().SetAnchoredPosition({0, anchoredPosition});
 }
 
