@@ -78,6 +78,7 @@ Vector2 ScrollView::NormalizedPosition() const {
 }
 
 void ScrollView::SetNormalizedPosition(Vector2 value) {
+  StopMovement();
   const Rect view = ViewArea(), area = ContentArea();
   const Vector2 hidden = area.Size() - view.Size();
   Vector2 way = view.Min() - area.Min() - hidden * value;

@@ -3,14 +3,12 @@
 namespace Varek::View::GvgEvent {
 
 void GvgEventScrollView::GoTo(float anchoredPosition) {
+  StopMovement();
   auto& place = Content()->GetTransform();
   place.SetAnchoredPosition({place.AnchoredPosition().x, anchoredPosition});
 }
 
-void GvgEventScrollView::ResetPosition() {
-  SetVelocity({Velocity().x, 0});
-  GoTo(0);
-}
+void GvgEventScrollView::ResetPosition() { GoTo(0); }
 
 void GvgEventScrollView::OnEnable() {
   ScrollView::OnEnable();

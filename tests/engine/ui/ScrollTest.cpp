@@ -113,6 +113,14 @@ TEST(ScrollView, ATouchOnARowStopsTheGlide) {
   EXPECT_EQ(view->Velocity(), Vector2());
 }
 
+TEST(ScrollView, ContentThatIsPlacedAnewStaysThere) {
+  const auto view = Open<ScrollView>({200, 2000});
+  view->SetVelocity({0, 900});
+  view->SetNormalizedPosition({0, 1});
+  Pass(0.5);
+  EXPECT_NEAR(view->NormalizedPosition().y, 1, 1e-4f);
+}
+
 TEST(ScrollView, ASecondFingerDoesNotPullAtIt) {
   const auto view = Open<ScrollView>({200, 2000});
   Swipe({0, -20}, 2, false);

@@ -25,7 +25,10 @@ void DeckSetCardParts::Initialize(DeckEquipment deck, const Model::User::UserMod
 
 void DeckSetCardParts::SwitchView(CardNumberViewType numberType, DeckSlotType shownType) {
   cardNumberViewType = numberType;
-  if (std::exchange(editType, shownType) != shownType) Content()->GetTransform().SetAnchoredPosition({});
+  if (std::exchange(editType, shownType) != shownType) {
+    StopMovement();
+    Content()->GetTransform().SetAnchoredPosition({});
+  }
   UpdateVisibleArea();
 }
 
