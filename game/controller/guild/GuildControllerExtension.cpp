@@ -1,5 +1,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 
+#include <algorithm>
+
 #include "engine/data/Text.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/guild/GuildDefine.h"
@@ -14,6 +16,16 @@ namespace {
 
 void GoTo(SceneType scene, const BaseInitialData& data = {}) {
   BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(scene)), data);
+}
+
+void ForgetGuildPages() {
+  using enum SceneType;
+  constexpr SceneType pages[] = {NotAffiliationGuild, GuildSearch,        GuildTop,         GuildTopOld,
+                                 GuildMemberList,     GuildConfiguration, JoinInformation,  InvitationRequest,
+                                 TacticsDescription,  GuildTitleHistory,  GuildTitleSelect, GuildTutorialMovie};
+  std::erase_if(BaseController::queueDatas(), [&](const auto& entry) {
+    return std::ranges::count(pages, ValueOf<SceneType>(entry.scene).value_or(None)) > 0;
+  });
 }
 
 std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint) {
@@ -31,6 +43,14 @@ Routine FetchUser(BaseController& screen, Callback<Ptr<UserModel>> callback) {
 void GuildControllerExtension::TransitionToMyPageScene() { GoTo(SceneType::Mypage); }
 void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() { GoTo(SceneType::GuildTop); }
 void GuildControllerExtension::TransitionToNotAffiliationScene() { GoTo(SceneType::NotAffiliationGuild); }
+void GuildControllerExtension::TransitionToNewGuild() {
+  ForgetGuildPages();
+  TransitionToGuildTopSceneAsOwnGuild();
+}
+void GuildControllerExtension::TransitionFromFormerGuild() {
+  ForgetGuildPages();
+  TransitionToNotAffiliationScene();
+}
 void GuildControllerExtension::TransitionToGuildTutorialMovieListScene() { GoTo(SceneType::GuildTutorialMovie); }
 void GuildControllerExtension::TransitionToGuildTopScene(int guildDataId, GuildSearchRouteType searchRouteType) {
   GoTo(SceneType::GuildTop, Controller::Guild::GuildTopInitialData{guildDataId, searchRouteType});

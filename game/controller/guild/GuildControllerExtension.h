@@ -13,6 +13,9 @@ namespace Varek::ControllerExtension::Guild {
 struct GuildControllerExtension {
   static void TransitionToGuildTopSceneAsOwnGuild();
   static void TransitionToNotAffiliationScene();
+  // After the player has got into a guild or out of it: the way back doesn't lead through the pages of before.
+  static void TransitionToNewGuild();
+  static void TransitionFromFormerGuild();
   static void TransitionToMyPageScene();
   static void TransitionToGuildTutorialMovieListScene();
   static void TransitionToGuildTopScene(int guildDataId, GuildSearchRouteType searchRouteType);

@@ -14,7 +14,7 @@ void GuildJoinRequestActions::OnClickJoinRequestButton(int guildDataId, const st
   GuildControllerApiExtension::ExecJoinRequest(guildDataId, guildName, HasApplied(), SearchRoute(), [=, this] {
     if (!isAutoJoinAccept) return OnJoinRequested(guildDataId);
     LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
-    GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+    GuildControllerExtension::TransitionToNewGuild();
   });
 }
 

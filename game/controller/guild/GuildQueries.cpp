@@ -51,8 +51,14 @@ GuildSearchReq RequestFor(const GuildConditionsSearchDataModel& wish) {
 void GuildControllerApiExtension::OnError(const std::vector<BriscResError>& errors) {
   if (!dynamic_cast<const BaseGuildController*>(&Screen())) return Screen().OnShowErrorPopup(errors);
   Screen().OnShowErrorPopup(errors, [] {
-    if (GuildModelRepository::GetOwn()->IsAffiliation())
-      return GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
+    const bool isMember = GuildModelRepository::GetOwn()->IsAffiliation();
+    // A page that opens anew takes its own place in the way back.
+    const auto& history = BaseController::queueDatas();
+    const std::string here = history.empty() ? "" : history.back().scene;
+    if (isMember ? here == NameOf(SceneType::GuildTop) || here == NameOf(SceneType::GuildTopOld)
+                 : here == NameOf(SceneType::NotAffiliationGuild))
+      BaseController::RemoveCurrentQueueData();
+    if (isMember) return GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
     GuildControllerExtension::TransitionToNotAffiliationScene();
   });
 }

@@ -78,6 +78,8 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   PressBack();
   SeeScreen("GuildTop");
   SeeText("guildNameValueText", "Ash Sweeps");
+  PressBack();
+  SeeScreen("Mypage");
 }
 
 TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
@@ -141,6 +143,18 @@ TEST_F(GuildFindWalk, WhoComesBackAfterAFailedSearchSeesWhatItFinds) {
   SeeText("pagerCountValueText", "1/1");
 }
 
+TEST_F(GuildFindWalk, ThePageThatOpensAnewAfterAnErrorIsLeftAtOnce) {
+  StartWithoutGuild();
+  server.faults.Add({.path = "/api/guild/guild_join_request", .errorCode = 10'001});
+  Tap("joinRequestButton");
+  Tap("okBtn");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeScreen("NotAffiliationGuild");
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(GuildFindWalk, AGuildIsFounded) {
   EarlierRun([&] {
     StartWithoutGuild();
@@ -165,6 +179,10 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Tap("okBtn");
     SeeScreen("GuildTop");
     SeeText("guildNameValueText", "FarLamps");
+    PressBack();
+    SeeScreen("Mypage");
+    Tap("headerGuildButton");
+    SeeScreen("GuildTop");
     Tap("guildConfigurationButton");
     Tap("basicConfigurationButton");
     Type("popupParts/guildNameInputField", "Near Lamps");

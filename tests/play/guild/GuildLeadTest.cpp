@@ -289,12 +289,15 @@ TEST_F(GuildLeadWalk, TheHomeScreenShowsMembersAndInvitesPlayers) {
 
 TEST_F(GuildLeadWalk, TheLastMemberDissolvesTheGuild) {
   Found();
-  Start("GuildTop");
+  Start();
+  Tap("headerGuildButton");
   Tap("guildMemberListButton");
   SeeNo("guildLeaveButton");
   Tap("guildDissolutionButton");
   Confirm();
   SeeScreen("NotAffiliationGuild");
+  Tap("backButton");
+  SeeScreen("Mypage");
 }
 
 TEST_F(GuildLeadWalk, ErrorsLeadOn) {

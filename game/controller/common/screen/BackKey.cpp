@@ -65,7 +65,8 @@ BackKey BackKey::From(std::string_view sceneName) {
 }
 
 bool BackKey::LeadsTo(std::string_view sceneName) const {
-  return sceneName == NameOf(target) || (target == GuildTop && sceneName == NameOf(GuildTopOld));
+  if (target == GuildTop && (sceneName == NameOf(GuildTopOld) || sceneName == NameOf(NotAffiliationGuild))) return true;
+  return sceneName == NameOf(target);
 }
 
 }  // namespace Varek::Controller::Common

@@ -12,7 +12,8 @@ struct BackKey {
   SceneType target = SceneType::None;
 
   static BackKey From(std::string_view sceneName);
-  // Whether that screen is the target. A guild's page is one of two, as the edition has it.
+  // Whether that screen is the target. A guild's page is one of two, as the edition has it, and who has no guild has
+  // the page where guilds are found; it leads members on to theirs.
   bool LeadsTo(std::string_view sceneName) const;
 };
 

@@ -44,6 +44,7 @@ void BaseController::OnPressAndroidBackKey() {
   // back in the history, doesn't lead here again.
   const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
   if (leadsOn && route.LeadsTo(GetBackScene())) return OnTransitionSceneBackStart();
+  if (leadsOn && !queueDatas().empty() && queueDatas().back().scene == SceneName()) RemoveCurrentQueueData();
   OnTransitionSceneStart(route.target);
 }
 

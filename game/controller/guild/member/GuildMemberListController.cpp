@@ -48,11 +48,11 @@ void GuildMemberListController::Refresh(const std::vector<GuildMemberInfo>& memb
 }
 
 void GuildMemberListController::OnClickGuildLeaveButton() {
-  GuildControllerApiExtension::ExecLeaveGuild(Ways::TransitionToNotAffiliationScene);
+  GuildControllerApiExtension::ExecLeaveGuild(Ways::TransitionFromFormerGuild);
 }
 
 void GuildMemberListController::OnClickGuildDissolutionButton() {
-  GuildControllerApiExtension::ExecRemoveGuild(Ways::TransitionToNotAffiliationScene);
+  GuildControllerApiExtension::ExecRemoveGuild(Ways::TransitionFromFormerGuild);
 }
 
 void GuildMemberListController::ShowRemoveMemberPopup(int userId, const std::string& userName,

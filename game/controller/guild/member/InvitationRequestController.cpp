@@ -73,8 +73,7 @@ void InvitationRequestController::OnClickInvitationResponseActionButton(const Gu
                                                                         JoinMenuType joinMenuType) {
   const int id = guild.guildDataId;
   if (responseActionType == ResponseActionType::Approval) {
-    Api::ExecInvitationApproval(id, guild.GuildName(),
-                                GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild);
+    Api::ExecInvitationApproval(id, guild.GuildName(), GuildControllerExtension::TransitionToNewGuild);
   } else if (responseActionType == ResponseActionType::Deny) {
     Api::ExecInvitationDeny(id, guild.GuildName(), [this, id] {
       invitationRequestModel.RemoveRequestModelByGuildDataId(id);

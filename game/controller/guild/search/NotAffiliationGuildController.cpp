@@ -118,7 +118,7 @@ void NotAffiliationGuildController::OnClickGuildCreateButton(const std::string& 
 Routine NotAffiliationGuildController::CreateGuild(CreateGuildReqOld guild, Ref<GuildCreatingPopupParts> popupView) {
   if (!co_await MayPublishGuildName(guild.guildName)) co_return;
   if (!co_await MayPublishGuildComment(guild.guildDescription)) co_return;
-  GuildControllerApiExtension::ExecCreateGuild(guild, popupView, Ways::TransitionToGuildTopSceneAsOwnGuild);
+  GuildControllerApiExtension::ExecCreateGuild(guild, popupView, Ways::TransitionToNewGuild);
 }
 
 void NotAffiliationGuildController::OnFlagChosen(int countryCode, const SpritePtr& flag) {
