@@ -4,7 +4,6 @@
 
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
-#include "engine/data/Bytes.h"
 #include "framework/http/SilenceWatch.h"
 #include "framework/http/WWW.h"
 
@@ -33,38 +32,29 @@ RoutineOf<Ptr<AssetBundle>> OpenInBackground(std::function<Ptr<AssetBundle>()> o
 
 struct Attempt {
   Result result;
-  bool isLost = false;     // on the way, so that another attempt may bring it
-  std::string unexpected;  // the MD5 of what came in its place
+  bool isLost = false;  // on the way, so that another attempt may bring it
 };
 
-// Damage never comes twice alike. The same unexpected bytes as before are a bundle that the host has renewed since the
-// manifest was fetched.
-RoutineOf<Attempt> TryOnce(std::string name, std::string url, std::string hash, std::string unexpectedBefore) {
+RoutineOf<Attempt> TryOnce(std::string name, std::string url, std::string hash) {
   const WWW www(url, std::nullopt, {{"User-Agent", UserAgent::GetUserAgent()}});
   for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
   if (!www.IsDone()) co_return Attempt{Failure(name, url, "The host does not answer")};
   if (const auto error = www.Error()) co_return Attempt{Failure(name, url, *error), !www.HasErrorStatusCode()};
-  const auto unexpected = std::make_shared<std::string>();
-  const auto bundle = co_await OpenInBackground([=, bytes = www.Bytes()]() -> Ptr<AssetBundle> {
-    const bool isExpected = AssetBundleCache::Matches(bytes, hash);
-    if (!isExpected) *unexpected = ToHexadecimal(Md5(bytes));
-    if (!isExpected && *unexpected != unexpectedBefore) return nullptr;
-    const auto opened = AssetBundle::Open(bytes, url);
-    if (opened && isExpected && !hash.empty()) AssetBundleCache::Store(url, hash, bytes);
+  const auto bundle = co_await OpenInBackground([url, hash, bytes = www.Bytes()] {
+    const auto opened = AssetBundleCache::Matches(bytes, hash) ? AssetBundle::Open(bytes, url) : nullptr;
+    if (opened && !hash.empty()) AssetBundleCache::Store(url, hash, bytes);
     return opened;
   });
   if (bundle) co_return Attempt{{bundle}};
-  co_return Attempt{{.error = name + " is not a valid asset bundle."}, true, *unexpected};
+  co_return Attempt{{.error = name + " is not a valid asset bundle."}, true};
 }
 
 // Without a hash nothing is checked or cached.
 RoutineOf<Result> Download(std::string name, std::string url, std::string hash) {
   constexpr int attempts = 3;
   constexpr double pause = 0.5;
-  std::string unexpected;
   for (int left = attempts - 1;; left--) {
-    const Attempt attempt = co_await TryOnce(name, url, hash, unexpected);
-    unexpected = attempt.unexpected;
+    const Attempt attempt = co_await TryOnce(name, url, hash);
     if (!attempt.isLost || left == 0) co_return attempt.result;
     Log::Warning("{}; it is asked for again", attempt.result.error);
     co_await UnscaledSeconds(pause);

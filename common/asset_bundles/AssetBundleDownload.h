@@ -14,7 +14,7 @@ struct AssetBundleDownload {
   };
 
   static RoutineOf<Result> Fresh(std::string name, std::string url);
-  // Only what has this MD5 is cached. Other bytes are taken when they come twice.
+  // Only what has this MD5 is taken and cached.
   static RoutineOf<Result> Cached(std::string name, std::string url, std::string hash);
 };
 

@@ -153,15 +153,6 @@ TEST_F(AssetBundleTest, ADownloadThatBreaksIsTriedAgain) {
   EXPECT_EQ(Fetched().size(), 3u);
 }
 
-// Its pictures stayed away until the next login.
-TEST_F(AssetBundleTest, ABundleThatIsRenewedDuringPlayIsShown) {
-  SetUpBundles();
-  Publish(Replace(rows, "[10, 11,", "[30, 11,"));
-  EXPECT_EQ(WidthOf("card"), 30);
-  EXPECT_THAT(Fetched(), ElementsAre("card", "card"));
-  EXPECT_FALSE(Bundles::IsCached("card"));
-}
-
 TEST_F(AssetBundleTest, ADamagedCopyInTheCacheIsFetchedAgain) {
   SetUpBundles();
   WidthOf("card");
