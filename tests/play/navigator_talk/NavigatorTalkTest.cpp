@@ -267,17 +267,22 @@ TEST_F(NavigatorTalks, TheLastMessageCanBeDeclinedWhenTheChatIsDown) {
   Start("Mypage");
   SeeThatPlayerCanGoOn();
   server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
-  for (const bool hasRoom : {false, true}) {
+  const auto write = [&] {
     Talk(Ending, 900'052);
     Tap("endingLeftButton");
     Type("messageField", "Anybody?");
-    if (hasRoom) Korvo::ReflectorConnector::Instance().Close();  // the message is never confirmed
-    Tap("dialogObj/sendButton");
-    SeeWords("could not be sent");
-    Tap("ErrorPopup/okBtn");
-    Tap("dontSendButton");
-    SeeEnd();
-  }
+  };
+  write();
+  Tap("dialogObj/sendButton");
+  SeeWords("could not be sent");
+  Tap("ErrorPopup/okBtn");
+  Tap("dontSendButton");
+  SeeEnd();
+
+  write();
+  Korvo::ReflectorConnector::Instance().Close();  // it comes back, and the message arrives then
+  Tap("dialogObj/sendButton");
+  SeeEnd();
   EXPECT_EQ(ends, 2);
   SeeThatPlayerCanGoOn();
 }
