@@ -85,7 +85,7 @@ Routine CleanController::StartSequence() {
 
   int currentSpecialPoint = 0;
   const auto keepPoints = [&](const auto&, int points) { currentSpecialPoint = points; };
-  const auto start = co_await CleanApi::CleanStart(type, keepPoints, LeadHome());
+  const auto start = co_await CleanApi::CleanStart(type, Guarded(this, keepPoints), LeadHome());
   CleanDataManager::Instance().Begin(start->cleaningWaveData, *UserModelRepository::GetOwn());
   characterModel = CharacterModelRepository::MakeByCharacterMstId(start->cleaningDeckData.characterMstId);
   co_await LoadStoryLines();
