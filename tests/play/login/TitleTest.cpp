@@ -41,6 +41,19 @@ class TitleTest : public PlayFixture {
       EXPECT_EQ(Rdb::Instance().GetCountSync<MstVersionSummaryRecord>(), world.Master().Tables().size());
     });
   }
+
+  // The question is asked once.
+  void GiveUpTheConnection() {
+    TapTitle();
+    SeePopup("CommonQuestionPopup");
+    const auto title = BaseController::Instance();
+    TapAndGoOn("cancelBtn");
+    SeeNoPopup();
+    WaitUntil("a fresh title is there", [&] {
+      EXPECT_EQ(CurrentPopup(), "");
+      return !(BaseController::Instance() == title);
+    });
+  }
 };
 
 TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
@@ -189,15 +202,7 @@ TEST_F(TitleTest, ABanIsToldAsFinalUnlessItHasAnEnd) {
 TEST_F(TitleTest, WhoeverGivesUpALostConnectionIsBackOnTheTitleAtOnce) {
   server.faults.Add({.path = "/api/config/get_config", .delivery = Delivery::CutInTheMiddle});
   ReturnToTitle();
-  TapTitle();
-  SeePopup("CommonQuestionPopup");
-  const auto title = BaseController::Instance();
-  TapAndGoOn("cancelBtn");
-  SeeNoPopup();
-  WaitUntil("a fresh title is there", [&] {
-    EXPECT_EQ(CurrentPopup(), "");
-    return !(BaseController::Instance() == title);
-  });
+  GiveUpTheConnection();
   EXPECT_TRUE(BaseController::queueDatas().empty());  // no way back into the game
   TapTitle();
   SeeThatPlayerIsIn();
@@ -210,15 +215,7 @@ TEST_F(TitleTest, WhoeverGivesUpATableThatIsMissingIsAskedOnce) {
   StartAtTitle();
   const MstVersionSummaryRecord tips{.mstTableId = static_cast<int>(Net::Http::Mst::MstTable::TipsMst)};
   Rdb::Instance().DeleteList<MstVersionSummaryRecord>(std::vector{tips});
-  TapTitle();
-  SeePopup("CommonQuestionPopup");
-  const auto title = BaseController::Instance();
-  TapAndGoOn("cancelBtn");
-  SeeNoPopup();
-  WaitUntil("a fresh title is there", [&] {
-    EXPECT_EQ(CurrentPopup(), "");
-    return !(BaseController::Instance() == title);
-  });
+  GiveUpTheConnection();
   TapTitle();
   SeeThatPlayerIsIn();
 }
