@@ -131,6 +131,7 @@ static RoutineOf<bool> JoinBattleWithVoices(int questStageMstId, int battleNum, 
 
 void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,
                                                    int deckDataId) {
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // a question has taken away that of the start button
   Selection::SetIsJoinQuestForReconnect(true);
   KorvoCoroutine::Process(GetObject(), JoinBattleWithVoices(questStageMstId, battleNum, questDataId, deckDataId),
                           [=](bool isJoined) {

@@ -4,6 +4,7 @@
 #include "engine/device/DataFolders.h"
 #include "game/model/quest_out_battle/party/QuestPartyModels.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/card/Decks.h"
 #include "standin/player/Relations.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -48,11 +49,16 @@ struct PartyWalk : QuestPartyFixture {
 TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   BobOpensABattle();
   BecomeFriends();
+  OnServer([](Player& ann) { MainDeckOf(ann).multipleCharacterMstId = 8; });
   Start("QuestUnitTop");
   Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Data::Mst::QuestBossStoryMstRecord>{
       {.questBossStoryMstId = 900, .questStageMstId = 1, .voiceQueueSheet = "cv_story"}});
   const std::string voices = DataFolders::Path(DataFolder::Files) + "/vuz/cv_story.acb";
   EXPECT_TRUE(std::filesystem::remove(voices));
+  const auto known = Rdb::Instance().GetDataSync<Data::Mst::VarekQuestAreaMstRecord>();
+  std::vector<Data::Mst::VarekQuestAreaMstRecord> areas(known.begin(), known.end());
+  for (auto& area : areas) area.disableMultipleCharacter = true;
+  Rdb::Instance().StoreTable(AnyRows::Of(std::move(areas)), true);
   See("tabButtons#1/bellIcon");
   Tap("tabButtons#2");
   SeeWords("There is no guild member to go with.");
@@ -60,7 +66,12 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   Tap("questJoinStageSelectButton");
   See("cautionStatementTextContents");
   Tap("startOnButton");
-  SeeScreen("QuestBattleController");  // a guest sees no story
+  TapAndGoOn("okBtn");  // the deck's other look doesn't count there
+  SeeNoPopup();
+  WaitUntil("the battle", [] {
+    EXPECT_FALSE(CanTap("startOnButton"));
+    return CurrentScreen() == "QuestBattleController";  // a guest sees no story
+  });
   EXPECT_TRUE(std::filesystem::exists(voices));
   WinBattleOnScreen();
   ReadFirstPage();
