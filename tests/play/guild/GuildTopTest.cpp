@@ -246,8 +246,9 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
   });
   // The device learns of it by the answer to the first.
   for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription", "JoinInformation"}) {
-    BaseController::Instance()->OnTransitionSceneStart(page, former);
-    Pass(1);  // until then the player may still be where the page before has led
+    const auto before = BaseController::Instance();  // where the page before has led
+    before->OnTransitionSceneStart(page, former);
+    WaitUntil(page, [&] { return !(BaseController::Instance() == before); });
     SeeScreen("GuildTop");
     SeeText("guildNameValueText", "Ash Sweeps");
   }

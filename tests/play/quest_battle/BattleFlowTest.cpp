@@ -307,11 +307,9 @@ TEST_F(BattleFlow, ARelayThatStaysAwayLeadsToTheTitle) {
   SeePopup("CommonOKPopup");
   SeeWords("The connection failed.");
   TapAndGoOn("okBtn");
-  SeeNoPopup();
-  WaitUntil("the title", [] {
-    EXPECT_EQ(CurrentPopup(), "");  // it was told twice
-    return CurrentScreen() == "Login";
-  });
+  WaitUntil("it is closed", [] { return CurrentPopup().empty(); });
+  EXPECT_NE(CurrentScreen(), "Login");  // it was told twice, and the other stayed until then
+  SeeScreen("Login");
 }
 
 TEST_F(BattleFlow, ARelayThatCannotBeOpenedLeadsToTheTitle) {
@@ -364,7 +362,6 @@ TEST_F(BattleFlow, NoGreetingComesBetweenTheAnswerAndTheResumedBattle) {
   SeeFighting();
 }
 
-// The battle that the player had not seen yet stood in the way of its own start.
 TEST_F(BattleFlow, AStartWhoseAnswerGetsLostIsTriedAgainAndPaidOnce) {
   Start();
   int stamina = 0;
