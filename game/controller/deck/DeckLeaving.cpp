@@ -23,8 +23,16 @@ constexpr SceneType scenesInPlaceOfASelection[] = {SceneType::CardSelection, Sce
                                                    SceneType::ItemShopTop, SceneType::GuildTop,
                                                    SceneType::NotAffiliationGuild};
 
-Routine AfterLeavingHistory(Routine transitionSequence) {
-  BaseController::RemoveCurrentQueueData();
+// The way back leads to the deck then.
+void ForgetSelection() {
+  const auto& history = BaseController::queueDatas();
+  while (!history.empty() && history.back().scene != NameOf(SceneType::DeckDetail) &&
+         DeckEditingControllerExtension::IsEditScene(history.back().scene))
+    BaseController::RemoveCurrentQueueData();
+}
+
+Routine AfterForgettingSelection(Routine transitionSequence) {
+  ForgetSelection();
   co_await transitionSequence;
 }
 
@@ -95,7 +103,7 @@ void DeckEditingControllerExtension::PreTransitionSequenceOfCardSelection(const 
                                                                           const std::string& sceneName,
                                                                           Routine transitionSequence) {
   if (std::ranges::any_of(scenesInPlaceOfASelection, [&](SceneType scene) { return NameOf(scene) == sceneName; }))
-    transitionSequence = AfterLeavingHistory(std::move(transitionSequence));
+    transitionSequence = AfterForgettingSelection(std::move(transitionSequence));
   PreTransitionSequence(work, sceneName, std::move(transitionSequence));
 }
 
@@ -155,10 +163,14 @@ RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork
   co_return true;
 }
 
-// What is discarded must not be there again when the player comes back through the history.
+// What is discarded must not be there again when the player comes back through the history, nor a selection that would
+// go on with it.
 RoutineOf<bool> DeckEditingControllerExtension::AgreesToDiscard(EquipmentEditWork& work, std::string question) {
   const bool agrees = co_await Ask(BaseController::CommonQuestionPopupName, std::move(question));
-  if (agrees) work.EndEditing();
+  if (agrees) {
+    work.EndEditing();
+    ForgetSelection();
+  }
   co_return agrees;
 }
 

@@ -225,6 +225,7 @@ TEST_F(DeckDetailWalk, DiscardedChangesDontComeBackThroughTheHistory) {
   Tap("resetButton");
   Tap("okBtn");
   EXPECT_THAT(Held(MainWeapon), IsEmpty());
+  ChooseFor(MainWeapon);
   discardAndComeBack();
   EXPECT_EQ(Held(MainWeapon), weapons);
 
