@@ -229,8 +229,8 @@ TEST_F(DeckDetailWalk, DiscardedChangesDontComeBackThroughTheHistory) {
   discardAndComeBack();
   EXPECT_EQ(Held(MainWeapon), weapons);
 
-  BaseController::Instance()->OnTransitionSceneStart(
-      "DeckDetail", DeckDetailInitialData{.characterDataId = 1, .Work = WorkOf(0)});
+  BaseController::Instance()->OnTransitionSceneStart("DeckDetail",
+                                                     DeckDetailInitialData{.characterDataId = 1, .Work = WorkOf(0)});
   SeeText("mainWeaponCostParts/deckCostText", "0/60");
   work->MainProtectorCardDataIds()[0] = Owned(hood);
   work->StartEditing();

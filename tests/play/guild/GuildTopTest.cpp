@@ -245,7 +245,8 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, ashSweeps), ann.account.userId, guildSubMasterRole);
   });
   // The device learns of it by the answer to the first.
-  for (const char* page : {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription", "JoinInformation"}) {
+  for (const char* page :
+       {"GuildMemberList", "GuildMemberList", "GuildTitleSelect", "TacticsDescription", "JoinInformation"}) {
     const auto before = BaseController::Instance();  // where the page before has led
     before->OnTransitionSceneStart(page, former);
     WaitUntil(page, [&] { return !(BaseController::Instance() == before); });
