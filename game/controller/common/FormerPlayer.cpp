@@ -4,7 +4,6 @@
 #include "common/data/RecordBase.h"
 #include "engine/device/Preferences.h"
 #include "game/data/idfa_setup/IdfaSetupValue.h"
-#include "game/data/login/ResourceFileCheckVersionValue.h"
 #include "game/data/option_setting/CameraZoomConfigValues.h"
 #include "game/data/option_setting/EnergyModeConfigValue.h"
 #include "game/data/option_setting/SoundConfigValues.h"
@@ -32,10 +31,11 @@ std::vector<std::string> NamesOf() {
   return {RecordTypeOf<Settings>().FullName()...};
 }
 
+// Which sounds the device holds isn't among them: a player without guilds, or in the tutorial, has had only a part.
 std::vector<std::string> TextsOfDevice() {
   auto keys = NamesOf<VolumeConfigValue, EnergyModeConfigValue, QuestCameraZoomConfigValue, GvgCameraZoomConfigValue,
                       Data::PushNotificationSetup::PushNotificationSetupValue, Data::IdfaSetup::IdfaSetupValue,
-                      Data::ResourceFile::MovieCacheValue, Nimbra::Data::Login::ResourceFileCheckVersionValue>();
+                      Data::ResourceFile::MovieCacheValue>();
   for (const char* key : {"Server#Migration#Id", "fcm-device-token", "fcm-device-token-owner"}) keys.emplace_back(key);
   return keys;
 }

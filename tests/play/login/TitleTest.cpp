@@ -1,4 +1,7 @@
+#include <filesystem>
+
 #include "common/data/Rdb.h"
+#include "engine/device/DataFolders.h"
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
@@ -233,6 +236,7 @@ TEST_F(TitleTest, AnAccountThatHasMovedOnLeavesANewDevice) {
 
 // Answers to the one before replaced what the tables held, or led into a battle.
 TEST_F(TitleTest, NothingOfThePlayerBeforeReachesTheNextOne) {
+  const std::string soundOfGuilds = DataFolders::Path(DataFolder::Files) + "/vuz/bgm_gvg_01.acb";
   Start();
   for (const char* path : {"/api/user/get_user_data", "*/initialize_stage"})
     server.faults.Add({.path = path, .delay = std::chrono::seconds(25)});
@@ -240,6 +244,7 @@ TEST_F(TitleTest, NothingOfThePlayerBeforeReachesTheNextOne) {
   QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(1, 0, false);
   Pass(1);
   Preferences::SetInt("OfTheFormerPlayer", 1);
+  EXPECT_TRUE(std::filesystem::remove(soundOfGuilds));  // as if she had no guilds yet
   CommonUITools::GoToTitle();
   const int next = AddPlayer("bob");
   uuid = "bob";
@@ -254,6 +259,7 @@ TEST_F(TitleTest, NothingOfThePlayerBeforeReachesTheNextOne) {
   ASSERT_EQ(users.size(), 1u);
   EXPECT_EQ(users[0].userId, next);
   EXPECT_FALSE(Preferences::Has("OfTheFormerPlayer"));
+  EXPECT_TRUE(std::filesystem::exists(soundOfGuilds));
 }
 
 TEST_F(TitleTest, OnceTheStoryHasEndedForGoodATapSaysSo) {
