@@ -1,9 +1,17 @@
 #include "game/util/CountdownTimer.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/core/Time.h"
 #include "framework/common/KorvoCoroutine.h"
 
 namespace Varek::Util {
+
+int SecondsUntil(double realTime) {
+  constexpr double rounding = 0.001;
+  return static_cast<int>(std::max(std::ceil(realTime - Time::RealNow() - rounding), 0.0));
+}
 
 CountdownTimer::CountdownTimer(int seconds, std::function<void()> onTimeoutAction)
     : counter(seconds), onTimeoutAction(std::move(onTimeoutAction)) {

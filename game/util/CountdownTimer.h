@@ -4,6 +4,9 @@
 
 namespace Varek::Util {
 
+// Until a moment of Time::RealNow(), which goes on while the player is elsewhere. 0 once that has passed.
+int SecondsUntil(double realTime);
+
 // Counts whole seconds down from the moment it is made, in real time, and calls the action once at the end, unless it
 // is gone by then.
 class CountdownTimer {

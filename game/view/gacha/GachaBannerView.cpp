@@ -157,27 +157,22 @@ void GachaBannerView::OnEnable() {
 void GachaBannerView::CountDown() {
   StopRemainingTimeCoroutine();
   isCountingDown = true;
-  const DateTime next = gachaSeriesModel->UniqueGachaDataModel()->NextCanDrawDayEarliestTime();
-  totalSeconds = static_cast<int>((next - ServerTime::Now()).TotalSeconds());
-  if (totalSeconds <= 0) {
-    totalSeconds = UpdateTimer(0);
-  } else {
-    remainingTimeCoroutine = CurrentScreen::Run(CountDownTimer());  // also while the list is still hidden
-  }
+  remainingTimeCoroutine = CurrentScreen::Run(CountDownTimer());  // also while the list is still hidden
 }
 
-int GachaBannerView::UpdateTimer(int time) {
+void GachaBannerView::UpdateTimer(int time) {
   childObject->greyoutText->SetText(
       GachaDefine::BannerCanDrawTomorrowText(DateUtil::ReturnRemainTimeString(time, true, false)));
-  return std::max(time - 1, 0);
 }
 
+// By the server's clock, which goes on while the player is elsewhere.
 Routine GachaBannerView::CountDownTimer() {
-  do {
-    totalSeconds = UpdateTimer(totalSeconds);
+  const DateTime next = gachaSeriesModel->UniqueGachaDataModel()->NextCanDrawDayEarliestTime();
+  for (int left = 1; left > 0;) {
+    left = std::max(static_cast<int>((next - ServerTime::Now()).TotalSeconds()), 0);
+    UpdateTimer(left);
     co_await Seconds(GachaContext::BannerTimerRefreshFrequence);
-  } while (totalSeconds >= 1);
-  totalSeconds = UpdateTimer(0);
+  }
 }
 
 }  // namespace Varek::View::Gacha

@@ -94,7 +94,7 @@ class GachaBannerView : public Component {
   void SetPeriod(DateTime start, DateTime end);
   void SetListBehind(const Varek::BannerDataModel& banner, SeriesList seriesModelList, Group group);
   void CountDown();
-  int UpdateTimer(int time);
+  void UpdateTimer(int time);
   Routine CountDownTimer();
 
   WIRED(GachaBannerContent, childObject);
@@ -110,7 +110,6 @@ class GachaBannerView : public Component {
   std::optional<Net::Http::Gacha::PaidCollectionGachaText> paidCollectionGachaText;
   SeriesList associatedValidGachaSeriesModelList;
   TaskHandle remainingTimeCoroutine;
-  int totalSeconds = -1;
   bool isCountingDown = false;
 };
 

@@ -1,15 +1,18 @@
 #include "game/view/my_page/CleaningButtonView.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/global/language/TextKey.h"
+#include "game/util/CountdownTimer.h"
 
 namespace Varek::View::MyPage {
 
 namespace {
 
 constexpr int oneMinute = 60, oneHour = 3600, oneDay = 86400;
+constexpr double interval = 0.2;  // so that no second is left out
 constexpr TextKey bonusText{52446}, hoursLeft{52190}, minutesLeft{52191}, lessThanAMinute{52192};
 
 std::string UnlimitedTimeText(int seconds) {
@@ -27,9 +30,9 @@ void CleaningButtonView::SetCleaningTime(int remainingSecond, int remainingSecon
   countdown.Stop();
   ticketCount = tickets;
   coundDownSecond = std::max(remainingSecondUnlimitedCleaning, 0);
-  countdown =
-      KorvoCoroutine::Process(IsFreeCleaning() ? UpdateUnlimitedCleaningRemaningTime(remainingSecond - coundDownSecond)
-                                               : UpdateRecastTime(remainingSecond));
+  const double now = Time::RealNow(), ready = now + remainingSecond;
+  countdown = KorvoCoroutine::Process(
+      IsFreeCleaning() ? UpdateUnlimitedCleaningRemaningTime(now + coundDownSecond, ready) : UpdateRecastTime(ready));
 }
 
 void CleaningButtonView::SetCleanButton(int cleanButtonType) {
@@ -63,23 +66,23 @@ std::string CleaningButtonView::ReturnCleaningTimeString(int seconds) {
   return Format("{0}:{1:D2}:{2:D2}", seconds % oneDay / oneHour, seconds % oneHour / oneMinute, seconds % oneMinute);
 }
 
-Routine CleaningButtonView::UpdateRecastTime(int remainingSecond) {
+Routine CleaningButtonView::UpdateRecastTime(double ready) {
   SwitchCleaningTimeObj(false);
-  for (; remainingSecond > 0; remainingSecond--) {
-    cleaningTimeText->SetText(ReturnCleaningTimeString(remainingSecond));
-    co_await Seconds(1);
+  while (const int left = Util::SecondsUntil(ready)) {
+    cleaningTimeText->SetText(ReturnCleaningTimeString(left));
+    co_await UnscaledSeconds(interval);
   }
   SwitchCleaningTimeObj(true);
 }
 
-Routine CleaningButtonView::UpdateUnlimitedCleaningRemaningTime(int recastAfterwards) {
+Routine CleaningButtonView::UpdateUnlimitedCleaningRemaningTime(double end, double ready) {
   SwitchCleaningTimeObj(true);
-  for (; coundDownSecond > 0; coundDownSecond--) {
+  for (; coundDownSecond > 0; coundDownSecond = Util::SecondsUntil(end)) {
     unlimitedCleaningTimeText->SetText(UnlimitedTimeText(coundDownSecond));
-    co_await Seconds(1);
+    co_await UnscaledSeconds(interval);
   }
   ticketCount = 0;
-  co_await UpdateRecastTime(recastAfterwards);
+  co_await UpdateRecastTime(ready);
 }
 
 }  // namespace Varek::View::MyPage

@@ -16,7 +16,8 @@ class CleaningTicketPartsView : public Component {
   WIRED(Text, ticketCountText);
 };
 
-// Whether the player may clean, or how long it is until then. The times count down also while the view is hidden.
+// Whether the player may clean, or how long it is until then. The times count down also while the view is hidden, and
+// while the player is elsewhere.
 class CleaningButtonView : public Component {
  public:
   ~CleaningButtonView() override { countdown.Stop(); }
@@ -34,8 +35,9 @@ class CleaningButtonView : public Component {
  private:
   void SwitchCleaningTimeObj(bool isFull);
   void ShowBonus();
-  Routine UpdateRecastTime(int remainingSecond);
-  Routine UpdateUnlimitedCleaningRemaningTime(int recastAfterwards);
+  // Up to these moments of the real clock.
+  Routine UpdateRecastTime(double ready);
+  Routine UpdateUnlimitedCleaningRemaningTime(double end, double ready);
 
   WIRED_OPTIONAL(MyPageCleaningButton, button);
   WIRED(Image, iconImage01);

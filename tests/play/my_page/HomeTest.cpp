@@ -13,6 +13,7 @@
 #include "game/net/my_page/MyPageApi.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/my_page/CleaningButtonView.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
@@ -254,6 +255,18 @@ TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
   Pass(2);
   VisitAgain();
   EXPECT_FALSE(NotificationHelper::GvgTournamentTimeTable);
+}
+
+// They stood still while the window was minimised or the phone slept.
+TEST_F(HomeTest, ItsCountdownsGoOnWhileThePlayerIsElsewhere) {
+  Start();
+  ObjectAt("cleaningButtonView")->GetComponent<CleaningButtonView>()->SetCleaningTime(7200, 0, 0);
+  SeeText("cleaningTimeText", "1:59:59");
+  const auto minutesToBattle = [this] { return std::stoi(TextOf("headerGvgButton/timeTextObj").substr(2)); };
+  const int before = minutesToBattle();
+  MoveClock(TimeSpan::FromMinutes(10));
+  SeeWords("1:49:");
+  EXPECT_NEAR(minutesToBattle(), before - 10, 1);
 }
 
 TEST_F(HomeTest, APassShowsItsDays) {

@@ -3,6 +3,7 @@
 #include "common/data/Rdb.h"
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -11,6 +12,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/config/FeatureSections.h"
+#include "game/util/CountdownTimer.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -19,6 +21,7 @@ namespace {
 using Status = CurrentGvgButtonStatus;
 
 constexpr const char* undecidedText = "--:--:--";
+constexpr double interval = 0.2;  // so that no second is left out
 constexpr Color inBattleColor = Color::FromBytes(255, 72, 0);
 
 struct Face {
@@ -124,14 +127,15 @@ Status HeaderGvgButton::StatusByTimes() const {
 Routine HeaderGvgButton::CountDown() {
   const Status status = StatusByTimes();
   const bool isInBattle = status == Status::inBattle;
-  for (int left = isInBattle ? Today(params).SecondsToEnd() : Today(params).SecondsToBattle(); left >= 0; left--) {
+  const double end = Time::RealNow() + (isInBattle ? Today(params).SecondsToEnd() : Today(params).SecondsToBattle());
+  for (int left = 1; left > 0;) {
+    left = Util::SecondsUntil(end);
     Show({status, isInBattle ? MinutesUntil(left) : HoursUntil(left)});
-    co_await UnscaledSeconds(1);
+    co_await UnscaledSeconds(interval);
   }
 }
 
 Routine HeaderGvgButton::FollowSchedule() {
-  constexpr double interval = 0.2;  // so that no second is left out
   for (;;) {
     Show(LookAt(ServerTime::Now(), schedule));
     co_await UnscaledSeconds(interval);
