@@ -49,6 +49,7 @@ bool GvgLoginBonusPopup::SetData(const BaseInitialData& data) {
 void GvgLoginBonusPopup::DoShow(SceneObject& container, Callback<> action, float delay) {
   const auto shown = [this, action] {
     if (action) action();
+    if (Today() >= 0 && Today() < std::ssize(rewardPartsList)) rewardPartsList[Today()]->ScrollIntoView();
     if (!bonus->isShowCurrentReward) return;
     Stamp(Today(), StampPartsView::NowTrigger);
     SoundManager::Instance()->Play(DefaultContainer::Resolve<ICommonSeConfig>()->SeLoginBonus());

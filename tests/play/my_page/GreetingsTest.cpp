@@ -1,6 +1,7 @@
 #include "common/data/Rdb.h"
 #include "engine/device/DeviceNotifications.h"
 #include "framework/fcm/KorvoFcm.h"
+#include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
@@ -93,6 +94,28 @@ TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
   Start("Mypage");
   Close("SpecialLoginBonusPopup");
   SeeHome();
+}
+
+TEST_F(GreetingsTest, TodaysStampOfALongCardIsInSight) {
+  constexpr int bonus = 987, days = 30;
+  Start();
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::LoginBonusMstRecord{.loginBonusMstId = bonus, .displayType = 2});
+  for (int day = 1; day <= days; day++)
+    Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::LoginBonusRewardMstRecord{
+        .loginBonusRewardMstId = bonus + day, .loginBonusMstId = bonus, .dayCount = day, .objectType1 = 5, .num1 = day});
+  for (const int today : {1, 5, 11, 26, 30}) {
+    Offer([=](auto& home) { home.loginBonusDataList = {{.loginBonusMstId = bonus, .dayCount = today}}; });
+    Arrive();
+    See(fmt::format("rewardList#{}/stampImageObj", today - 1));
+    const auto area = [this](const std::string& path) {
+      const auto& transform = ObjectAt(path)->GetTransform();
+      return transform.World().Bounds(transform.LocalRect());
+    };
+    const Rect list = area("rewardList"), stamp = area(fmt::format("rewardList#{}", today - 1));
+    EXPECT_TRUE(list.Contains(stamp.Min()) && list.Contains(stamp.Max())) << today;
+    Close("SpecialLoginBonusPopup");
+    SeeHome();
+  }
 }
 
 TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAsks) {

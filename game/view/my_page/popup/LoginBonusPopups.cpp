@@ -109,7 +109,7 @@ void StampCardPopup::StampToday() {
       [&](auto& screen) { screen.OnChangeAnimation(GetComponent<Animator>(), stamps); });
   if (const int today = card.progress.dayCount - 1; today >= 0 && today < std::ssize(stamps)) {
     stamps[today]->SetTrigger(StampPartsView::NowTrigger);
-    rewardList->SetNormalizedPosition({0, 1 - static_cast<float>(today) / static_cast<float>(stamps.size())});
+    rewardPartsList[today]->ScrollIntoView();
   }
   SoundManager::Instance()->Play(DefaultContainer::Resolve<ICommonSeConfig>()->SeLoginBonus());
 }

@@ -1,6 +1,9 @@
 #include "game/view/my_page/popup/StampPartsView.h"
 
+#include <algorithm>
+
 #include "engine/data/Format.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
@@ -66,6 +69,15 @@ void StampPartsView::SetFadeImage(bool isGetReward) {
 void StampPartsView::SetStambyFrameImage(bool isNowGetReward) {
   frameImage->GetObject().SetActive(isNowGetReward);
   stampImageObj->GetObject().SetActive(!isNowGetReward);
+}
+
+void StampPartsView::ScrollIntoView() {
+  const auto list = GetComponentInParent<ScrollView>();
+  const Rect card = list->Content()->GetTransform().LocalRect();
+  const float window = list->GetObject().GetTransform().Size().y;
+  const float above = card.Max().y - GetObject().GetTransform().LocalPosition().y - window / 2;
+  const float hidden = std::max(card.Size().y - window, 1.0f);
+  list->SetNormalizedPosition({0, 1 - std::clamp(above / hidden, 0.0f, 1.0f)});
 }
 
 }  // namespace Varek::View::MyPage

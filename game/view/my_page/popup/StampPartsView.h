@@ -22,6 +22,7 @@ class StampPartsView : public Component {
   void SetImage(const SpritePtr& sprite);
   void SetFadeImage(bool isGetReward);
   void SetStambyFrameImage(bool isNowGetReward);
+  void ScrollIntoView();  // to the middle of the card, as far as its ends allow
 
   WIRED_SELF(Animator, stampAnimators);
 
