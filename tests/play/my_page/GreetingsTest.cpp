@@ -101,8 +101,11 @@ TEST_F(GreetingsTest, TodaysStampOfALongCardIsInSight) {
   Start();
   Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::LoginBonusMstRecord{.loginBonusMstId = bonus, .displayType = 2});
   for (int day = 1; day <= days; day++)
-    Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::LoginBonusRewardMstRecord{
-        .loginBonusRewardMstId = bonus + day, .loginBonusMstId = bonus, .dayCount = day, .objectType1 = 5, .num1 = day});
+    Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::LoginBonusRewardMstRecord{.loginBonusRewardMstId = bonus + day,
+                                                                                   .loginBonusMstId = bonus,
+                                                                                   .dayCount = day,
+                                                                                   .objectType1 = 5,
+                                                                                   .num1 = day});
   for (const int today : {1, 5, 11, 26, 30}) {
     Offer([=](auto& home) { home.loginBonusDataList = {{.loginBonusMstId = bonus, .dayCount = today}}; });
     Arrive();
@@ -152,12 +155,10 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
 
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
-  const std::pair<const char*, const char*> banners[] = {{"wandering_market", "QuestStageMenu"},
-                                                         {"toll_house", "MedalTradeTop"},
-                                                         {"breakfast", "CommonWebViewPopupParts"},
-                                                         {"lanterns", "CommonWebViewPopupParts"},
-                                                         {"fireside", "CharaTalkEventSelect"},
-                                                         {"dressed", "DeckTop"}};
+  const std::pair<const char*, const char*> banners[] = {
+      {"wandering_market", "QuestStageMenu"},   {"toll_house", "MedalTradeTop"},
+      {"breakfast", "CommonWebViewPopupParts"}, {"lanterns", "CommonWebViewPopupParts"},
+      {"fireside", "CharaTalkEventSelect"},     {"dressed", "DeckTop"}};
   for (const auto& banner : banners) {
     const char* place = banner.second;
     Tap(BannerPath(*ObjectAt(bannerStrip), banner.first));
