@@ -3,6 +3,7 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/device/Device.h"
+#include "game/controller/common/screen/BackKey.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/my_page/MyPageInitialData.h"
@@ -41,7 +42,8 @@ const TwoHalves* HalvesOf(MoviePattern pattern) {
 void FadeOverTo(SceneType target, const BaseInitialData& data = {}) {
   auto& history = BaseController::queueDatas();
   while (!history.empty() && history.back().scene == NameOf(SceneType::TutorialMovie)) history.pop_back();
-  if (!history.empty() && history.back().scene == NameOf(target)) history.pop_back();
+  const Common::BackKey way{Common::BackKey::Way::ToScene, target};
+  if (!history.empty() && way.LeadsTo(history.back().scene)) history.pop_back();
   BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(target)), data,
                                                      [] { SystemCanvas::Instance()->ExecuteFadeEffect(); });
 }

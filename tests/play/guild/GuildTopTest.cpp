@@ -41,6 +41,10 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
   See("guildTopBannerPrefab");
+  Tap("medalBanner");
+  SeeScreen("MedalTradeTop");
+  PressBack();
+  SeeScreen("GuildTop");
   Tap("guildMemberListButton");
   PressBack();
   SeeScreen("GuildTop");
@@ -60,9 +64,16 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
 
 TEST_F(GuildTopWalk, WhereGuildsHaveNoShipsOneStepBackLeavesThePage) {
   Join();
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).*FlagOf(MiniTutorialType::GvgTutorial) = false; });
   Start();
   ContentsBlocker::Instance().Initialize("{}");
   Tap("headerGuildButton");
+  SeeScreen("GuildTopOld");
+  Tap("okBtn");  // begins the opening movie
+  for (int half = 0; half < 2; half++) {
+    SeeScreen("TutorialMovie");
+    Tap("skipButton");
+  }
   SeeScreen("GuildTopOld");
   SeeText("guildNameValueText", "Open Door");
   Tap("guildMemberListButton");
@@ -195,6 +206,8 @@ TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
   Tap("okBtn");
   EXPECT_EQ(TitleOfGuild(), 0);
   See("viewList#0/guildTitleSetButton");
+  PressBack();
+  SeeScreen("GuildConfiguration");
 }
 
 TEST_F(GuildTopWalk, MoviesAreListedAndPlayed) {

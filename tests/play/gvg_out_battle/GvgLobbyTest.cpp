@@ -112,6 +112,10 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   SeeScreen("GvgResultSelect");
   Tap("backButton");
   SeeScreen("GvgTop");
+  Tap("medalBanner");
+  SeeScreen("MedalTradeTop");
+  Tap("backButton");
+  SeeScreen("GvgTop");
   Tap("backButton");
   SeeScreen("Mypage");
 }
