@@ -52,6 +52,13 @@ class LowGauge {
   }
 };
 
+// Whoever gives up a lost connection is led to the title, from the next frame on. That move ends whatever waits here.
+Routine UntilNoMove() {
+  co_await NextFrame();
+  co_await NextFrame();
+  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+}
+
 bool IsOfTalks(int table) {
   return table == static_cast<int>(MstTable::NavigatorTalkMst) ||
          table == static_cast<int>(MstTable::NavigatorTalkStoryMst);
@@ -77,6 +84,7 @@ Routine Screen::Run() {
     EventMaskCanvas::Instance()->TotalLoading(-1);  // or the login's gauge would show this screen's steps
     const bool isFull = MstApi::WasOutOfRoom() ||
                         std::exchange(ResourceFileDownloadManager::Instance().isResourceFileCreateError, false);
+    co_await UntilNoMove();
     co_await Login::LoginProgress::ReturnToFreshTitle(
         CommonOKPopupName, isFull ? LackOfRoom::Words() : LocalizationManager::Localize(fileErrorText));
     co_return;

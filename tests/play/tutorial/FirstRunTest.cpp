@@ -383,6 +383,26 @@ TEST_P(FirstDownloadFails, AndCountsOnlyOnceItIsComplete) {
   EXPECT_TRUE(StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished);
 }
 
+// A failed download was told on the way to the title.
+TEST_F(FirstRun, WhoeverGivesUpALostConnectionIsToldNothingMore) {
+  BeginAt(FirstRunStep::Character);
+  for (const char* path : {"/api/mst/check_mst_version", "/api/mst/get_item_mst_list"}) {
+    SCOPED_TRACE(path);
+    SeePopup("DownloadSizePopup");
+    server.faults.Add({.path = path, .delivery = Delivery::CutInTheMiddle});
+    Tap("okButton");
+    SeePopup("CommonQuestionPopup");
+    EXPECT_EQ(CurrentScreen(), "TutorialResourceDownload");
+    TapAndGoOn("cancelBtn");
+    SeeNoPopup();
+    WaitUntil("the title", [] {
+      EXPECT_EQ(CurrentPopup(), "");
+      return CurrentScreen() == "Login";
+    });
+    Tap("topStartParts");
+  }
+}
+
 TEST_F(FirstRun, AFullDiskIsToldAndCountsAsNoDownload) {
   ExpectCaught("Storing");
   BeginAt(FirstRunStep::Character);
