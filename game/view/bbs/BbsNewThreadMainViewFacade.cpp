@@ -2,7 +2,6 @@
 
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/bbs/BbsConfig.h"
@@ -107,9 +106,9 @@ std::string At(const std::vector<std::string>& texts, int place) {
 std::string BattleTime(int slot) {
   constexpr TextKey slotName{51802};
   const auto& timetable = ConfigRepository::Get<Config::GvgConfigModel>();
-  const DateTime start = GuildModel::GetBattleStartTimeOfGvgTimetable(timetable.GetGvgTimetable(slot));
-  return Format("{0}{1} {2}", (start - ServerTime::OffsetTimeFromUtc()).ToString("HH:mm"), "(UTC+0)",
-                slotName() + std::to_string(slot + 1));
+  constexpr double behindJapan = 9, aDay = 24;  // an unknown slot stands at the calendar's very beginning
+  const DateTime start = timetable.GetGvgTimetable(slot).battleStartTime.AddHours(aDay - behindJapan);
+  return Format("{0}{1} {2}", start.ToString("HH:mm"), "(UTC+0)", slotName() + std::to_string(slot + 1));
 }
 
 std::string Line(TextKey kind, const std::string& value) {

@@ -17,7 +17,8 @@ std::string GvgReplayMuseumReplayParts::GetGvgTimeText(int battleNum) {
 
 void GvgReplayMuseumReplayParts::SetUI() {
   const auto& battle = gvgFavoriteReplayDataRecord;
-  replayDataCreatedTimeValueText->SetText(battle.createdTime.ToString("yyyy/MM/dd") + GetGvgTimeText(battle.battleNum));
+  replayDataCreatedTimeValueText->SetText(ServerTime::GetConvertTimeFromJst(battle.createdTime).ToString("yyyy/MM/dd") +
+                                          GetGvgTimeText(battle.battleNum));
   gvgFavoriteReplayDataNameText->SetText(WithoutEffect(battle.label));
   gvgAffiliationGuild->Show(battle.gvgGuildDataId, battle.gvgGuildName, battle.gvgGuildCountryCode);
   gvgEnemyGuild->Show(battle.gvgEnemyGuildDataId, battle.gvgEnemyGuildName, battle.gvgEnemyGuildCountryCode);

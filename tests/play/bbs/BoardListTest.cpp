@@ -1,3 +1,4 @@
+#include "engine/ui/Input.h"
 #include "engine/ui/control/ListView.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -41,6 +42,11 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   SeeText("titleText", "Guild Recruiting");
   Tap("bbsNewThreadButton");
   SeeScreen("BbsNewThread");
+  SeeWords("Guild name: Late Lamps\nColosseum time: ");
+  Tap("threadDescriptionInputField");  // selects it all
+  Tap("threadDescriptionInputField");  // and this puts the cursor there
+  Input::Handle(TextEvent{"Bring a lamp."});
+  SeeWords("Bring a lamp.");
   SeeWords("Guild name: Late Lamps\nColosseum time: ");
   Type("threadDescriptionInputField", "We fight at nine.");
   Tap("sendButton");

@@ -79,7 +79,10 @@ TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
 TEST_F(MuseumWalk, AKeptBattleIsRenamedWatchedAndReleased) {
   Fight();
   GoTo(600);
-  OnServer([this](Player& ann) { EXPECT_TRUE(Standin::KeepBattle(ann, {match.gvgDataId, 1}, "The long one")); });
+  OnServer([this](Player& ann) {
+    EXPECT_TRUE(Standin::KeepBattle(ann, {match.gvgDataId, 1}, "The long one"));
+    Standin::FavouriteBattlesOf(ann)[0].createdTime = DateTime(2026, 12, 27, 2, 0);  // in Japan
+  });
   Start("MuseumTop");
   Tap("colosseumButton");
   SeeScreen("MuseumGvgMenu");
