@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/global/language/TextKey.h"
@@ -10,6 +9,7 @@
 #include "game/net/item/ItemApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/util/Awaited.h"
+#include "game/view/common/ShownPictures.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/item/ItemConfirmPopupView.h"
@@ -73,8 +73,9 @@ float ItemListController::CellSize(ListView&, int index) {
 Ref<SceneObject> ItemListController::CellAt(ListView& list, int index) {
   const ItemModel& item = *itemModelList.at(index);
   const auto row = list.TakeCell<ItemButtonView>(itemButtonPrefab);
-  row->Setup(item, [&](auto receiver) {
-    KorvoCoroutine::Process(GetObject(), ItemAssetLoader::LoadItemSprite(item.Master()), std::move(receiver));
+  row->Setup(item, [&](const auto& receiver) {
+    ShownPictures::Load(row->iconLoad, row.Get(), "item " + std::to_string(item.ItemMstId()),
+                        ItemAssetLoader::LoadItemSprite(item.Master()), receiver);
   });
   return &row->GetObject();
 }

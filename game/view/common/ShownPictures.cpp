@@ -22,16 +22,24 @@ void KeepAllForThisFrame() {
   if (!kept.empty()) MainThread::Post([] { kept.clear(); });
 }
 
+SpritePtr Known(const std::string& name) {
+  KeepAllForThisFrame();
+  const auto known = Pictures().find(name);
+  return known == Pictures().end() ? nullptr : known->second.lock();
+}
+
 }  // namespace
 
 void ShownPictures::Load(PictureLoad& load, const Component* owner, const std::string& name,
                          RoutineOf<SpritePtr> loading, const std::function<void(const SpritePtr&)>& show) {
+  if (!Known(name)) show(nullptr);
+  Replace(load, owner, name, std::move(loading), show);
+}
+
+void ShownPictures::Replace(PictureLoad& load, const Component* owner, const std::string& name,
+                            RoutineOf<SpritePtr> loading, const std::function<void(const SpritePtr&)>& show) {
   load.Stop();
-  KeepAllForThisFrame();
-  const auto known = Pictures().find(name);
-  const SpritePtr picture = known == Pictures().end() ? nullptr : known->second.lock();
-  show(picture);
-  if (picture) return;
+  if (const SpritePtr picture = Known(name)) return show(picture);
   load.Start(owner, std::move(loading), [name, show](const SpritePtr& loaded) {
     if (loaded) Pictures()[name] = loaded;
     show(loaded);

@@ -11,6 +11,9 @@ struct ShownPictures {
   // Shows the picture with this name, or else none until it has come.
   static void Load(PictureLoad& load, const Component* owner, const std::string& name, RoutineOf<SpritePtr> loading,
                    const std::function<void(const SpritePtr&)>& show);
+  // Leaves what stands there until the picture has come.
+  static void Replace(PictureLoad& load, const Component* owner, const std::string& name, RoutineOf<SpritePtr> loading,
+                      const std::function<void(const SpritePtr&)>& show);
 };
 
 }  // namespace Varek::View::Common

@@ -6,8 +6,12 @@ namespace Varek::View::GuildTitle {
 
 void GuildTitleHistoryView::SetUI(const GuildTitleMstModel& title, ObjectPartView::ObjectImageSize size) {
   constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeGuildTitle);
-  objectPartView->SetData(titles, title->guildTitleMstId, 0);
-  objectPartView->Instantiate(size);
+  const bool isShown =
+      objectPartView->GetView<GuildTitleView>() && objectPartView->ObjectId() == title->guildTitleMstId;
+  if (!isShown) {  // a new plate takes a moment to load
+    objectPartView->SetData(titles, title->guildTitleMstId, 0);
+    objectPartView->Instantiate(size);
+  }
   guildTitleNameText->SetText(title->name);
   guildTitleDetailValueText->SetText(title->detail);
 }

@@ -67,16 +67,15 @@ void ItemButtonView::Setup(const ItemModel& itemModel, const ImageSource& setIma
   itemCount = itemModel.Count();
   SetTexts(itemModel);
   SelectButton(itemModel.TransitionSceneName(), itemModel.TransitionSceneTargetId());
-  SetImage(LocalImageAssetProvider::GetEmptyImage());
   SetupImage(setImage);
 }
 
 void ItemButtonView::SetupImage(const ImageSource& setImage) {
-  const int request = ++imageRequest;
-  if (!setImage) return;
-  setImage(Guarded(this, [=, this](const SpritePtr& sprite) {
-    if (request == imageRequest) SetImage(sprite);
-  }));
+  iconLoad.Stop();
+  const auto show = [this](const SpritePtr& sprite) {
+    SetImage(sprite ? sprite : LocalImageAssetProvider::GetEmptyImage());
+  };
+  setImage ? setImage(Guarded(this, show)) : show(nullptr);
 }
 
 void ItemButtonView::SetImage(const SpritePtr& sprite) {

@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/model/item/ItemModel.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::View::Item {
@@ -9,11 +10,11 @@ namespace Varek::View::Item {
 // A row of the item list. Its button uses the item, or leads to the screen where it is spent.
 class ItemButtonView : public Component {
  public:
-  // Starts the load of a picture, and hands that to the receiver.
+  // Starts the load of a picture, with iconLoad, and hands that to the receiver; none while there is none.
   using ImageSource = std::function<void(std::function<void(const SpritePtr&)> receiver)>;
 
   void Setup(const ItemModel& itemModel, const ImageSource& setImage = {});
-  void SetupImage(const ImageSource& setImage);  // a picture that was asked for before no longer counts
+  void SetupImage(const ImageSource& setImage);
   void SetImage(const SpritePtr& sprite);
   ItemButtonView& SetItemName(const std::string& name);
   ItemButtonView& SetItemDescription(const std::string& description, DateTime endTime);
@@ -32,6 +33,8 @@ class ItemButtonView : public Component {
   Ref<Image> ItemIconImage() const { return itemIconImage; }
   int ItemMstId() const { return itemMstId; }
   int ItemCount() const { return itemCount; }
+
+  PictureLoad iconLoad;
 
  protected:
   void OnCreate() override { itemSelectButtonObj->onClick.Add({this, &ItemButtonView::ItemButtonConfirm}); }
@@ -54,7 +57,6 @@ class ItemButtonView : public Component {
   AUTHORED(float, padding, 72);
   AUTHORED(float, minHeight, 140);
   int itemMstId{}, itemCount{};
-  int imageRequest = 0;
 };
 
 }  // namespace Varek::View::Item

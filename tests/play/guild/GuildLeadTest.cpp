@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/event_handler/guild/GuildInitialData.h"
+#include "game/model/character/CharacterModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/guild/member/GuildMemberListParts.h"
 #include "standin/guild/Guilds.h"
@@ -96,6 +97,10 @@ TEST_F(GuildLeadWalk, APlayerIsInvitedLeadsAndIsMadeMaster) {
     Tap("guildMemberListButton");
     SeeScreen("GuildMemberList");
     SeeNo("guildMemberViewList#0/gvgSpecialEffectImage");
+    See("guildMemberViewList#0/jobImage");
+    const auto face = ObjectAt("guildMemberViewList#0/jobParts")->GetComponent<JobParts>();
+    face->SetImage(CharacterModelRepository::GetByCharacterMstId(face->CharacterMstId()));
+    EXPECT_TRUE(IsShown("guildMemberViewList#0/jobImage"));  // without a gap
     Tap("guildMemberViewList#0/guildRemoveButton");
     SeePopup("GuildMemberRemovePopupParts");
     Tap("removeButtons/buttons0");

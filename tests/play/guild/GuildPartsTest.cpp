@@ -147,9 +147,10 @@ TEST_F(GuildPartsTest, TitlesSlotsAndARankedGuildAreShown) {
   for (const int id : {1, 2, 3})
     titles.push_back({.guildTitleMstModel = GuildTitleMstModelRepository::GetByGuildTitleMstId(id), .isSet = id == 2});
   screen.guildTitleListParts->Initialize(titles);
+  Pass(0.5);
   screen.guildTitleListParts->Initialize(titles);
   EXPECT_EQ(CountRows("guildTitleListParts/viewList"), 3);
-  Pass(0.5);
+  EXPECT_TRUE(IsShown("viewList#2/guildTitleImage"));  // at once
   See("guildTitleResetButton");
   Shot("titles");
   screen.guildTitleListParts->Initialize({});

@@ -1,3 +1,4 @@
+#include "engine/ui/control/ListView.h"
 #include "game/model/user/UserModel.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
@@ -24,6 +25,10 @@ TEST_F(ItemListWalk, ACakeAndThreeJobBooksAreUsedAndStayUsed) {
   EarlierRun([&] {
     StartAtMenu("itemListButton");
     EXPECT_EQ(CountRows("listScroller"), 2);
+    const auto picture = [&] { return ObjectAt("listScroller#0/itemIconImage")->GetComponent<Image>()->Sprite(); };
+    const auto cakes = picture();
+    ObjectAt("listScroller")->GetComponent<ListView>()->Refresh();  // as after each answer
+    EXPECT_EQ(picture(), cakes);
     Tap("listScroller#0/itemSelectButtonObj");
     SeeText("ItemConfirmPopup/itemResultText", "4");
     Tap("useButton");

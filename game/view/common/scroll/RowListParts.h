@@ -8,20 +8,13 @@ namespace Varek::View::Common {
 // A list of a few dozen rows with a text for when there are none. Its heirs differ in their rows and their count.
 class RowListParts : public Component {
  protected:
-  // Rows take the place of those before them.
+  // Rows that are there already are filled anew.
   template <class Row, class Entries, class Fill>
   void Show(const Ref<Row>& original, const Entries& entries, Fill fill) {
-    ClearList();
     nothingText->GetObject().SetActive(entries.empty());
-    for (const auto& entry : entries) {
-      const auto row = AddCopy(original, viewList->Content().Get());
-      rows.push_back(&row->GetObject());
-      fill(*row, entry);
-    }
-  }
-  void ClearList() {
-    for (const auto& row : std::exchange(rows, {}))
-      if (row) row->DestroyNow();
+    for (; rows.size() > entries.size(); rows.pop_back()) rows.back()->DestroyNow();
+    while (rows.size() < entries.size()) rows.push_back(&AddCopy(original, viewList->Content().Get())->GetObject());
+    for (size_t i = 0; i < rows.size(); i++) fill(*rows[i]->GetComponent<Row>(), entries[i]);
   }
 
   WIRED(ScrollView, viewList);

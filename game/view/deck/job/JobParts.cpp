@@ -12,6 +12,7 @@
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/LocalImageAssetProvider.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::Deck {
 
@@ -92,11 +93,12 @@ void JobParts::SetImage(const Job& job) {
     ShowLimitBreaks(0);
     return SetNewIcon(false);
   }
-  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [this, job](const SpritePtr& icon) {
-    ShowIcon(icon);
-    ShowPart(emptyIconImage, false);
-    ShowLimitBreaks(job->LimitBreakCount());
-  });
+  ShownPictures::Replace(iconLoad, this, "job " + job->ResourceName(),
+                         CharacterAssetLoader::LoadCharacterIconSprite(job), [this, job](const SpritePtr& icon) {
+                           ShowIcon(icon);
+                           ShowPart(emptyIconImage, false);
+                           ShowLimitBreaks(job->LimitBreakCount());
+                         });
 }
 
 void JobParts::SetJobLevelValueNumText(int level, int maxLevel) {
