@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Log.h"
+#include "engine/ui/Input.h"
 #include "game/config/AppConfig.h"
 #include "game/config/FPSConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
@@ -115,16 +116,33 @@ void OptionController::OnBgmDropDownValueChanged(int position) {
   BgmManager::PlayCommon();
 }
 
+void OptionController::OnStart() {
+  Input::OnEvent().Add({this, &OptionController::OnInput});
+  StartTask(Open());
+}
+void OptionController::OnDestroy() { Input::OnEvent().Remove({this, &OptionController::OnInput}); }
+
+// The player may close the game here, and a program in the background may be ended without a word.
+void OptionController::OnInput(const InputEvent& event) {
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  if ((pause && pause->paused) || std::holds_alternative<QuitEvent>(event)) StoreVolumesAndEnergy();
+}
+
 void OptionController::OnDisable() {
-  if (!getPushNotificationConfigRes || cacheClearing->IsCleared()) return;
+  if (!StoreVolumesAndEnergy()) return;
+  Config::FPSConfig::SetFPS();
+  ResolutionManager::SetResolution();
+}
+
+bool OptionController::StoreVolumesAndEnergy() {
+  if (!getPushNotificationConfigRes || cacheClearing->IsCleared()) return false;
   VolumeConfigValue volumes;
   Rows().soundSettingView->GetSoundValue(volumes);
   VolumeConfigValue::SetVolumeConfigValue(volumes);
   EnergyModeConfigValue energy;
   Rows().energySettingView->GetEnergyValue(energy);
   EnergyModeConfigValue::SetEnergyModeConfigValue(energy);
-  Config::FPSConfig::SetFPS();
-  ResolutionManager::SetResolution();
+  return true;
 }
 
 // The record is sent once. A call that ends in a lost session leads to the title by a move of its own, which must not

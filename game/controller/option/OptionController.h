@@ -9,8 +9,8 @@
 
 namespace Varek::Controller::Option {
 
-// The screen "Option". Switches of the device are stored at once, volumes and energy mode when the screen goes, and
-// what the server keeps is sent before any move to another screen.
+// The screen "Option". Switches of the device are stored at once, volumes and energy mode when the screen or the game
+// goes, and what the server keeps is sent before any move to another screen.
 class OptionController : public BaseController,
                          public IOptionEventHandler,
                          public IAccountOptionEventHandler,
@@ -41,13 +41,16 @@ class OptionController : public BaseController,
   void OnUpdatePurchaseAlertSettingFailure(const Korvo::GameLib::GameLibErrorModel& errorModel) override;
 
  protected:
-  void OnStart() override { StartTask(Open()); }
+  void OnStart() override;
   void OnDisable() override;
+  void OnDestroy() override;
 
  private:
   using Settings = Net::Http::Config::GetPushNotificationConfigRes;
 
   Routine Open();
+  void OnInput(const InputEvent& event);
+  bool StoreVolumesAndEnergy();  // false when there is nothing to keep
   void ShowSwitches();
   void ShowBgmChoice();
   void OnBgmDropDownValueChanged(int position);

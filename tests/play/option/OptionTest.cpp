@@ -2,6 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Time.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/control/Toggle.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/option_setting/SoundConfigValues.h"
@@ -56,6 +57,17 @@ TEST_F(OptionWalk, ChangesSurviveARestart) {
   SeeText("onOffSlider/handleOnText", "OFF");
   Leave();
   EXPECT_FALSE(OnTheServer().isNotification);
+}
+
+TEST_F(OptionWalk, WhoClosesTheGameHereKeepsTheVolumes) {
+  StartAtMenu("optionButton");
+  Tap("bgmSliderView/settingSlider");
+  Input::Handle(PauseEvent{true});
+  EXPECT_NEAR(VolumeConfigValue::GetVolumeConfigValue().bgmVolume, 0.5, 0.01);
+  Input::Handle(PauseEvent{false});
+  Tap("seSliderView/settingSlider");
+  Input::Handle(QuitEvent());
+  EXPECT_NEAR(VolumeConfigValue::GetVolumeConfigValue().seVolume, 0.5, 0.01);
 }
 
 TEST_F(OptionWalk, AClearedCacheResetsTheNotificationsAndLeadsToATitleThatLogsIn) {
