@@ -130,9 +130,7 @@ Routine MyPageController::UntilUndisturbed() {
 Routine MyPageController::LetPlayerWatch(std::function<bool()> isOver) {
   EventMaskCanvas::Instance()->HideAll();
   EventMaskCanvas::Instance()->HideLoadingCircle();
-  arrivalShield->GetObject().SetActive(false);
   co_await Until(std::move(isOver));
-  arrivalShield->GetObject().SetActive(true);
 }
 
 void MyPageController::MoveIn() {

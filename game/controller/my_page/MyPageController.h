@@ -49,7 +49,7 @@ class MyPageController : public BaseController,
   bool IsUndisturbed() const;
   // How a step waits for the popup that it has opened. A popup or a move that was refused holds nobody up.
   Routine UntilUndisturbed();
-  // Takes masks and shield away for something that lies over the screen and needs the player's touch.
+  // Takes the masks away for something that needs the player's touch. It lies over the shield.
   Routine LetPlayerWatch(std::function<bool()> isOver);
   void MoveIn();
 
@@ -125,7 +125,7 @@ class MyPageController : public BaseController,
   void FadeBackgroundTo(float alpha);
   void ShowFooterBadges() const;
 
-  WIRED(Image, arrivalShield);  // over all but popups, whose masks come and go
+  WIRED(Image, arrivalShield);  // until the arrival is over, whatever masks come and go
   WIRED_SELF(HomeLoad, load);
 
   bool hasMovedIn = false, isLeaving = false;

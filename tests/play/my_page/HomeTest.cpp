@@ -58,7 +58,12 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
 
 TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhile) {
   using EventHandler::GameLibImpl::PendingOrderData;
-  Offer([](auto& home) { home.isLoseQuestExist = home.isQuestOpen = true; });
+  constexpr int presentation = 703;
+  server.faults.Add({.path = "*/get_result_guild_data_list", .delay = std::chrono::seconds(3)});
+  Offer([](auto& home) {
+    home.isLoseQuestExist = home.isQuestOpen = true;
+    home.movieResourceMstIds = {{presentation}, {}};
+  });
   Start("HomeDetail");
   Controller::MyPage::MyPageController::isShowAnnounce = false;
   for (int i = 1; i <= 7; i++)
