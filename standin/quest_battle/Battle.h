@@ -221,8 +221,6 @@ inline std::vector<QuestBattleCardRecord> CardsOf(const Fighter& player) {
 
 Battle* FindBattle(World& world, int questDataId);  // none for an unknown one
 Battle* BattleOf(Player& player);                   // the one that the player has not ended yet, or none
-// That one while the player has not entered it: the answer about it may be lost, and the call come again.
-Battle* AwaitedBattleOf(Player& player);
 Battle* LastBattleOf(Player& player);
 bool HasWonLastBattle(Player& player);
 Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request);

@@ -172,11 +172,6 @@ Battle* BattleOf(Player& player) {
   return nullptr;
 }
 
-Battle* AwaitedBattleOf(Player& player) {
-  Battle* battle = OpenBattleStageOf(player) ? BattleOf(player) : nullptr;
-  return battle && !battle->IsOver() && !battle->FindPlayer(player.account.userId)->hasEntered ? battle : nullptr;
-}
-
 // One that was joined may be older than one that was played before it.
 Battle* LastBattleOf(Player& player) { return FindBattle(player.world, player.One<LastBattle>().questDataId); }
 
@@ -202,7 +197,6 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
   Battle* battle = FindBattle(player.world, request.questDataId);
-  if (battle && battle == AwaitedBattleOf(player)) return;
   if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
   TakePartIn(player, *battle, request.deckDataId);
 }

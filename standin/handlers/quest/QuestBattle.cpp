@@ -41,11 +41,8 @@ const Handler initializeStage(Call("initialize_stage"), [](const QuestBattleInit
                                                            Player& player) {
   if (player.world.Master().Find(&RaidBossMstRecord::questStageMstId, request.questStageMstId))
     throw ApiError(raidRefused, "That boss comes only when it is summoned.");
-  const Battle* awaited = AwaitedBattleOf(player);
-  const bool isOpen = awaited && awaited->questStageMstId == request.questStageMstId;
-  const Battle& battle = isOpen ? *awaited : OpenBattle(player, request);
-  using enum QuestInitializeStageType;
-  return QuestBattleInitializeStageRes{static_cast<int>(isOpen ? AlreadyPlayRoom : Success),
+  const Battle& battle = OpenBattle(player, request);
+  return QuestBattleInitializeStageRes{static_cast<int>(QuestInitializeStageType::Success),
                                        QuestBattleRoomValue{{}, battle.questDataId, 1, battle.questStageMstId},
                                        UserDataOf(player)};
 });

@@ -128,8 +128,7 @@ TEST_F(QuestBattleRules, ALethalArtStrikesUnlessEnoughFittingSkillsBlockIt) {
 TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
   const int battleId = OpenBattle(ann, {.questStageMstId = 1, .joinStatus = 1}).questDataId;
   EXPECT_THROW(OpenBattle(ann, {.questStageMstId = 1}), ApiError);
-  // The answer to the first has got lost.
-  for (const char* name : {"b", "b", "c", "d", "e"}) JoinBattle(world.FindOrAdd(name), {.questDataId = battleId});
+  for (const char* name : {"b", "c", "d", "e"}) JoinBattle(world.FindOrAdd(name), {.questDataId = battleId});
   Player& late = world.FindOrAdd("f");
   EXPECT_TRUE(JoinableBattles(late).empty());
   EXPECT_THROW(JoinBattle(late, {.questDataId = battleId}), ApiError);
