@@ -22,14 +22,19 @@ void LimitBreakIcon::OnStart() {
 }
 
 void LimitBreakIcon::SetLimitBreakIconTypeView(int limitBreakCountNum, int afterCount) {
-  using enum LimitBreakPip::State;
   afterLimitBreakCountNum = afterCount;
   if (!Fits(limitBreakCountNum, limitBreakIconPartsList) || !Fits(afterCount, limitBreakIconPartsList))
     return Log::Error("{}", noSuchValue);
+  reachedCount = limitBreakCountNum;
+  ShowStates();
+}
+
+void LimitBreakIcon::ShowStates() {
+  using enum LimitBreakPip::State;
   for (int i = 0; const auto& pip : limitBreakIconPartsList) {
-    pip->animator->SetInteger("state", static_cast<int>(i < limitBreakCountNum ? Reached
-                                                        : i < afterCount       ? Coming
-                                                                               : Open));
+    pip->animator->SetInteger("state", static_cast<int>(i < reachedCount              ? Reached
+                                                        : i < afterLimitBreakCountNum ? Coming
+                                                                                      : Open));
     i++;
   }
 }

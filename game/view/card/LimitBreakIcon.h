@@ -28,15 +28,18 @@ class LimitBreakIcon : public Component {
 
  protected:
   void OnStart() override;
+  void OnEnable() override { ShowStates(); }  // the animators begin anew after a detail screen
 
  private:
+  void ShowStates();
+
   WIRED_LIST(LimitBreakPip, limitBreakIconPartsList, 4);
   WIRED_LIST(Image, limitBreakOnIconPartsList, 4);
   // For screens that lay effects of their own over the gems.
   WIRED_LIST(SceneObject, limitBreakShiningEffectList, 0);
   WIRED_LIST(SceneObject, limitBreakShineEffectList, 0);
 
-  int afterLimitBreakCountNum = 0;
+  int reachedCount = 0, afterLimitBreakCountNum = 0;
 };
 
 }  // namespace Varek::View::Card

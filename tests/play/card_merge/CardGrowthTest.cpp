@@ -1,3 +1,4 @@
+#include "engine/motion/Animator.h"
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardGrowthInitialData.h"
@@ -131,6 +132,15 @@ TEST_F(CardGrowthWalk, AFourthLimitBreakEndsOnTheChoiceOfABase) {
   });
   SeeScreen("LimitBreak");
   Shot("with a preview");
+  Hold("material/materialPartsViewList#0/cardView");
+  SeeScreen("CardDetail");
+  PressBack();
+  SeeScreen("LimitBreak");
+  for (int gem = 0; const char* state : {"Reached", "Reached", "Coming", "Coming"})
+    EXPECT_TRUE(ObjectAt(fmt::format("limitBreakIconPartsList#{}", gem++))
+                    ->GetComponent<Animator>()
+                    ->CurrentState()
+                    .IsName(state));
   Tap("detailButton");
   SeePopup("LimitBreakPopup");
   Shot("details");
