@@ -95,7 +95,8 @@ void FriendListView::SetData(RelationShipListButtonType list, float offset, int 
   relationshipNum = answer.relationshipNum;
   relationshipMaxNum = answer.relationshipMaxNum;
   SortList();
-  Show(commonPagerParts->InitPager(maxPerPage, relationshipModelList, currentPage), offset);
+  commonPagerParts->InitPager(maxPerPage, relationshipModelList, currentPage);
+  Show(commonPagerParts->RefreshPager(relationshipModelList), offset);  // the page may have gone with its last player
 }
 
 void FriendListView::Show(const RelationShipModels& page, float offset) {

@@ -122,6 +122,20 @@ TEST_F(FriendsWalk, AListIsSortedAndComesBackToItsPlace) {
   See("statusDetailView");
 }
 
+TEST_F(FriendsWalk, APageWhosePlayersHaveGoneGivesWayToTheLastOne) {
+  FollowFirst(21);
+  Start("FriendTop");
+  Tap("followListButton");
+  Tap("pagerNextArrowButton");
+  Tap("characterParts");
+  SeeScreen("ProfileTop");
+  FollowFirst(20);
+  PressBack();
+  SeeScreen("FriendList");
+  SeeText("pagerCountValueText", "1/1");
+  EXPECT_EQ(CountRows(rows), 20);
+}
+
 TEST_F(FriendsWalk, EachListHasItsButtons) {
   OnServer([](Player& ann) {
     ann.One<Standin::Relations>() = {};
