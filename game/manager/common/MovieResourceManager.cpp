@@ -1,5 +1,7 @@
 #include "game/manager/common/MovieResourceManager.h"
 
+#include <set>
+
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
 #include "framework/http/util/ServerTime.h"
@@ -32,10 +34,18 @@ void SetMark(const std::string& key) {
   Preferences::Save();
 }
 
+// What was to be shown without its file waits for the next start: a screen that comes back after its movie would open
+// it again and again.
+std::set<std::string>& Missed() {
+  static auto& keys = *new std::set<std::string>;
+  return keys;
+}
+
 bool CheckCondition(const Movie& movie) {
   const auto condition = static_cast<MovieResourceCondition>(movie->condition);
   if (condition != MovieResourceCondition::once) return condition == MovieResourceCondition::none;
-  return Preferences::GetInt(PlayedKey(movie, MovieResourceManager::GetResourceName(movie))) != 1;
+  const std::string key = PlayedKey(movie, MovieResourceManager::GetResourceName(movie));
+  return Preferences::GetInt(key) != 1 && !Missed().contains(key);
 }
 
 RoutineOf<std::string> Fetch(Movie movie) {
@@ -122,8 +132,12 @@ std::string MovieResourceManager::GetResourceName(const Movie& model) {
 }
 
 void MovieResourceManager::MarkAsPlayed(const Movie& model, const std::string& resourceName) {
-  if (model && model->condition == static_cast<int>(MovieResourceCondition::once))
-    SetMark(PlayedKey(model, resourceName));
+  if (!model || model->condition != static_cast<int>(MovieResourceCondition::once)) return;
+  const std::string key = PlayedKey(model, resourceName);
+  if (ResourceFileManager::IsExist(ResourceFileDownloadManager::MovieResourceName(resourceName)))
+    SetMark(key);
+  else
+    Missed().insert(key);
 }
 
 bool MovieResourceManager::IsDownloaded(int questAreaMstId) {

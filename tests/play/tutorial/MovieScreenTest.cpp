@@ -60,6 +60,19 @@ TEST_F(MovieScreen, AMovieThatPlaysOnceStaysAwayAfterARestart) {
   EXPECT_FALSE(PlaySteward());
 }
 
+TEST_F(MovieScreen, OneThatPlaysOnceAndDidNotComeIsTriedAgainAfterARestart) {
+  EarlierRun([&] {
+    Start();
+    server.faults.Add({.path = "*/steward.zid", .httpStatus = 404});
+    EXPECT_TRUE(PlaySteward());
+    SeeScreen("TutorialMovie");
+    SeeScreen("Mypage");
+    EXPECT_FALSE(PlaySteward());
+  });
+  Start();
+  EXPECT_TRUE(PlaySteward());
+}
+
 TEST_F(MovieScreen, WhatFollowsAMovieThatDidNotComeStillRuns) {
   Start();
   server.faults.Add({.path = "*/longest_night.zid", .httpStatus = 404});
