@@ -217,15 +217,21 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   Tap("joinMenuParts/buttons1");
   See("invitationRequestGuildListParts");
   Shot("both");
-  // The master takes the role back.
-  OnServer([](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildMemberRole; });
+  const auto setRole = [this](int role) {
+    OnServer([role](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = role; });
+  };
+  setRole(guildMemberRole);  // the master takes it back
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
   PressBack();
   SeeScreen("InvitationRequest");
   SeeNo("joinMenuParts");
+  setRole(guildSubMasterRole);  // and gives it again, which home tells
   Tap("backButton");
   SeeScreen("Mypage");
+  Tap("invitationRequestButton");
+  SeeScreen("InvitationRequest");
+  See("joinMenuParts");
 }
 
 TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
@@ -249,7 +255,8 @@ TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
   See(row + "guildRemoveButton");
 
   // The master has taken the role back meanwhile.
-  OnServer([](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildMemberRole; });
+  OnServer(
+      [](Player& ann) { Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildMemberRole; });
   Tap(row + "guildRemoveButton");
   Tap("removeButtons/buttons0");
   Tap("popupParts/okButton");

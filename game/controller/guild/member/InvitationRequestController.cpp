@@ -23,10 +23,6 @@ void InvitationRequestController::Initialize(const BaseInitialData& data) {
 }
 
 void InvitationRequestController::OnStart() {
-  titleText->SetText(HaveAuthority() ? AuthorityTitleText() : NoAuthorityTitleText());
-  joinMenuParts->InitializeText(requestsTab, JoinRequestTabText());
-  joinMenuParts->InitializeText(guildsTab, IsMaster() ? GuildUnionTabText() : InvitationRequestTabText());
-  joinMenuParts->SetParts({&joinRequestListParts->GetObject(), &invitationRequestGuildListParts->GetObject()});
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   StartTask(Start());
 }
@@ -39,9 +35,12 @@ Routine InvitationRequestController::Start() {
   InitializeView();
 }
 
+// The device may know an older role than the home screen, whose badge leads here.
 RoutineOf<bool> InvitationRequestController::InitializeModel() {
+  const auto toMyPage = Guarded(this, &Api::OnErrorToMyPage);
+  if (guildUserModel && !co_await GuildApi::GetGuildData({}, toMyPage)) co_return false;
   if (HaveAuthority()) {
-    const auto requests = co_await GuildApi::GuildJoinRequestList({}, Guarded(this, &Api::OnErrorToMyPage));
+    const auto requests = co_await GuildApi::GuildJoinRequestList({}, toMyPage);
     if (!requests) co_return false;
     const auto& asking = requests->guildJoinRequestList;
     guildJoinRequestModelList = std::vector<GuildJoinRequestModel>(asking.begin(), asking.end());
@@ -56,6 +55,10 @@ RoutineOf<bool> InvitationRequestController::InitializeModel() {
 }
 
 void InvitationRequestController::InitializeView() {
+  titleText->SetText(HaveAuthority() ? AuthorityTitleText() : NoAuthorityTitleText());
+  joinMenuParts->InitializeText(requestsTab, JoinRequestTabText());
+  joinMenuParts->InitializeText(guildsTab, IsMaster() ? GuildUnionTabText() : InvitationRequestTabText());
+  joinMenuParts->SetParts({&joinRequestListParts->GetObject(), &invitationRequestGuildListParts->GetObject()});
   const bool hasTabs = HaveAuthority() && !IsMaster();
   joinMenuParts->GetObject().SetActive(hasTabs);
   if (hasTabs) joinMenuParts->ResizeJoinRequestListScroll();
