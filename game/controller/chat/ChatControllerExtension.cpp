@@ -377,11 +377,19 @@ Routine ChatControllerExtension::SendText(std::string text, int messageType, Cha
   if (!co_await Common::MayPublish(InputFilter::TextFilter(text, true))) co_return;
   EventMaskCanvas::Instance()->Show(MaskType::Api);
   sending.Stop();
-  sending = StartTask([]() -> Routine {
-    co_await Seconds(longestEcho);
-    EventMaskCanvas::Instance()->Hide(MaskType::Api);
-  }());
+  sending = StartTask(AwaitEcho(roomId, roomType));
   chat->SendTextMessageToReflector(roomId, text, messageType, static_cast<int>(roomType));
+}
+
+// Without one, the player may have been put out of the room. Then its tab tells so.
+Routine ChatControllerExtension::AwaitEcho(int roomId, ChatRoomType roomType) {
+  co_await Seconds(longestEcho);
+  EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  if (roomType == ChatRoomType::Direct) co_return;  // the list needn't name those
+  const auto rooms = co_await GetRoomList();
+  if (rooms && normalChatTop && chat->EnteredRoomId == roomId &&
+      std::ranges::none_of(*rooms, [=](const ChatRoom& room) { return room.roomId == roomId; }))
+    normalChatTop->ReloadTab();
 }
 
 void ChatControllerExtension::OnInputFieldClicked() {

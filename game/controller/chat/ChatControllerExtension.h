@@ -95,6 +95,7 @@ class ChatControllerExtension : public Component,
   void OnGetMessageList(int roomId, std::vector<Message> messageList);
   void MarkAsRead(const ChatRoom& room, int lastMessageId);
   Routine SendText(std::string text, int messageType, ChatRoomType roomType);
+  Routine AwaitEcho(int roomId, ChatRoomType roomType);
   Routine Report(Message message, std::string report, Popup popupView);
 
   Routine ShowGroupChatSetting();

@@ -300,6 +300,17 @@ TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
   SeeWords("Join a guild");
 }
 
+TEST_F(RoomChatWalk, WhoWritesToAGuildThatHasGoneIsToldSo) {
+  FoundGuild();
+  Start();
+  OpenChat();
+  Write("Good night!");
+  SeeWords("Good night!");
+  OnServer([](Player& ann) { Standin::Dissolve(ann.world, Standin::GuildOf(ann)->Id()); });
+  Write("Is anybody still up?");
+  SeeWords("Join a guild");
+}
+
 // The room had been left for the move, and heard and said nothing any more.
 TEST_F(RoomChatWalk, WhoIsKeptOnTheScreenCanGoOnTalking) {
   const int ann = AddPlayer("ann");
