@@ -93,6 +93,16 @@ TEST_F(CardListSettingsWalk, WhatIsConfirmedShowsAndOutlastsARestart) {
   EXPECT_GE(screen->shown.size(), 16u);
 }
 
+TEST_F(CardListSettingsWalk, EachListOffersTheOrderThatItBeginsWith) {
+  for (const auto kind : {Kind::Weapon, Kind::Protector, Kind::NightMare, Kind::Material, Kind::RecycleGacha,
+                          Kind::LimitBreakGachaWeapon, Kind::LimitBreakGachaNightmare}) {
+    Open(Page::LimitBreakGacha, kind);
+    Tap("sortingButton");
+    EXPECT_TRUE(IsOn("sortOptionButtonList", 0)) << static_cast<int>(kind);
+    PressBack();
+  }
+}
+
 TEST_F(CardListSettingsWalk, EachListOffersItsOwnCriteria) {
   const std::string skills = "weponQuestSkill weponFrontSkill weponAutoSkill weponLimitBreakSkill ";
   const std::tuple<Page, Kind, std::string> cases[] = {
