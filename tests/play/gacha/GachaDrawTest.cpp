@@ -1,6 +1,8 @@
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
+#include "engine/device/DataFolders.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/looks/SpriteSource.h"
@@ -222,7 +224,14 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   Shot("choice");
   Tap("okButton");
   ConfirmDraw();
-  SkipTo("footerButtonViewList#4");
+  SkipTo("gachaAllBooksResultView/okButton");
+  // The bonus's picture is still to be downloaded.
+  LuskoCommon::AssetBundleManager::UnloadAssetWholeForce();
+  DataFolders::Wipe(DataFolder::Bundles);
+  server.faults.Add({.path = "*/Android/card", .delay = std::chrono::seconds(3)});
+  TapAndGoOn("gachaAllBooksResultView/okButton");
+  Pass(2);
+  EXPECT_FALSE(CanTap("returnButton")) << "the bonus once came when the player had turned back";
   See("gachaStepupLapBonusResultEffectViewPrefab");
   Watch("bonus", 1.5);
   PressBack();
