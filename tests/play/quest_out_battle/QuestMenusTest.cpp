@@ -183,6 +183,26 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
   EXPECT_EQ(Selection::Get().QuestLevelType(), QuestLevelType::Hard);
 }
 
+// The menu's Library may lead there before the cleared arc has been seen again.
+TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
+  Clear(firstArc);
+  Start("QuestMenu");
+  HaveJustCleared(3, 1, {.doReleaseNewArea = true, .doReleaseNewMap = true});
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#1");
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  Pass(4);
+  Shot("second");
+  EXPECT_FALSE(IsShown("effectQuestNewEffect"));
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#0");
+  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+  SeeScreen("QuestLibraryMenu");
+  EXPECT_EQ(Selection::Get().QuestMapGroupType(), QuestMapGroupType::Hatred);
+}
+
 TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {
   Start();
   OpenMarket();

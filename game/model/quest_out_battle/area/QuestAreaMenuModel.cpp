@@ -50,6 +50,17 @@ std::vector<int> ColumnsOfLastArea(Test test) {
   return columns;
 }
 
+// What the last battle has left to be shown. The map of another arc leaves it to that of its own.
+QuestOutBattleEffectModel TakeEffects(const VarekQuestMapMstModel& map) {
+  using Effects = QuestOutBattleEffectModelRepository;
+  const auto played = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(LastAreaMstId());
+  if (played && played.MapGroup() != map.MapGroup()) return {};
+  const auto effects = Effects::Get();
+  if (effects.doReleaseNewArea) Effects::DoneNewAreaEffect();
+  if (effects.doNoticeMovie) Effects::DoneNoticeMovieEffect();
+  return effects;
+}
+
 // Puts that column into the middle of the window.
 float Centred(float orderNo, int totalOrderNo) {
   return (orderNo - 2.5f) / static_cast<float>(totalOrderNo - columnsInView);
@@ -59,14 +70,13 @@ float Centred(float orderNo, int totalOrderNo) {
 
 Ptr<QuestAreaMenuModel> QuestAreaMenuModelFactory::Create(int questMapMstId, const QuestAreaMapInfo& fetched,
                                                           Ptr<UserModel> userModel) {
-  const auto effects = QuestOutBattleEffectModelRepository::Get();
-  if (effects.doReleaseNewArea) QuestOutBattleEffectModelRepository::DoneNewAreaEffect();
-  if (effects.doNoticeMovie) QuestOutBattleEffectModelRepository::DoneNoticeMovieEffect();
+  const auto map = VarekQuestMapMstModelRepository::GetByQuestMapMstId(questMapMstId);
+  const auto effects = TakeEffects(map);
   const auto places = VarekQuestAreaGroupMstModelRepository::GetListByQuestMapMstId(questMapMstId);
   auto model = MakePtr<QuestAreaMenuModel>(QuestAreaMenuModel{
       .canHardMode = fetched.canHardMode,
       .enableForceAreaRelease = fetched.enableForceAreaRelease,
-      .varekQuestMapMstModel = VarekQuestMapMstModelRepository::GetByQuestMapMstId(questMapMstId),
+      .varekQuestMapMstModel = map,
       .questAreaModelList = QuestAreaModelFactory::CreateList(LastAreaMstId(), places, fetched.questAreaDataModelList),
       .questAreaMovieDataModel = fetched.questAreaMovieDataModel,
       .characterModelList = CharacterModelRepository::GetAllByCharacterMst(),
