@@ -43,8 +43,11 @@ class QuestUnitTopController : public QuestPartyScreen,
   }
   void OnCombatRefineValueChanged() override { questUnitTopView->SetCombatRefineButtonStatus(); }
 
+  // The battle that led here is over, or has refused the player.
   void OnTransitionSceneBackStart() override {
-    if (GetBackScene() == NameOf(SceneType::QuestResult)) return Extension::TransitionToQuestMenuScene();
+    const std::string backScene = GetBackScene();
+    if (backScene == NameOf(SceneType::QuestResult) || backScene == NameOf(SceneType::QuestUnitStandBy))
+      return Extension::TransitionToQuestMenuScene();
     QuestPartyScreen::OnTransitionSceneBackStart();
   }
 
@@ -81,14 +84,17 @@ class QuestUnitTopController : public QuestPartyScreen,
     if (co_await Fetch(model.Tab(), Api::ShowError)) questUnitTopView->InitializeView(model);
   }
 
-  // The filter forgets the events that are over.
-  static Routine RefreshCombatRefinementConfigValue() {
+  // The filter forgets the events that are over. When nothing is left of it, it has narrowed the list for no reason.
+  Routine RefreshCombatRefinementConfigValue() {
     const auto events = co_await Api::GetEventAreaList();
     if (!events) co_return;
     std::vector<int> areaIds;
     for (const auto& event : events->questEventAreaModelList)
       std::ranges::copy(event->JoinableAreaMstIds(), std::back_inserter(areaIds));
+    const bool wasRefined = CombatRefinementConfigValue::IsRefine();
     CombatRefinementConfigValue::DeleteOldEvent(areaIds);
+    if (wasRefined && !CombatRefinementConfigValue::IsRefine() && co_await Fetch(TabType::Random, Api::ShowError))
+      questUnitTopView->InitializeView(model);
   }
 
   static inline TabType tabTypeReserved = TabType::Random;  // the list opens on the tab that it was left on

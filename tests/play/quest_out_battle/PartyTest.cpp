@@ -2,6 +2,7 @@
 
 #include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
+#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/model/quest_out_battle/party/QuestPartyModels.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/card/Decks.h"
@@ -112,6 +113,8 @@ TEST_F(PartyWalk, ABattleThatEndsBeforeTheJoinLeadsBackToTheList) {
   SeeScreen("QuestUnitTop");
   SeeWords("There is nobody to go with.");
   EXPECT_EQ(FromServer(StaminaOf), stamina);
+  PressBack();
+  SeeScreen("QuestMenu");  // not the stand-by of that battle
 }
 
 TEST_F(PartyWalk, ABattleForChosenFriendsIsListedOnlyForThem) {
@@ -136,6 +139,28 @@ TEST_F(PartyWalk, TheFilterHidesStoryBattles) {
   SeeWords("There is nobody to go with.");
   SeeNoPopup();
   See("combatRefineButton/onImage");
+}
+
+TEST_F(PartyWalk, TheFilterOfAnEndedEventHidesNothing) {
+  BobOpensABattle();
+  Start();
+  CombatRefinementConfigValue::SetConfigValue({.questAreaMstIdDic = {{999, true}}});
+  BaseController::Instance()->OnTransitionSceneStart("QuestUnitTop");
+  See("questJoinStageSelectButton");
+  SeeNo("combatRefineButton/onImage");
+}
+
+TEST_F(PartyWalk, TheFilterIsResetAlsoWhileNoEventIsOpen) {
+  BobOpensABattle();
+  Start();
+  CombatRefinementConfigValue::SetConfigValue({.questAreaMstIdDic = {{999, true}}});
+  EndEvents();
+  BaseController::Instance()->OnTransitionSceneStart("QuestUnitTop");
+  SeeWords("There is nobody to go with.");
+  Tap("combatRefineButton");
+  Tap("resetButton");
+  Tap("combatRefineOkButton");
+  See("questJoinStageSelectButton");
 }
 
 TEST_F(PartyWalk, FourFriendsAreChosenAndSent) {

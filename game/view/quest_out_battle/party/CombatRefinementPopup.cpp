@@ -12,6 +12,10 @@ void CombatRefineOkButton::SetQuestAreaMstIdList(bool eventToggleFlag, const std
   for (const int id : questAreaMstIdList) configValue.questAreaMstIdDic[id] = eventToggleFlag;
 }
 
+void CombatRefineOkButton::SwitchAllOff() {
+  for (auto& [id, isOn] : configValue.questAreaMstIdDic) isOn = false;
+}
+
 void CombatRefineOkButton::AddNewEvent(const std::vector<int>& questAreaMstIdList) {
   for (const int id : questAreaMstIdList) configValue.questAreaMstIdDic.try_emplace(id, true);
 }
@@ -74,6 +78,7 @@ void CombatRefinementPopup::OnIncludeQuestButtonClicked(bool flag) {
 
 void CombatRefinementPopup::OnResetButtonClicked() {
   for (const auto& banner : parent->Content()->GetComponentsInChildren<CombatRefineEventBanner>()) banner->Reset();
+  combatRefineOkButton->SwitchAllOff();
   OnIncludeQuestButtonClicked(false);
 }
 
