@@ -70,8 +70,8 @@ RoutineOf<bool> ScenarioController::ExecuteStory(int pageNo, int requestedNo) {
   if (page.IsNull()) co_return false;
   co_await DownloadVoices({page});
   storyNo = pageNo;
-  scenarioManager->Init(page, Stage());
   if (isMuseum) ShowMuseumButtons(*controls->museumButtonPartsView, !StoredPage(storyNo + 1).IsNull());
+  scenarioManager->Init(page, Stage());
   co_return true;
 }
 
@@ -105,14 +105,16 @@ void ScenarioController::OnNextScene(bool isAllSkip) {
 
 // --- The museum
 
-// Behind the last entry of the list only its own further pages are left.
+// A story's further pages come before the next story.
 void ScenarioController::OnMuseumNextScenarioButton() {
-  if (!IsLastInMuseum()) return BaseStoryController::OnMuseumNextScenarioButton();
+  if (StoredPage(storyNo + 1).IsNull()) return BaseStoryController::OnMuseumNextScenarioButton();
   StartTask(PlayNextPage());
 }
 
 Routine ScenarioController::museumEffectOrNavigatorTalk() {
-  if (const auto next = StoredPage(storyNo + 1); scenarioManager->CanPlayFinishEffect(next)) {
+  const auto next = StoredPage(storyNo + 1);
+  if (!next.IsNull()) co_return;  // the story goes on
+  if (scenarioManager->CanPlayFinishEffect(next)) {
     isEffectOrNaviInitialized = true;
     scenarioManager->SetFadeImageVisible(true);
     co_await scenarioManager->PlayFinishEffect(next);

@@ -28,13 +28,11 @@ void StorySkipSceneButtonView::ShowAtOnce() {
   SetInteractable(true);
 }
 
-void MuseumButtonPartsView::OnCreate() {
-  buttons->museumButtonCanvasGroup->SetAlpha(0);
-  buttons->museumButtonCanvasGroup->SetBlocksTouches(false);
-}
-
 void MuseumButtonPartsView::SetUI(bool isMuseumBackScenarioButton, bool isMuseumNextScenarioButton,
                                   const std::string& questStageName) {
+  Tween::Kill(buttons->museumButtonCanvasGroup);
+  buttons->museumButtonCanvasGroup->SetAlpha(0);
+  buttons->museumButtonCanvasGroup->SetBlocksTouches(false);
   buttons->museumBackScenarioButton->GetObject().SetActive(isMuseumBackScenarioButton);
   buttons->museumNextScenarioButton->GetObject().SetActive(isMuseumNextScenarioButton);
   museumQuestStageTitleText->SetText(questStageName);

@@ -32,15 +32,13 @@ class MuseumButtonRow : public Component {
   WIRED(MuseumNextScenarioButtonView, museumNextScenarioButton);
 };
 
-// Around a story in the museum: its title, and at its end the ways on.
+// Around a story in the museum: its title, and at the end of each page the ways on.
 class MuseumButtonPartsView : public Component {
  public:
   void SetUI(bool isMuseumBackScenarioButton, bool isMuseumNextScenarioButton, const std::string& questStageName);
   void SetFadeIn();
 
  private:
-  void OnCreate() override;
-
   WIRED(Text, museumQuestStageTitleText);
   WIRED(MuseumButtonRow, buttons);
 };

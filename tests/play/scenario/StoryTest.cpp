@@ -36,8 +36,7 @@ struct Story : QuestPartyFixture {
     return words;
   }
   void AwaitWords(const std::string& words, Place place = Place::current()) {
-    WaitUntil(
-        words, [&] { return Read().find(words) != std::string::npos; }, place);
+    WaitUntil(words, [&] { return Read().find(words) != std::string::npos; }, place);
   }
   void TapPage() { TapAndGoOn("skipButton"), Pass(0.2); }
   void ShowAll() { Pass(1.5), TapPage(); }
@@ -230,6 +229,21 @@ TEST_F(Story, TheMuseumTurnsFromAStoryToAPoemAndStaysInItsList) {
   ShowAll(), TapPage(), Shot("poem");
   EXPECT_FALSE(IsShown("museumNextScenarioButton"));
   Tap("museumBackScenarioButton");
+  AwaitWords("Four o'clock");
+}
+
+// "Next" once went on to the next story, and the further pages could only be read by chance.
+TEST_F(Story, TheMuseumTellsAllPagesOfAStoryBeforeTheNext) {
+  OpenInMuseum(wallStory, {701, 11});
+  ShowAll(), TapPage();
+  Tap("museumNextScenarioButton");
+  AwaitWords("mended");
+  EXPECT_FALSE(CanTap("museumNextScenarioButton"));
+  ShowAll(), TapPage();
+  Tap("museumNextScenarioButton");
+  AwaitWords("Maren");
+  ShowAll(), TapPage();
+  Tap("museumNextScenarioButton");
   AwaitWords("Four o'clock");
 }
 
