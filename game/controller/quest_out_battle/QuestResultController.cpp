@@ -16,6 +16,7 @@
 #include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionDescriptionPopupParts.h"
 
@@ -73,7 +74,14 @@ Routine Result::OpeningSequence() {
   co_await ShowResult();
   if (!isAutoLap) co_return;
   co_await Seconds(secondsBetweenLaps);
+  co_await Until([this] { return !IsAskingToStopLaps(); });
   if (isAutoLap) OnClickRestartButton();
+}
+
+// The answer comes when the question has disappeared.
+bool Result::IsAskingToStopLaps() const {
+  return GetCurrentPopupView<View::Common::CommonQuestionPopupView>() ||
+         EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
 }
 
 // None after a failure, whose popup leads to the quest menu.

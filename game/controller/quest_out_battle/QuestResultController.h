@@ -91,6 +91,7 @@ class QuestResultController : public QuestPartyScreen,
   Routine ShowWebPage(std::string url);
   Routine DispFirstAddMissionPopup();
   void ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive);
+  bool IsAskingToStopLaps() const;
   void StopAutoLap();
   void OfferEnergySaving();
   Routine UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call);

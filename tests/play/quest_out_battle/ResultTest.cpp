@@ -116,6 +116,22 @@ TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
   EXPECT_EQ(ClearsOf(1), 3);
 }
 
+// The next lap once began under the question whether to stop.
+TEST_F(ResultWalk, LapsWaitForTheAnswerToWhetherTheyShallStop) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, 1); });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1, .isAutoLap = true});
+  See("questResultStatus");
+  Pass(1);
+  Tap("autoLapMask");
+  SeePopup("CommonQuestionPopup");
+  Pass(5);
+  Tap("okBtn");
+  Pass(4);
+  EXPECT_EQ(CurrentScreen(), "QuestResult");
+  EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
+}
+
 TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   int questDataId = 0;
   OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 0; });
