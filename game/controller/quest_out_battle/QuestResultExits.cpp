@@ -74,8 +74,8 @@ Routine Result::LeaveAfterFirstClear() {
   if (stageId == LastFusionStageId() && IsOn(ContentsBlocker::ContentsBlockAddFusionCh5))
     Extension::TransitionFromResultScene(SceneType::QuestAreaMenu, false, false);
   else if (isEnding)
-    DoNotAddQueueDataTransitionSceneStart(SceneType::QuestUnitStandBy,
-                                          QuestUnitStandByInitialData{.questStageMstId = EndingQuest::Stage10MstId});
+    OnTransitionSceneStart(std::string(NameOf(SceneType::QuestUnitStandBy)),
+                           QuestUnitStandByInitialData{.questStageMstId = EndingQuest::Stage10MstId});
   else
     DefaultTransitionAfterFirstClear();
 }

@@ -13,6 +13,7 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/deck/DeckRepositories.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common/popup/CommonSelectPopupView.h"
@@ -211,9 +212,14 @@ void Extension::TransitionFromQuestBattle(QuestStartType questStartType, BattleE
   }
 }
 
-// The stand-by was not passed, so the stage's rows are missing or those of another stage.
+// The stand-by was not passed, so the stage's rows are missing or those of another stage, and the deck may have been
+// chosen on another device.
 Routine Extension::ResumeAfterRestartedBattle(BattleEnd end) {
   if (!co_await GetStageData(end.questStageMstId)) co_return;
+  const auto decks = co_await GetDeckModelList();
+  if (!decks) co_return;
+  for (const auto& deck : *decks)
+    if (deck->IsQuest()) DeckModelRepository::SetLastSelectDeckDataId(deck->DeckDataId());
   end.isAutoLap = false;
   co_await ExecQuestResultFromQusetBattle(end);
 }

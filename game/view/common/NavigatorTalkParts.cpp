@@ -174,8 +174,8 @@ Routine Parts::PlayMovies() {
 void Parts::LeaveEnding() {
   if (std::exchange(isEnding, true)) return;
   CurrentScreen::Send<ITransitionSceneStartEventHandler>([this](auto& screen) {
-    screen.DoNotAddQueueDataTransitionSceneStart(SceneType::QuestStageMenu, {},
-                                                 Guarded(this, [this] { GetObject().Destroy(); }));
+    screen.OnTransitionSceneStart(std::string(NameOf(SceneType::QuestStageMenu)), LoadMode::Additive,
+                                  Guarded(this, [this] { GetObject().Destroy(); }));
   });
 }
 

@@ -296,6 +296,7 @@ TEST_F(NavigatorTalks, WhoTurnsBackFromTheEndingComesToTheStages) {
   Tap("endingLeftButton");
   Tap("cancelSendButton");
   SeeScreen("QuestStageMenu");
+  EXPECT_EQ(BaseController::queueDatas().back().scene, "QuestStageMenu");  // a stage's screen leads back here
   SeeThatPlayerCanGoOn();
   EXPECT_EQ(ends, 0);
 }

@@ -1,6 +1,9 @@
+#include "common/data/Kvs.h"
 #include "engine/ui/Screen.h"
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
+#include "game/data/deck/DeckStoredValues.h"
+#include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -93,6 +96,26 @@ TEST_F(ResultWalk, ASkipWhoseAnswerIsLostTakesItsTicketOnce) {
   UseTickets(1);
   ReadFirstPage();
   EXPECT_EQ(server.requests.All(Api::QuestSkipUrl).size(), 3);
+  EXPECT_EQ(ClearsOf(1), 3);
+}
+
+// The device knew no deck to spend them with, and showed the old result again.
+TEST_F(ResultWalk, TicketsAreSpentAfterABattleThatAnotherDeviceBegan) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  EarlierRun([&] {
+    OpenStandBy(1);
+    StartQuest();
+    SeeFighting();
+    WinWave(), WinWave();
+    KillEnemies();
+  });
+  Start();
+  Kvs::Instance().Delete<Data::Deck::DeckLastSelectValue>();
+  Tap("okBtn");
+  ReadFirstPage();
+  Tap("skipRestartButton");
+  UseTickets(1);
+  ReadFirstPage();
   EXPECT_EQ(ClearsOf(1), 3);
 }
 
@@ -366,6 +389,39 @@ TEST_F(ResultWalk, AStageThatTheDevicesTablesLackHasAResultAllTheSame) {
   ReadFirstPage();
   LeaveResult();
   SeeThatPlayerCanGoOn();
+}
+
+// The last stage may ask for another deck. Its editor once led back to the stage before.
+TEST_F(ResultWalk, TheEndingsLastStageIsThereAgainAfterAnEditOfTheDeck) {
+  using Stage = Data::Mst::QuestStageMstRecord;
+  std::vector<Stage> ending;
+  const int questDataId = FromServer([&](Player& ann) {
+    auto& stages = const_cast<std::vector<Stage>&>(ann.world.Master().All<Stage>());
+    ending.assign(2, *ann.world.Master().Find(&Stage::questStageMstId, 1));
+    ending[0].questStageMstId = EndingQuest::Stage9MstId;
+    ending[1].questStageMstId = EndingQuest::Stage10MstId;
+    stages.insert(stages.end(), ending.begin(), ending.end());
+    const int won = WinBattle(ann, 1);
+    Standin::QuestBattle::LastBattleOf(ann)->questStageMstId = EndingQuest::Stage9MstId;
+    return won;
+  });
+  OpenStandBy(1);
+  Rdb::Instance().RegistrationDataAtLocalDB(ending);
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = EndingQuest::Stage9MstId});
+  ReadFirstPage();
+  ContentsBlocker::Instance().Initialize(R"({"AddEndingQuest": true})");
+  Tap("okButton"), Tap("okButton");
+  Tap("endingLeftButton");
+  SeeScreen("QuestUnitStandBy");
+  Tap("questDeckDetailButton");
+  Tap("questDeckEditButton");
+  SeeScreen("DeckDetail");
+  PressBack();
+  SeeScreen("QuestUnitStandBy");
+  const auto* asked = BaseController::GetCurrentSceneInitialData().As<QuestUnitStandByInitialData>();
+  ASSERT_TRUE(asked);
+  EXPECT_EQ(asked->questStageMstId, EndingQuest::Stage10MstId);
 }
 
 TEST_F(ResultWalk, AfterAFailedCallThePlayerCanGoOn) {
