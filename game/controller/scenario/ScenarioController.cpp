@@ -91,7 +91,7 @@ Routine ScenarioController::AnswerWithPages(int index, int number,
 }
 
 void ScenarioController::OnSkipButtonClicked() {
-  if (isMuseum && !isEffectOrNaviInitialized) StartTask(museumEffectOrNavigatorTalk());
+  if (isMuseum && !isEffectOrNaviInitialized && scenarioManager->HasBegun()) StartTask(museumEffectOrNavigatorTalk());
   scenarioManager->OnScenarioSkip(isMuseum);
 }
 

@@ -19,6 +19,7 @@ class ScenarioManager : public Component {
   void Init(const Page& storyMstModel, const QuestStageMstModel& questStageMstModel);
   void OnScenarioSkip(bool isMuseum);
   void SkipAll();
+  bool HasBegun() const { return isInited; }  // before, taps do nothing
   void SetFadeImageVisible(bool visible);
 
   bool CanPlayFinishEffect(const Page& next) const;

@@ -10,8 +10,14 @@ static constexpr double lastSlideTime = 5, multiSlideTime = 10, backgroundAnimat
 static constexpr double endingWhiteDelay = 0.3, endingWhiteTime = 4;
 static constexpr const char* fadeOutState = "ScenarioBackgroundFadeOutAnimation";
 
+// A movie over the page switches it off, which resets the animator.
+void ScenarioBackgroundView::OnEnable() {
+  if (isWhole) bgAnimator->Play(LastState(), 0, backgroundAnimationLastFrame);
+}
+
 void ScenarioBackgroundView::Reset() {
   StopAllTasks();
+  isWhole = false;
   Tween::Kill(pictures->backgroundImageColored->GetObject());
   bgPlayCount = 0;
   backgroudSpriteList.clear();
@@ -115,6 +121,7 @@ Routine ScenarioBackgroundView::ChangeImage(float fadeOutTime, float fadeInTime)
 
 void ScenarioBackgroundView::ShowAtOnce() {
   StopAllTasks();
+  isWhole = true;
   scenarioBackgroundSpriteIndex = static_cast<int>(backgroudSpriteList.size()) - 1;
   SetBackgroudImage();
   if (backgroudSpriteList.size() > 1 && page.bgChangeTiming.empty()) return SetMultiBackgroundPosition(true);
@@ -124,6 +131,7 @@ void ScenarioBackgroundView::ShowAtOnce() {
 
 void ScenarioBackgroundView::Dismiss() {
   StopAllTasks();
+  isWhole = false;
   bgAnimator->Play(IsFaint() ? "ScenarioBackgroundAnimationTransitionAlpha1" : "ScenarioBackgroundAnimationTransition");
 }
 

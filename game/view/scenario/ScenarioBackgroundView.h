@@ -37,6 +37,7 @@ class ScenarioBackgroundView : public ScenarioBackgroundImageView {
   WIRED(Image, _scenarioGradationImage02);
 
  private:
+  void OnEnable() override;
   bool MovesInSteps() const { return backgroudSpriteList.size() == 1 || !page.bgChangeTiming.empty(); }
   bool IsFaint() const { return page.bgAlpha >= 0; }
   const char* LastState() const;
@@ -57,7 +58,7 @@ class ScenarioBackgroundView : public ScenarioBackgroundImageView {
   std::vector<SpritePtr> backgroudSpriteList;
   int scenarioBackgroundSpriteIndex = -1;
   size_t bgPlayCount{};
-  bool isEndingSenario{};
+  bool isEndingSenario{}, isWhole{};
 };
 
 }  // namespace Varek::View::Scenario

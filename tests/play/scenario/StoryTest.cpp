@@ -16,9 +16,9 @@ struct Story : QuestPartyFixture {
   void Open(const std::string& scene, int storyIndex) {
     Start(scene, StoryInitialPreData{.storyIndex = storyIndex, .questStageMstId = 1, .deckDataId = 1, .storyNo = 1});
   }
-  void OpenInMuseum(int storyIndex, std::vector<int> list) {
+  void OpenInMuseum(int storyIndex, std::vector<int> list, int stageId = 9) {
     Start("Scenario", StoryInitialPreData{.storyIndex = storyIndex,
-                                          .questStageMstId = 9,
+                                          .questStageMstId = stageId,
                                           .isMuseum = true,
                                           .storyNo = 1,
                                           .questScenarioMstIdList = list,
@@ -245,6 +245,20 @@ TEST_F(Story, TheMuseumTellsAllPagesOfAStoryBeforeTheNext) {
   ShowAll(), TapPage();
   Tap("museumNextScenarioButton");
   AwaitWords("Four o'clock");
+}
+
+// The movie behind the guides' talk left the page without its picture.
+TEST_F(Story, TheMuseumsLastStoryStandsAsItWasAfterTheGuidesAndTheirMovie) {
+  constexpr int strawCourt = 5, itsStory = 51, itsEntry = 6;
+  OpenInMuseum(itsStory, {itsEntry}, strawCourt);
+  AwaitWords("crows");
+  TapPage();
+  Tap("navigatorTalkSkipButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("Scenario");
+  TapPage();
+  See("museumSceneCloseButton");
+  See("background/pictures");
 }
 
 TEST_F(Story, ADividedPoemShowsOneColumnAfterTheOther) {
