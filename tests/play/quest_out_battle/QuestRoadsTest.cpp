@@ -7,6 +7,7 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/my_page/popup/StampPartsView.h"
 #include "standin/card/Decks.h"
 #include "standin/quest/QuestResults.h"
 #include "standin/shop/Purse.h"
@@ -370,6 +371,37 @@ TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
     EXPECT_EQ(Extension::GetItemDataModel({ItemMstModelRepository::GetByItemMstId(freeTicket)})[0]->num,
               Standin::CountOf(ann, freeTicket));
   });
+}
+
+TEST_F(QuestRoads, AStampThatIsEarnedOnALongCardIsInSight) {
+  using Stamp = Data::Mst::QuestStageRewardMstRecord;
+  constexpr int stamps = 60, clearsForEach = 5, earned = 12;
+  Start("QuestMenu");
+  int questDataId = 0;
+  OnServer([&](Player& ann) {
+    auto& rows = MasterRows<Stamp>(ann);
+    rows.clear();
+    for (int i = 1; i <= stamps; i++)
+      rows.push_back({.questStageRewardMstId = i, .questStageMstId = 1, .totalCount = i * clearsForEach, .num = i});
+    Rdb::Instance().DeleteAll<Stamp>();
+    Rdb::Instance().RegistrationDataAtLocalDB(rows);
+    for (int clear = 1; clear < earned * clearsForEach; clear++) {
+      GetResultRes result;
+      Standin::BookClear(ann, 1, {}, result);
+    }
+    questDataId = WinBattle(ann, 1);
+  });
+  CurrentScreen::GoTo("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  ReadFirstPage();
+  Tap("okButton");
+  Pass(3);
+  Shot("stamps");
+  const auto area = [](const SceneObject& object) {
+    return object.GetTransform().World().Bounds(object.GetTransform().LocalRect());
+  };
+  const auto card = ObjectAt("questStageRewardParts");
+  const Rect stamp = area(card->GetComponentsInChildren<StampPartsView>().at(earned - 1)->GetObject());
+  EXPECT_TRUE(area(*card).Contains(stamp.Min()) && area(*card).Contains(stamp.Max()));
 }
 
 TEST_F(QuestRoads, AFailedSkipLetsThePlayerGoOn) {

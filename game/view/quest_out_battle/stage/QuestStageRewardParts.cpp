@@ -36,18 +36,11 @@ void QuestStageRewardListParts::AnimationForQuestResult() {
       animator.ResetTrigger(StampPartsView::AlreadyTrigger);
       animator.SetTrigger(StampPartsView::NowTrigger);
       SoundManager::Instance()->Play(DefaultContainer::Resolve<ICommonSeConfig>()->SeLoginBonus());
-      ScrollTo(after);
+      if (stampPartsViewList.size() > ListCount) stampPartsViewList[place]->ScrollIntoView();
     } else if (reward.IsGetReward(after)) {
       animator.SetTrigger(StampPartsView::AlreadyTrigger);
     }
   }
-}
-
-void QuestStageRewardListParts::ScrollTo(int clearCount) {
-  constexpr float seenAtOnce = 0.4f, top = 0.9f;
-  const float filled = static_cast<float>(clearCount) / static_cast<float>(stampPartsViewList.size());
-  if (stampPartsViewList.size() > ListCount && filled > seenAtOnce)
-    GetComponentInParent<ScrollView>()->SetNormalizedPosition({0, std::max(0.0f, top - filled)});
 }
 
 void QuestStageRewardListParts::InitializeForStageRoundRewardPopup(const QuestStageRewardModel& card, int dataIndex) {

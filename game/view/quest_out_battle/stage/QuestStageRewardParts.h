@@ -23,7 +23,6 @@ class QuestStageRewardListParts : public Component {
 
  private:
   StampPartsView& ShowStamp(size_t place, ObjectType type, int id, int num);
-  void ScrollTo(int clearCount);
 
   WIRED_TEMPLATE(StampPartsView, stageRoundRewardPartsTemplate);
   std::vector<Ref<StampPartsView>> stampPartsViewList;
