@@ -162,7 +162,7 @@ Routine Result::QuestStart(int stageId) {
   if (hasNextStage) co_await Extension::DownloadQuestMovie(stageId);
   const Callback<> go =
       Guarded(this, [=, this] { GoToQuestAction(stageId, hasNextStage || continueQuestNextStageMstId > 0); });
-  if (LoadedConfig::IsSelectStoryPlayMode(stageId))
+  if (LoadedConfig::IsSelectStoryPlayMode(stageId) && !isAutoLap)  // a lap tells no story
     Extension::ShowSelectStoryPopup(go, MaskType::Transition);
   else
     go();

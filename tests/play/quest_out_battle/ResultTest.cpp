@@ -155,6 +155,16 @@ TEST_F(ResultWalk, LapsWaitForTheAnswerToWhetherTheyShallStop) {
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
 
+// They tell no story, and once stopped at the question how it shall be told.
+TEST_F(ResultWalk, LapsGoOnAlsoWhereAStoryIsToldInTwoWays) {
+  constexpr int waltz = 901;
+  OnServer([](Player& ann) { SetCleared(ann, {waltz}, true); });
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, waltz); });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = waltz, .isAutoLap = true});
+  WinBattleOnScreen();
+  SeeFighting();
+}
+
 TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   int questDataId = 0;
   OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 0; });
