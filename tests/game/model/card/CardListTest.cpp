@@ -93,6 +93,17 @@ TEST_F(CardList, TheEndOfARangeIsNoNumberOfTargets) {
       ElementsAre(2));
 }
 
+TEST_F(CardList, VietnameseDescriptionsAreFoundByTheirOwnWords) {
+  LocalizationManager::SetLanguage(LanguageType::VN);
+  const CardModels cards = {Card(1, {}, {}, {Skill("a", "Tăng nhẹ Công VL và Công phép của 2 đồng minh.")}),
+                            Card(2, {}, {}, {Skill("a", "Giảm nhẹ Công phép của 1-2 kẻ địch.")}),
+                            Card(3, {}, {}, {Skill("a", "Tăng nhẹ Công VL và Thủ phép của 2 đồng minh.")})};
+  settings.CardRefineMaxTargetNumberTypeDic[CardRefineMaxTargetNumberType::Two] = "on";
+  EXPECT_THAT(Refined(cards), ElementsAre(1, 3));
+  settings.CardRefineBuffDebuffWeaponTypeDic[CardRefineBuffDeBuffSkillEffectType::MagicalAttackUp] = "on";
+  EXPECT_THAT(Refined(cards), ElementsAre(1));
+}
+
 TEST_F(CardList, FreeWordsAreNoPatternsAndBracketsAskForALevel) {
   const CardModels cards = {Card(1, {}, {}, {Skill("Cut", "Deals damage"), Skill("Boon (Ⅲ)")}),
                             Card(2, {}, {}, {Skill("斬 参", "x.y")}), Card(3, {})};
