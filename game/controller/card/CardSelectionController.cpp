@@ -123,8 +123,8 @@ DeckDifference CardSelectionController::DifferenceWith(const CardModel& card) co
   const auto stat = [&](int (CardModel::*value)() const) {
     return change([&](const CardModel& each) { return (each.*value)() / (Kind().isSubDeck ? subDeckShare : 1); });
   };
-  const auto count = [&](CardAttribute attribute) {
-    if (Kind().isSubDeck || card.CardType() == CardType::Art) return 0;
+  const auto count = [&](CardAttribute attribute) {  // the deck counts those of its main weapons
+    if (Kind().type != DeckSlotType::MainWeapon) return 0;
     return change([&](const CardModel& each) { return each.Attribute() == attribute ? 1 : 0; });
   };
   return {.attack = stat(&CardModel::Attack),

@@ -422,6 +422,20 @@ TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
   SeeNo("deckCardSkillDetailChangeButtonParts");
 }
 
+TEST_F(DeckDetailWalk, AnotherProtectorChangesNoCountOfElements) {
+  constexpr int strawHat = 209;  // of the wind, as the hood is of fire
+  OnServer([](Player& ann) { Standin::GiveCard(ann, strawHat); });
+  Open();
+  Kvs::Instance().SetData(Data::Card::CardSelectModeValue{});
+  Tap("tabs1/offButton");
+  Tap(Slot(MainProtector, 0));
+  SeeScreen("CardSelection");
+  Choose(Owned(strawHat));
+  See("deckStatus/totalPower/offsetValueText");
+  SeeNo("attributes/fire/offsetValueText");
+  SeeNo("attributes/wind/offsetValueText");
+}
+
 TEST_F(DeckDetailWalk, MoreSupportSlotsAreAnnouncedOnce) {
   EarlierRun([&] { Open(); });
   OnServer([](Player& ann) { ann.One<UserDataRecord>().maxSupportJob = 3; });
