@@ -55,6 +55,26 @@ bool IsPelqStage(int questStageMstId) {
   return map && std::ranges::count(LoadedConfig::Get<PelqConfig>().mapGroup, map.MapGroupNum());
 }
 
+// A battle that another device has begun is not of the area that this one remembers, where the result would lead.
+void SelectAreaOf(int questStageMstId) {
+  const int areaMstId = QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId)->questAreaMstId;
+  const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(areaMstId);
+  if (!map || Selection::Get().questAreaMstId == areaMstId) return;
+  Selection::SetQuestMapType(map.MapType());
+  Selection::SetQuestAreaMstId(areaMstId);
+  Selection::SetQuestStageMstId(questStageMstId);
+  Selection::SetIsGve(VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(areaMstId)->isGve);
+  if (map.MapType() == QuestMapType::Event)
+    return QuestUserStoredEventMapDataModelRepository::Upsert(map.MapGroupNum(), map.MapGroupLv());
+  Selection::SetQuestMapGroupType(map.MapGroup());
+  Selection::SetQuestLevelType(map.MapGroupLv());
+  Selection::SetLastAreaMstIdForDisplayAreaMenu(areaMstId);
+  Selection::SetLastCharacterOrderNo(
+      VarekQuestAreaGroupMstModelRepository::GetBy(&Data::Mst::VarekQuestAreaGroupMstRecord::questAreaMstId, areaMstId)
+          .OrBlank()
+          .characterOrderNo);
+}
+
 }  // namespace
 
 Routine Extension::GoToQuest(QuestStart start) {
@@ -158,6 +178,7 @@ void Extension::TransitionToQuestSceneAsRestartFromDisconnect(int openQuestStage
     openQuestStageMstId = selection.questStageMstId;
     isGve = VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(selection.questAreaMstId).OrBlank().isGve;
   }
+  SelectAreaOf(openQuestStageMstId);
   if (isGve) return TransitionToGve(openQuestStageMstId, QuestStartType::RestartFromDisconnect);
   TransitionToQuestScene(openQuestStageMstId, QuestStartType::RestartFromDisconnect);
 }

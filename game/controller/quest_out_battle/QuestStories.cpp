@@ -218,8 +218,11 @@ Routine Extension::ResumeAfterRestartedBattle(BattleEnd end) {
   if (!co_await GetStageData(end.questStageMstId)) co_return;
   const auto decks = co_await GetDeckModelList();
   if (!decks) co_return;
-  for (const auto& deck : *decks)
-    if (deck->IsQuest()) DeckModelRepository::SetLastSelectDeckDataId(deck->DeckDataId());
+  for (const auto& deck : *decks) {
+    if (!deck->IsQuest()) continue;
+    DeckModelRepository::SetLastSelectDeckDataId(deck->DeckDataId());
+    Selection::SetSelectedCharacterDataId(deck->CharacterDataId());
+  }
   end.isAutoLap = false;
   co_await ExecQuestResultFromQusetBattle(end);
 }

@@ -61,10 +61,13 @@ Ptr<CardModel> Join(const CardDataModel& data, int cardMstId, const CardMstConta
 // The schedules and the bonuses are compared as the server wrote them, in Japan's time.
 std::unordered_set<int> CardLinesWithBonus() {
   const DateTime now = ServerTime::JstNow();
-  const auto at = [](DateTime day, DateTime time) { return day + TimeSpan(time.Hour(), time.Minute(), time.Second()); };
+  // The end of what never ends is the calendar's, to which no time can be added.
+  const auto hasCome = [now](DateTime day, DateTime time) {
+    return day <= now - TimeSpan(time.Hour(), time.Minute(), time.Second());
+  };
   std::unordered_set<int> openAreas, lines;
   for (const auto& schedule : Rdb::Instance().GetDataSync<Data::Mst::QuestScheduleMstRecord>())
-    if (at(schedule.startDate, schedule.startTime) <= now && now < at(schedule.endDate, schedule.endTime))
+    if (hasCome(schedule.startDate, schedule.startTime) && !hasCome(schedule.endDate, schedule.endTime))
       openAreas.insert(schedule.questAreaMstId);
   for (const auto& bonus : Rdb::Instance().GetDataSync<Data::Mst::QuestCardBonusRewardDropRateMstRecord>())
     if (openAreas.contains(bonus.questAreaMstId) && bonus.startTime <= now) lines.insert(bonus.cardUniqueId);

@@ -5,6 +5,7 @@
 #include "game/data/deck/DeckStoredValues.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemTypes.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
@@ -117,6 +118,26 @@ TEST_F(ResultWalk, TicketsAreSpentAfterABattleThatAnotherDeviceBegan) {
   UseTickets(1);
   ReadFirstPage();
   EXPECT_EQ(ClearsOf(1), 3);
+}
+
+// What the device remembered was the first area, to whose stages the result led.
+TEST_F(ResultWalk, ABattleThatAnotherDeviceBeganLeadsToItsOwnStages) {
+  OpenRoadTo(4);
+  EarlierRun([&] {
+    OpenStandBy(4);
+    StartQuest();
+    SeeFighting();
+    WinWave(), WinWave();
+    KillEnemies();
+  });
+  Start();
+  QuestUserStoredDataModelRepository::Delete();
+  Tap("okBtn");
+  ReadFirstPage();
+  EXPECT_GT(QuestUserStoredDataModelRepository::Get().selectedCharacterDataId, 0);
+  LeaveResult();
+  SeeScreen("QuestStageMenu");
+  SeeWords("The Straw Court");
 }
 
 TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {

@@ -36,14 +36,17 @@ TEST_F(CardJoin, ABonusHoldsWhileItsAreaIsOpenInJapan) {
   const DateTime day(2026, 12, 26, 0, 0, 0);
   Store<QuestScheduleMstRecord>(
       {{.questAreaMstId = 1, .startDate = day, .endDate = day, .startTime = noon, .endTime = noon + hour},
-       {.questAreaMstId = 2, .startDate = day, .endDate = day, .startTime = day, .endTime = noon}});
+       {.questAreaMstId = 2, .startDate = day, .endDate = day, .startTime = day, .endTime = noon},
+       {.questAreaMstId = 3, .startDate = day, .endDate = DateTime::MaxValue(), .startTime = day, .endTime = noon}});
   Store<QuestCardBonusRewardDropRateMstRecord>(
       {{.questCardBonusRewardDropRateMstId = 1, .cardUniqueId = 1, .questAreaMstId = 1, .startTime = noon},
        {.questCardBonusRewardDropRateMstId = 2, .cardUniqueId = 2, .questAreaMstId = 2, .startTime = day},
-       {.questCardBonusRewardDropRateMstId = 3, .cardUniqueId = 3, .questAreaMstId = 1, .startTime = noon + hour}});
-  for (const int line : {1, 2, 3}) {
+       {.questCardBonusRewardDropRateMstId = 3, .cardUniqueId = 3, .questAreaMstId = 1, .startTime = noon + hour},
+       {.questCardBonusRewardDropRateMstId = 4, .cardUniqueId = 4, .questAreaMstId = 3, .startTime = day}});
+  for (const int line : {1, 2, 3, 4}) {
     const auto card = CardModelFactory::CreateByDataAndMst({}, ModelOf<CardMstModel>({.cardUniqueId = line}));
-    EXPECT_EQ(CardModelRepository::AddSpecialEffectInfoToCardModelList({card})[0]->IsSpecialEffect(), line == 1)
+    EXPECT_EQ(CardModelRepository::AddSpecialEffectInfoToCardModelList({card})[0]->IsSpecialEffect(),
+              line == 1 || line == 4)
         << line;
   }
 }
