@@ -76,6 +76,7 @@ void QuestAreaMenuController::OnStart() {
   if (ViewBackType() == BackType::QuestSelection)
     ChangeBgmOnce(MiniTutorialType::BgmChangeSelection, selectionBgmIndex);
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  Selection::SetQuestMapType(QuestMapType::Normal);  // a link knows nothing of an event before it
   ShowMap(GetLocalVarekQuestMapMstModel()->questMapMstId);
 }
 

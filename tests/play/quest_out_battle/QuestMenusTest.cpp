@@ -183,6 +183,17 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
   EXPECT_EQ(Selection::Get().QuestLevelType(), QuestLevelType::Hard);
 }
 
+// Pages and missions know only the screen's name.
+TEST_F(QuestMenus, ALinkToTheMapOpensThePlayersArcAlsoAfterAnEvent) {
+  Clear(firstArc);
+  Start("QuestMenu");
+  Selection::SetQuestMapGroupType(QuestMapGroupType::Hatred);
+  Selection::SetQuestMapType(QuestMapType::Event);
+  CurrentScreen::GoTo(SceneType::QuestAreaMenu);
+  SeeScreen("TutorialMovie");
+  SeeText("questMapNameValue", "The Morning After");
+}
+
 // The menu's Library may lead there before the cleared arc has been seen again.
 TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
   Clear(firstArc);
