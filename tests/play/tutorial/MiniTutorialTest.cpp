@@ -98,8 +98,10 @@ TEST_F(MiniTutorials, DeckNightmareAndStorageAreExplainedOnce) {
     Tap("footerButtonViewList2");
     Tap("deckEditButton");
     hear("This is your deck.");
+    if (isNew) See("mainRecommendAnimator");
     Tap("subDeckChangeButton");
     hear("There is a second row");
+    SeeNo("mainRecommendAnimator");
     Tap("mainDeckChangeButton");
     Tap("mainDeckCardTabMenuParts/tabs2/offButton");
     Hold("grids2#0");

@@ -41,6 +41,7 @@ void DeckCardTabMenuParts::SetSupportJobReleased(bool isSupportJobReleased) {
 }
 
 void DeckDetailParts::OnCreate() {
+  mainRecommendAnimator->GetObject().SetParent(&mainRecommendButton->GetObject());  // only there while the button is
   subDeckChangeButton->onClick.Add({this, &DeckDetailParts::ChangeTabMainToSub});
   mainDeckChangeButton->onClick.Add({this, &DeckDetailParts::ChangeTabSubToMain});
 }
