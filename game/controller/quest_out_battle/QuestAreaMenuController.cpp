@@ -316,8 +316,10 @@ Routine QuestAreaMenuController::PlayMovieByName(MoviePattern pattern, Model::Ms
       {.moviePattern = pattern, .movieFileName = file, .movieResourceMstModel = movie, .onFinishMovie = Reopen});
 }
 
+// Behind a battle that has opened an area stands its stand-by, as soon as the result has left the history.
 void QuestAreaMenuController::OnTransitionSceneBackStart() {
-  if (const auto behind = GetBackScene(); behind == "QuestResult" || behind == "QuestStageMenu")
+  constexpr std::string_view inside[] = {"QuestResult", "QuestStageMenu", "QuestUnitStandBy"};
+  if (std::ranges::count(inside, GetBackScene()) > 0)
     extension->TransitionToQuestMenuScene();
   else
     BaseQuestOutBattleController::OnTransitionSceneBackStart();

@@ -65,6 +65,27 @@ TEST_F(QuestRoads, WinningAnAreasLastStageOpensTheNextOnTheMap) {
   SeeWords("The Ash Orchard");
 }
 
+TEST_F(QuestRoads, TheWayBackFromTheMapLeadsToTheMenuAlsoAfterABattleAndANewArea) {
+  Clear({1, 2});
+  Start("QuestMenu");
+  OpenFirstArea();
+  Tap("scroller#2/questSelectStageButton");
+  SeeScreen("QuestUnitStandBy");
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, 3); });
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(1);
+  CurrentScreen::GoTo("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 3});
+  ReadFirstPage();
+  LeaveResult();
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  Tap("columns#0/questAreaButtonList#1/questAreaOpenButton");
+  SeeScreen("QuestStageMenu");
+  Tap("backButton");
+  SeeScreen("QuestAreaMenu");
+  Tap("backButton");
+  SeeScreen("QuestMenu");
+}
+
 // The selection outlives logins, so another player on this device may have left the hard level chosen.
 TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne) {
   Start("QuestMenu");
