@@ -88,8 +88,9 @@ std::string LocalizeUtils::CheckAndReplaceRemainTime(std::string_view descriptio
   constexpr int ResetHour = 5;
   std::string text(description);
   if (text.find("{1}") != text.npos) {
-    const DateTime now = ServerTime::Now();
-    endTime = now.Date() + TimeSpan(now.Hour() >= ResetHour ? 1 : 0, ResetHour, 0, 0);
+    const DateTime inJapan = ServerTime::JstNow();
+    const DateTime reset = inJapan.Date() + TimeSpan(inJapan.Hour() >= ResetHour ? 1 : 0, ResetHour, 0, 0);
+    endTime = ServerTime::Now() + (reset - inJapan);
     text = Replace(text, "{1}", "{0}");
   }
   if (text.find("{0}") == text.npos) return text;

@@ -16,7 +16,7 @@ struct LocalizeUtils {
   // A date without its year by a pattern such as "M/d HH:mm". The day comes first where the player's language wants it.
   static std::string WriteDay(DateTime time, std::string_view pattern);
 
-  // Puts the time that is left into an item's description: until the end for "{0}", until the next 5 o'clock for "{1}".
+  // Puts the time left into an item's description: until the end for "{0}", until 5 in Japan's morning for "{1}".
   static std::string CheckAndReplaceRemainTime(std::string_view description, DateTime endTime, bool make2Red);
 
   // A text out of one of the ZIP files that the server publishes; empty, with a line in the log, when it can't be read.

@@ -14,6 +14,9 @@ std::string PresentName(int objectType, int objectId) {
                                                                           {typeRewardSet, {930401}}};
   for (const auto& [kind, name] : kinds)
     if (objectType == static_cast<int>(kind)) return name();
+  // What is for the guild has its name and picture among the items.
+  if (ObjectModel::IsGuildItemObject(objectType) || ObjectModel::IsGuildShipPt(objectType))
+    return ObjectModel::GetObjectName(static_cast<int>(typeItem), objectId);
   return ObjectModel::GetObjectName(objectType, objectId);
 }
 

@@ -49,7 +49,8 @@ TEST(LocalizeUtilsTest, WritesTheDayWhereThePlayersLanguageHasIt) {
   EXPECT_EQ(texts(LanguageType::FR), "9/1 04:30, 09/01");
 }
 
-TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorning) {
+TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorningInJapan) {
+  ServerTime::SetOffsetTimeFromUtc({9, 0, 0});
   ServerTime::SetNow(DateTime(2024, 1, 15, 4, 30));
   const DateTime end(2024, 1, 18, 4, 30);
   EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{0}", end, false), "あと3日");
@@ -57,6 +58,9 @@ TEST(LocalizeUtilsTest, CountsToTheEndOrToTheNextMorning) {
   EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{", end, false), "{");
   ServerTime::SetNow(DateTime(2024, 1, 15, 5, 1));
   EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{1}", end, true), "あと<color=#B42F00>23</color>時間");
+  ServerTime::SetOffsetTimeFromUtc({1, 0, 0});
+  ServerTime::SetNow(DateTime(2024, 1, 15, 18, 0));
+  EXPECT_EQ(LocalizeUtils::CheckAndReplaceRemainTime("{1}", end, false), "あと3時間");
 }
 
 TEST(LocalizeUtilsTest, ReadsTextsFromLockedArchives) {

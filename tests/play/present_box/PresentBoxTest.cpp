@@ -146,6 +146,13 @@ TEST_F(PresentBoxWalk, AStampThatWasReceivedIsHeld) {
   });
 }
 
+TEST_F(PresentBoxWalk, WhatIsForTheGuildIsNamed) {
+  constexpr int shipPoints = 202, theirItem = 960;
+  FillBox({{shipPoints, theirItem, 100}});
+  Start("PresentBox");
+  SeeText("scrollView#0/presentNameValueText", "Ship Points");
+}
+
 TEST_F(PresentBoxWalk, AHeroWhoHasComeAlreadyBecomesCrystalsWithAWord) {
   FillBox({{aHero, 2, 2}});
   Start("PresentBox");
