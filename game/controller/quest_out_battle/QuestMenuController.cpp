@@ -24,13 +24,20 @@ Routine QuestMenuController::StartUp() {
   const auto attention = co_await api->GetAttention();
   questMenuView->SetQuestMenuView(attention.value_or(QuestAttentionDataModel()));
   InitializeQuestHeader();
-  StartTask(InitializeRaidEventButtonView());
+  StartTask(FollowRaidStatus());
   co_await ExecuteTutorial();
 }
 
-Routine QuestMenuController::InitializeRaidEventButtonView() {
-  co_await Until([] { return HeaderCanvas::Instance() && HeaderCanvas::Instance()->GveInfo(); });
-  questMenuView->SetQuestMenuRaidEventButtonView(HeaderCanvas::Instance()->GveInfo()->status);
+// At first the header may still know what the last screen was told.
+Routine QuestMenuController::FollowRaidStatus() {
+  for (std::optional<int> shown;;) {
+    co_await Until([&] {
+      const auto header = HeaderCanvas::Instance();
+      return header && header->GveInfo() && header->GveInfo()->status != shown;
+    });
+    shown = HeaderCanvas::Instance()->GveInfo()->status;
+    questMenuView->SetQuestMenuRaidEventButtonView(*shown);
+  }
 }
 
 Routine QuestMenuController::ExecuteTutorial() {

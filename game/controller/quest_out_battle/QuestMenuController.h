@@ -24,7 +24,7 @@ class QuestMenuController : public BaseQuestOutBattleController,
   void OnCreate() override;
   void OnStart() override { StartTask(StartUp()); }
   Routine StartUp();
-  Routine InitializeRaidEventButtonView();
+  Routine FollowRaidStatus();
   Routine ExecuteTutorial();
   Routine ExecuteMiniTutorial();
   bool ShowMiniTutorial(MiniTutorialType type);

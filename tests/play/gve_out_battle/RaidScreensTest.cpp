@@ -178,6 +178,16 @@ TEST_F(RaidWalk, WhatIsGatheredGoesToTheGuild) {
   SeeScreen("QuestMenu");
 }
 
+TEST_F(RaidWalk, TheQuestMenuShowsRaidsThatHaveBegunWhileThePlayerWasAtHome) {
+  GoTo(3);
+  Start("Mypage");
+  SeeThatPlayerCanGoOn();
+  GoTo(5);
+  server.faults.Add({.path = "*get_gvg_view_params", .times = Fault::Always, .delay = std::chrono::milliseconds(50)});
+  Tap("footerButtonViewList#1");
+  See("raidButtonOpen");
+}
+
 TEST_F(RaidWalk, TheTopFollowsTheEvent) {
   GoTo(2);
   Start("QuestMenu");
