@@ -254,6 +254,7 @@ void Result::OfferEnergySaving() {
   if (!questResultModel->questOutBattleEffectModel.doEnergySavingTutorial ||
       mode == EnergyModeConfigValue::EnergyMode::Low)
     return;
+  QuestOutBattleEffectModelRepository::DoneEnergeSavingEffect();
   if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(MiniTutorialType::EnergeSavingTutorial))
     OnShowPopup(MiniTutorialPopupName, *due);
 }

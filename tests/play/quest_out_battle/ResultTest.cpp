@@ -5,6 +5,7 @@
 #include "game/data/deck/DeckStoredValues.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemTypes.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -138,6 +139,23 @@ TEST_F(ResultWalk, ABattleThatAnotherDeviceBeganLeadsToItsOwnStages) {
   LeaveResult();
   SeeScreen("QuestStageMenu");
   SeeWords("The Straw Court");
+}
+
+// A skip's answer says nothing of what is to be shown, so the last battle's word was taken again.
+TEST_F(ResultWalk, TheEnergySavingModeIsOfferedOnce) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenStandBy(1);
+  QuestOutBattleEffectModelRepository::UpdateRecord({.doEnergySavingTutorial = true});
+  Tap("questSkipButton");
+  UseTickets(1);
+  SeeWords("Switch to the energy-saving mode?");
+  Tap("BButton");
+  while (!CurrentPopup().empty()) PressBack(), Pass(1);
+  Tap("skipRestartButton");
+  UseTickets(1);
+  ReadFirstPage();
+  Pass(3);
+  EXPECT_EQ(CurrentPopup(), "");
 }
 
 TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
