@@ -219,6 +219,7 @@ TEST_F(JobChoiceWalk, ThePinnedJobsStayOnTopWhateverTheOrder) {
   Tap("weaponTypeParts#0");  // nobody's favourite
   Tap("okButton");
   See("noDataObject");
+  EXPECT_GT(ObjectAt("noDataObject")->SiblingIndex(), ObjectAt("scrollView")->SiblingIndex()) << "the list covers it";
   SeeText("getJobValueText", "4");
 }
 
