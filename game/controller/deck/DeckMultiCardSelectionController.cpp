@@ -46,6 +46,7 @@ Routine DeckMultiCardSelectionController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (!work) co_return BaseController::OnTransitionSceneBackStart();
   choice.emplace(work, Kind().type);
+  deckEditing->SetActiveAwakenedSkillItr();
   totalsBefore = deckEditing->CreateDeckModel(*work)->Record();
   totalsBefore.deckName = work->DeckName();
   MarkDeckCards();
