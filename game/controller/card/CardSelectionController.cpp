@@ -12,6 +12,7 @@ SCENE("CardSelection", CardSelectionController);
 namespace {
 
 constexpr TextKey secondInfiniteWeaponText{22898};
+constexpr int subDeckShare = 10;  // a card there gives a tenth of its stats
 
 CardDetailType ProtectorPartAt(int slot) {
   const auto& parts = Model::Deck::protectorIndexArray;
@@ -29,7 +30,6 @@ void CardSelectionController::Initialize(const BaseInitialData& data) {
 
 Routine CardSelectionController::Open() {
   if (!work) co_return OnTransitionSceneBackStart();
-  deckEditingControllerExtension->SetActiveAwakenedSkillItr();
   baseCardModel = work->FindCard(initialData.baseCardDataId);
   cardModelList = CardModelRepository::AddSpecialEffectInfoToCardModelList(Candidates());
   MarkCandidates();
@@ -102,7 +102,7 @@ void CardSelectionController::OnClickCard(int, int cardDataId, Ref<Component>) {
   if (IsSecondInfiniteWeapon(*card)) return Tell(secondInfiniteWeaponText());
 
   const auto deck = deckEditingControllerExtension->CreateDeckModel(*work);
-  deck->SetDifference(DeckDifference::Between(deck->Record(), DeckWith(card)->Record()));
+  deck->SetDifference(DifferenceWith(*card));
   const int moreCost = Kind().isSubDeck ? 0 : card->DeckCost() - (baseCardModel ? baseCardModel->DeckCost() : 0);
   OnShowPopup("DeckStatusConfirmPopUpParts",
               DeckStatusConfirmInitialData{.deckModel = deck,
@@ -118,13 +118,24 @@ bool CardSelectionController::IsSecondInfiniteWeapon(const CardModel& card) cons
          std::ranges::any_of(work->MainWeaponCardModelsCache(), isInfinite);
 }
 
-Ptr<DeckModel> CardSelectionController::DeckWith(const Ptr<CardModel>& card) const {
-  const bool isSubDeck = Kind().isSubDeck;
-  CardModels side = isSubDeck ? work->GenerateSubCardModelListFromCache() : work->GenerateMainCardModelListFromCache();
-  std::erase(side, baseCardModel);
-  side.push_back(card);
-  return isSubDeck ? deckEditingControllerExtension->CreateDeckModel(*work, {}, side)
-                   : deckEditingControllerExtension->CreateDeckModel(*work, side);
+DeckDifference CardSelectionController::DifferenceWith(const CardModel& card) const {
+  const auto change = [&](const auto& of) { return of(card) - (baseCardModel ? of(*baseCardModel) : 0); };
+  const auto stat = [&](int (CardModel::*value)() const) {
+    return change([&](const CardModel& each) { return (each.*value)() / (Kind().isSubDeck ? subDeckShare : 1); });
+  };
+  const auto count = [&](CardAttribute attribute) {  // the deck counts those of its main weapons
+    if (Kind().type != DeckSlotType::MainWeapon) return 0;
+    return change([&](const CardModel& each) { return each.Attribute() == attribute ? 1 : 0; });
+  };
+  return {.attack = stat(&CardModel::Attack),
+          .defence = stat(&CardModel::Defence),
+          .magicAttack = stat(&CardModel::MagicAttack),
+          .magicDefence = stat(&CardModel::MagicDefence),
+          .totalPower = stat(&CardModel::Attack) + stat(&CardModel::Defence) + stat(&CardModel::MagicAttack) +
+                        stat(&CardModel::MagicDefence),
+          .fireCount = count(CardAttribute::Fire),
+          .waterCount = count(CardAttribute::Water),
+          .windCount = count(CardAttribute::Wind)};
 }
 
 void CardSelectionController::OnSelectComplete(int cardDataId) {

@@ -31,7 +31,7 @@ class CardSelectionController : public SingleCardChoiceScreen,
   void UpdateCardModelList() override { ShowTiles(GetRefinedAndSortedList(), CardView::Type::DeckCardSelect); }
   void CompleteDetailData(CardDetailInitialData& data) override;
   bool IsSecondInfiniteWeapon(const CardModel& card) const;
-  Ptr<DeckModel> DeckWith(const Ptr<CardModel>& card) const;  // in the slot
+  DeckDifference DifferenceWith(const CardModel& card) const;
   const DeckSlotKind& Kind() const { return DeckSlotKind::Of(initialData.EditType()); }
 
   WIRED_SELF(DeckEditingControllerExtension, deckEditingControllerExtension);

@@ -46,7 +46,6 @@ Routine DeckMultiCardSelectionController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (!work) co_return BaseController::OnTransitionSceneBackStart();
   choice.emplace(work, Kind().type);
-  deckEditing->SetActiveAwakenedSkillItr();
   totalsBefore = deckEditing->CreateDeckModel(*work)->Record();
   totalsBefore.deckName = work->DeckName();
   MarkDeckCards();

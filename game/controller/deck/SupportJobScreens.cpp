@@ -19,7 +19,6 @@ SCENE("DeckMultiSupportJobSelection", DeckMultiSupportJobSelectionController);
 static constexpr TextKey messageSelectReset{51945}, messageLimit{51247};
 
 RoutineOf<std::optional<CharacterModels>> SupportJobScreen::LoadJobs() {
-  deckEditingControllerExtension->SetActiveAwakenedSkillItr();
   co_return work ? work->CharacterModelListCache() : std::nullopt;
 }
 

@@ -149,9 +149,6 @@ TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {
 
 TEST_F(SingleCardChoiceWalk, AWeaponIsSwappedAndASlotEmptied) {
   const int blade = Give(117), beanpole = Give(118);
-  OnServer([](Player& ann) {  // an awakened one adds to what weapons give
-    for (auto& job : ann.All<Data::Character::CharacterDataRecord>()) job.isJobAwakening = false;
-  });
   OpenDeck();
   const std::vector<int> before = work->MainWeaponCardDataIds();
   OpenSlot("grids0#1");

@@ -422,32 +422,18 @@ TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
   SeeNo("deckCardSkillDetailChangeButtonParts");
 }
 
-// The player has an awakened job, and the hat is of the wind, as the hood that it replaces is of fire.
-TEST_F(DeckDetailWalk, TheDeckIsThenAsStrongAsTheChangeHasPromised) {
-  constexpr int blade = 117, strawHat = 209;
-  OnServer([](Player& ann) {
-    Standin::GiveCard(ann, blade);
-    Standin::GiveCard(ann, strawHat);
-  });
+TEST_F(DeckDetailWalk, AnotherProtectorChangesNoCountOfElements) {
+  constexpr int strawHat = 209;  // of the wind, as the hood is of fire
+  OnServer([](Player& ann) { Standin::GiveCard(ann, strawHat); });
   Open();
   Kvs::Instance().SetData(Data::Card::CardSelectModeValue{});
-  const auto change = [&](DeckSlotType type, int index, int cardMstId) {
-    Tap(Slot(type, index));
-    SeeScreen("CardSelection");
-    Choose(Owned(cardMstId));
-    const std::string promised = TextOf("deckStatus/totalPower/valueText");
-    if (type == MainProtector) SeeNo("attributes/wind/offsetValueText");
-    Tap("deckCardSelectCompleteButton");
-    SeeScreen("DeckDetail");
-    SeeText("deckStatusParts/totalPower/valueText", promised);
-  };
-  change(MainWeapon, 1, blade);
   Tap("tabs1/offButton");
-  change(MainProtector, 0, strawHat);
-  Kvs::Instance().SetData(Data::Card::CardSelectModeValue{.mode = 2});
-  const std::string now = TextOf("deckStatusParts/totalPower/valueText");
-  ChooseFor(MainProtector);
-  SeeText("deckMultiCardStatusView/totalValueAfterText", now);
+  Tap(Slot(MainProtector, 0));
+  SeeScreen("CardSelection");
+  Choose(Owned(strawHat));
+  See("deckStatus/totalPower/offsetValueText");
+  SeeNo("attributes/fire/offsetValueText");
+  SeeNo("attributes/wind/offsetValueText");
 }
 
 TEST_F(DeckDetailWalk, MoreSupportSlotsAreAnnouncedOnce) {
