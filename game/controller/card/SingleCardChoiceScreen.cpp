@@ -1,6 +1,7 @@
 #include "game/controller/card/SingleCardChoiceScreen.h"
 
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -36,8 +37,11 @@ CardModels SingleCardChoiceScreen::RefineAndSort(const CardModels& cards) {
                                                            settings);
 }
 
+// The scene's own words are for a player who has no such card. Those that a filter hides are still there.
 void SingleCardChoiceScreen::ShowTiles(const CardModels& cards, CardView::Type type,
-                                       const std::optional<std::string>& noDataMessage) {
+                                       std::optional<std::string> noDataMessage) {
+  if (!noDataMessage && !cardModelList.empty())
+    noDataMessage = LocalizationManager::LocalizeScript("表示できるものがありません。");
   cardViewList->ClearCard();
   cardListControllerExtension->SetCardList(cardViewList, cards, type, listSettings->Current().cardNumberViewType,
                                            noDataMessage);

@@ -30,7 +30,7 @@ class SingleCardChoiceScreen : public BaseController, public IMiniTutorialConver
   virtual void CompleteDetailData(CardDetailInitialData& data) { data.cardModelList = GetRefinedAndSortedList(); }
 
   CardModels RefineAndSort(const CardModels& cards);
-  void ShowTiles(const CardModels& cards, CardView::Type type, const std::optional<std::string>& noDataMessage = {});
+  void ShowTiles(const CardModels& cards, CardView::Type type, std::optional<std::string> noDataMessage = {});
   Ptr<CardModel> FindCard(int cardDataId) const;
   void ShowMiniTutorial(MiniTutorialType type);
   void Tell(std::string message);

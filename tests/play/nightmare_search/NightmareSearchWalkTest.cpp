@@ -159,6 +159,18 @@ TEST_F(NightmareSearchWalk, WithoutNightmaresNobodyLeaves) {
   SeeThatPlayerCanGoOn();
 }
 
+// "No nightmare is at home", it said.
+TEST_F(NightmareSearchWalk, ThoseThatAFilterHidesAreStillAtHome) {
+  Start();
+  GoToSearches();
+  Tap("mainPanel#0/statusPopupButton");
+  Tap("searchAreaListViewList#0");
+  Tap("refineButton");
+  Tap("rarityParts/buttons#5");  // L
+  Tap("okButton");
+  SeeText("noDataText", "There is nothing to show.");
+}
+
 TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {
   OnServer([](Player& ann) { Standin::ChangeGems(ann, 150 - Standin::GemsOf(ann).Total(), "Test"); });
   Start();
