@@ -6,6 +6,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -48,7 +49,9 @@ bool CheckCondition(const Movie& movie) {
   return Preferences::GetInt(key) != 1 && !Missed().contains(key);
 }
 
+// Nobody is to tap anything before the move, which begins when the file is there.
 RoutineOf<std::string> Fetch(Movie movie) {
+  IEventMask::Instance()->Show(MaskType::Transition);
   const std::string name = MovieResourceManager::GetResourceName(movie);
   co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(name);
   if (!movie->canNotDeleteLocal) MovieCacheManager::CacheMovie(name);

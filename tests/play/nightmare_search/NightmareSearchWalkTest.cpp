@@ -57,7 +57,10 @@ struct NightmareSearchWalk : PlayFixture {
     Tap("recommendButton");
     Shot("three are chosen");
     TapAndGoOn("dispatchButton");
-    if (CanTap("dispatchButton")) TapAndGoOn("dispatchButton");
+    while (CurrentScreen() == "NightmareSearchMemberSelect") {
+      if (CanTap("dispatchButton")) TapAndGoOn("dispatchButton");  // also between the answer and the movie
+      Pass(frameLength);
+    }
     SkipMovie();
     SeeScreen("NightmareSearchTop");
   }
@@ -67,6 +70,7 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   Start();
   GoToSearches();
   SendThree();
+  EXPECT_EQ(server.requests.All("/api/nightmare_search/start").size(), 1u);
   ASSERT_EQ(Searches().size(), 1u);
   EXPECT_EQ(Searches()[0].searchingNightmareList.size(), 3u);
   Tap("mainPanel#0/statusPopupButton");
