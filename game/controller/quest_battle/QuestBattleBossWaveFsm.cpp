@@ -54,10 +54,14 @@ bool QuestBattleBossWaveFsm::HoldsTalkBack() const {
 
 void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
   if (!socket || socket->isQuestForceEnded || isTransitionToCrackStageClear) return;
-  // Others may have led the battle into the next wave while this player still reads the boss's last words.
-  if (remindCheckStart) {
+  if (IsForceClear(currentWaveMstId)) {
+    MakeEnemyModelDead();  // others have led the battle into the next wave
+  } else if (remindCheckStart) {
     RemoveLeftEnemies(res.questSituationHistory->member);
     EnemyReinforce(res.questSituationHistory->member);
+    // Nobody waits for one that has left without a successor.
+    const auto listed = std::ssize(QuestBattleDataManager::Instance().AppearedEnemyUserIdList());
+    realEnemyCount = std::min(realEnemyCount, static_cast<int>(listed));
   }
   Controller()->StartTask(ScheduleAsync(res));
   if (remindCheckStart && IsWaveFinished() && (IsRaid() || !ListsUnknownEnemy(res))) BeginEnding();
@@ -78,7 +82,7 @@ bool QuestBattleBossWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes&
 void QuestBattleBossWaveFsm::BeginEnding() {
   if (HoldsTalkBack()) ShowTalk();
   remindCheckStart = false;  // a talk whose portraits are still to come begins with them
-  if (CurrentBattle().IsLastWave()) {
+  if (IsInLastWave()) {
     Controller()->isEnding = true;
     Hud().AllActionButtonActivateForBattleEnd();
   } else {
@@ -90,7 +94,7 @@ void QuestBattleBossWaveFsm::BeginEnding() {
 }
 
 Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
-  const bool isLastWave = CurrentBattle().IsLastWave();
+  const bool isLastWave = IsInLastWave();
   if (LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId) && IsTalkComing())
     Hud().SetConversationCount(currentWaveMstId);
   if (Controller()->IsWhiteFadeout()) {
@@ -110,19 +114,21 @@ Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
 void QuestBattleBossWaveFsm::OnLethalArtAct(const QuestBattleLethalArtValue& lethalArt,
                                             const QuestBattleStartLethalArtData& history) {
   using enum QuestBattleLethalArtStatusType;
+  const bool isAnnounced = shown.prepareStart || shown.start;  // its result may have been missed without the relay
   switch (lethalArt.Status()) {
     case InTime: return;
     case WaitExec:
     case AttackEff:
     case WaitLethalExec: return ShowLethalArtResult(lethalArt, history);
     case OutTime:
-      if (!shown.result) return;
+      if (!shown.result && !isAnnounced) return;
       OnLethalArtFinalize();
       break;
     case PreEffect:
     case PrePare:
       const bool hasFallen = AreLastFormsDown(true);  // and takes along what it has gathered
-      if (shown.result || (hasFallen && (shown.prepareStart || shown.start))) OnLethalArtFinalize();
+      const bool isNext = shown.result || (shown.start && lethalArt.Status() == PreEffect);
+      if (isNext || (hasFallen && isAnnounced)) OnLethalArtFinalize();
       if (!hasFallen) ShowLethalArtPreparation(lethalArt);
       break;
   }

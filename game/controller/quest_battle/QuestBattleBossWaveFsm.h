@@ -20,6 +20,8 @@ class QuestBattleBossWaveFsm : public QuestBattleWaveFsm {
   bool ShowActions(const QuestBattleSystemScheduleInfoRes& res) override;
   bool IsWavePlayFinished() const override;
   bool HoldsTalkBack() const override;
+  // This client may lag behind the server.
+  static bool IsInLastWave() { return CurrentBattle().IsLastWave() && !IsForceClear(currentWaveMstId); }
   bool IsWaveFinished() const;
   bool AreLastFormsDown(bool onlyBossesCount) const;
   void CountEnemyNum();

@@ -132,7 +132,10 @@ Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
 
 void QuestBattleFsmBase::MakeEnemyModelDead() {
   Log::Warning("call MakeEnemyModelDead");
-  for (const auto& enemy : Members::FindBySide(SideType::Rhs)) enemy->hp = 0;
+  for (const auto& enemy : Members::FindBySide(SideType::Rhs)) {
+    enemy->hp = 0;
+    enemy->modeType = enemy->maxModeChangeNum;  // no other form follows
+  }
 }
 
 }  // namespace Varek::Controller::QuestBattle

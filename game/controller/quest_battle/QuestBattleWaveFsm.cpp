@@ -19,6 +19,7 @@ static constexpr float beforeActionsSeconds = 0.2f, beforeValuesSeconds = 0.5f;
 void QuestBattleWaveFsm::OnStateBegin() {
   talkData.clear();
   sprites.clear();
+  storySetup.Stop();  // the last wave's words would come into this one
   SetupSocketEvent();
   StartTask(SendWaveStartToServer(currentWaveMstId));
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();

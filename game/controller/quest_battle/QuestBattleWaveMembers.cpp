@@ -118,8 +118,8 @@ void QuestBattleFsmBase::ContinueOrRetireCheck() {
 
 Routine QuestBattleFsmBase::RetirePopupViewDelay(float delay) {
   co_await Seconds(delay);
-  if (Controller()->IsDecided() || HasFailed()) co_return;
-  if (Members::FindOwn().IsDead() && !Hud().deathPopupView) Controller()->OnShowPopup("RetireOnDeathPopup");
+  if (Controller()->IsDecided() || HasFailed() || Hud().deathPopupView || Hud().userDeathPopupWaiting) co_return;
+  if (Members::FindOwn().IsDead()) Controller()->OnShowPopup("RetireOnDeathPopup");
 }
 
 }  // namespace Varek::Controller::QuestBattle

@@ -72,6 +72,13 @@ void Panel::Reset() {
   animator->Play("GveBattleRaidBossSkillHide");
 }
 
+void Panel::OnLethalArtEnd() {
+  if (isStartResult)
+    isLethalArtEffect = true;
+  else if (GetStatus() == StatusType::Omen || GetStatus() == StatusType::Start)
+    Reset();  // the relay was away for the result
+}
+
 // --- The result
 
 void Panel::OnBlockSuccess(int effectType, const std::string& skinName, Callback<bool> screenMask) {

@@ -22,7 +22,7 @@ class GveBattleBlockRaidBossSkillUiView : public Component {
   void OnBlockFailure(int effectType, const std::string& skinName, Callback<> fieldEffectPlay,
                       Callback<bool> screenMask);
   void OnLethalArtEffect() { isLethalArtEffect |= isStartResult; }
-  void OnLethalArtEnd() { isLethalArtEffect |= isStartResult; }
+  void OnLethalArtEnd();
   void OnGameOver() { isGameOver = true; }
 
   void Reset();

@@ -33,10 +33,17 @@ bool IsPartyDown() {
   return std::ranges::all_of(Members::FindBySide(SideType::Lhs),
                              [](const auto& member) { return member.IsDead() || member->isRetire; });
 }
+
+// The others may end it while the player is still being asked.
+bool IsBattleOver() { return Model::QuestBattle::QuestBattleModelRepository::FindCurrent().IsStageFinished(); }
 }  // namespace
 
 void QuestBattleRetireOnMenuPopupView::OnStart() {
   retireButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
+}
+
+void QuestBattleRetireOnMenuPopupView::OnUpdate() {
+  if (IsBattleOver()) CurrentScreen::HidePopup(this);
 }
 
 void QuestBattleConfirmStopAutoLapPopupView::OnStart() {
@@ -88,7 +95,7 @@ void QuestBattleRetireOnDeathPopupView::WriteTexts() {
 
 void QuestBattleRetireOnDeathPopupView::OnUpdate() {
   if (isClosing) return;
-  if (!Members::FindOwn().IsDead()) return Close();
+  if (!Members::FindOwn().IsDead() || IsBattleOver()) return Close();
   if (question != Question::None) return;
   const bool isPartyDown = IsPartyDown();
   if (isPartyDown && limitContinueCount < 1) return Close();

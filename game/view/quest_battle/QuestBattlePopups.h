@@ -13,6 +13,7 @@ class QuestBattleRetireOnMenuPopupView : public PopupView {
   WIRED(Common::QuestBattleRetireYesButtonView, retireButton);
 
   void OnStart() override;
+  void OnUpdate() override;
 };
 
 class QuestBattleConfirmStopAutoLapPopupView : public PopupView {
@@ -26,7 +27,7 @@ class QuestBattleConfirmStopAutoLapPopupView : public PopupView {
 
 // Opens when the player's character has fallen, and follows the party: while others fight it only informs; once all are
 // down it offers to revive them for crystals, and gives the battle up when nobody decides. It closes when the player is
-// alive again.
+// alive again, or the battle over.
 class QuestBattleRetireOnDeathPopupView : public PopupView {
  public:
   static Ref<QuestBattleRetireOnDeathPopupView> Instance();

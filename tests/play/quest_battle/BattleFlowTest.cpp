@@ -47,6 +47,14 @@ struct BattleFlow : BattleFixture {
   void KeepPortraitsAway() {
     server.faults.Add({.path = "*talk*", .times = Standin::Fault::Always, .delay = std::chrono::seconds(20)});
   }
+  void BeginWaveOfOthers(int waveNum) {
+    OnServer([&](Player& ann) {
+      Moment moment{*BattleOf(ann), ann.world.Master(), ann.world.Now()};
+      SetUpWave(moment.battle, moment.master, waveNum);
+      StartWave(moment, moment.battle.WaveMstId());
+    });
+    HoldComputer();
+  }
   void ReachBossOfSecondStage() {
     StartBattle(2);
     WinWave();
@@ -97,6 +105,30 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   WinWave(), WinWave();
   EXPECT_EQ(State(), "BossWave");
   KillEnemies();
+  SeeState("CrackStageClearDrama");
+  SeeFighting();
+  EXPECT_EQ(Members::FindBoss()->questEnemyMstId, 105);
+  KillEnemies();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
+TEST_F(BattleFlow, AnEnemyThatLeavesABossWaveWithoutASuccessorIsNotWaitedFor) {
+  StartBattle(1);
+  WinWave(), WinWave();
+  HoldComputer();
+  OnBattle([](Battle& battle) { battle.enemies.pop_back(); });
+  WaitUntil("it has left", [] { return Members::FindBySide(SideType::Rhs).size() == 2; });
+  KillEnemies();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
+// The second boss was led into the first one's wave, which then had no end.
+TEST_F(BattleFlow, WhoWasAwayFollowsTheOthersFromBossToBoss) {
+  StartBattle(42);
+  BeginWaveOfOthers(3);
+  Members::FindBySide(SideType::Rhs).front()->maxModeChangeNum = 1;
+  SeeState("BossWave");
+  BeginWaveOfOthers(4);
   SeeState("CrackStageClearDrama");
   SeeFighting();
   EXPECT_EQ(Members::FindBoss()->questEnemyMstId, 105);
@@ -163,6 +195,18 @@ TEST_F(BattleFlow, ARaidGoesThroughALethalArt) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+TEST_F(BattleFlow, WhoMissesALethalArtsResultSeesTheNextOneAnnounced) {
+  StartBattle(9901, "GveBattleController");
+  HoldComputer();
+  patience = 60;
+  See("lethal_weapon_start_effect_0001");
+  OnBattle([](Battle& battle) { battle.lethalArt.status = 0; });
+  patience = 20;  // less than until the next result
+  SeeNo("lethal_weapon_start_effect_0001");
+  SeeNo("countingTimeGauge");
+  See("prepareConditionText");
+}
+
 // What had gathered around it once hung in the air through the whole victory.
 TEST_F(BattleFlow, ARaidBossThatFallsWhileItChargesTakesItsMoveWithIt) {
   StartBattle(9901, "GveBattleController");
@@ -201,6 +245,18 @@ TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   Shot("defeat");
   SeeOneEnd("user_lose");
   SeeScreen("QuestStageMenu");
+}
+
+// A situation that came together with the question prepared the next one.
+TEST_F(BattleFlow, WhoHasFallenAndWaitsForTheOthersIsAskedOnce) {
+  StartBattle(1);
+  HoldComputer();
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  SeePopup("RetireOnDeathPopup");
+  Tap("deathSingle/rightButton");
+  SeeNoPopup();
+  Pass(8);
+  EXPECT_EQ(CurrentPopup(), "");
 }
 
 TEST_F(BattleFlow, ARefusedCommandShowsItsReasonAndBringsTheHandBack) {

@@ -170,6 +170,16 @@ TEST_F(BattleDisplay, APlayerWhoFallsAloneIsToldToWaitAndThePopupGoesInAnyPanelW
   WaitUntil("his skill", [&] { return WasCalled("skill_exec_player"); });
 }
 
+TEST_F(BattleDisplay, NobodyIsAskedAboutGivingUpWhenTheOthersHaveWon) {
+  StartQuietly(1);
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0, battle.totalWaveNum = 1; });
+  SeePopup("RetireOnDeathPopup");
+  Screen()->OnClickShowRetirePopup();
+  SeePopup("RetireOnMenuPopup");
+  KillEnemies();
+  SeeNoPopup();
+}
+
 TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
   FallWith(20);
   Tap("basePopup/leftButton");
