@@ -75,7 +75,7 @@ RoutineOf<Ptr<QuestResultModel>> FetchRaidResult(int questDataId) {
   const auto answer =
       co_await GveOutBattleApi::GetResult({questDataId}, {}, QuestOutBattleControllerExtension::OnErrorAfterRaid);
   if (!answer) co_return nullptr;
-  QuestOutBattleEffectModelRepository::UpdateRecord(answer->effectList);
+  QuestOutBattleEffectModelRepository::Follow(answer->effectList);
   co_return QuestResultModelFactory::Create(*answer, answer->questMissionReward, answer->gveResultHistory);
 }
 

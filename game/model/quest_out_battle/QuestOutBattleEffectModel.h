@@ -11,6 +11,14 @@ struct QuestOutBattleEffectModelRepository : Common::SingleRow<QuestOutBattleEff
   using Row = QuestOutBattleEffectRecord;
 
   static QuestOutBattleEffectModel Get() { return GetRecord(); }
+  // With a battle's answer. An arc's last movie and the arc behind it wait for the map, whatever is fought before that.
+  static void Follow(Row effects) {
+    const Row before = GetRecord();
+    effects.doReleaseNewMap |= before.doReleaseNewMap;
+    if (before.doNoticeMovie && !std::exchange(effects.doNoticeMovie, true))
+      effects.doNoticeMovieMstId = before.doNoticeMovieMstId;
+    UpdateRecord(effects);
+  }
 
   static void DoneNewAreaEffect() { Set(&Row::doReleaseNewArea, false); }
   static void DoneNewMapEffect() { Set(&Row::doReleaseNewMap, false); }

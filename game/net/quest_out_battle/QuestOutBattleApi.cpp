@@ -57,7 +57,7 @@ void QuestOutBattleApi::Store(const SetUnitInfoRes&) { MarkUnitInfoAsSent(); }
 RoutineOf<AwaitedAnswer<GetResultRes>> QuestOutBattleApi::GetResult(GetResultReq request, ApiErrors onError) {
   const auto store = [](const GetResultRes& answer) {
     StoreGains(answer, answer.skipItemList);
-    QuestOutBattleEffectModelRepository::UpdateRecord(answer.effectList);
+    QuestOutBattleEffectModelRepository::Follow(answer.effectList);
   };
   const auto answer = co_await AppMsgPackDataApi::Post<GetResultRes>(GetResultUrl, request, store, onError);
   if (answer) co_await RefreshBalance();
@@ -75,7 +75,7 @@ RoutineOf<AwaitedAnswer<GetResultRes>> QuestOutBattleApi::GetTutorialResult(GetT
                                                                             ApiErrors onError) {
   const auto store = [](const GetResultRes& answer) {
     StoreGains(answer, {});
-    QuestOutBattleEffectModelRepository::UpdateRecord(answer.effectList);
+    QuestOutBattleEffectModelRepository::Follow(answer.effectList);
   };
   const auto answer = co_await AppMsgPackDataApi::Post<GetResultRes>(GetTutorialResultUrl, request, store, onError);
   if (answer) co_await RefreshBalance();

@@ -16,7 +16,7 @@ namespace {
 using Burn = View::Effect::CharacterCardBurnHalfAssistance;
 using Selection = QuestUserStoredDataModelRepository;
 
-constexpr int stairs = 6;
+constexpr int stairs = 6, secondArcsFirstArea = 21;
 const std::vector<int> firstArc{1, 2, 3, 4, 5, 6, 7, 8, 9};
 
 struct QuestMenus : PlayFixture {
@@ -205,13 +205,14 @@ TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
   SeeScreen("QuestAreaMenu");
   SeeThatPlayerCanGoOn();
   Pass(4);
-  Shot("second");
   EXPECT_FALSE(IsShown("effectQuestNewEffect"));
+  Selection::SetLastAreaMstIdForDisplayAreaMenu(secondArcsFirstArea);  // a battle there is lost
   Tap("libraryButton");
-  Tap("questLibraryMenuPartsList#0");
-  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
-  SeeScreen("QuestLibraryMenu");
-  EXPECT_EQ(Selection::Get().QuestMapGroupType(), QuestMapGroupType::Hatred);
+  Tap("questLibraryMenuPartsList#1");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  Pass(4);
+  EXPECT_FALSE(IsShown("effectQuestNewEffect"));
 }
 
 TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {

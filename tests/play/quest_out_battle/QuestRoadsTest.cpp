@@ -86,6 +86,25 @@ TEST_F(QuestRoads, TheWayBackFromTheMapLeadsToTheMenuAlsoAfterABattleAndANewArea
   SeeScreen("QuestMenu");
 }
 
+// The second battle's answer once took the news away, and the story went on in the old arc.
+TEST_F(QuestRoads, WhoPlaysAnArcsLastStageAgainIsToldOfTheNextArcAfterwards) {
+  constexpr int lastStage = 9;
+  OpenRoadTo(lastStage);
+  Start("QuestMenu");
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(3);
+  for (int battle = 0; battle < 2; battle++) {
+    const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, lastStage); });
+    CurrentScreen::GoTo("QuestResult",
+                        QuestResultInitialData{.questDataId = questDataId, .questStageMstId = lastStage});
+    Pass(2);
+    ReadFirstPage();
+  }
+  LeaveResult();
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+  SeeScreen("QuestLibraryMenu");
+}
+
 // The selection outlives logins, so another player on this device may have left the hard level chosen.
 TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne) {
   Start("QuestMenu");

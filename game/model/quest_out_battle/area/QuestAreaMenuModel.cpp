@@ -50,13 +50,17 @@ std::vector<int> ColumnsOfLastArea(Test test) {
   return columns;
 }
 
-// What the last battle has left to be shown. The map of another arc leaves it to that of its own.
+// What the last battles have left to be shown. Another arc's map leaves the larger news to that of its own; but who has
+// come to a later arc by himself needn't be told of it.
 QuestOutBattleEffectModel TakeEffects(const VarekQuestMapMstModel& map) {
   using Effects = QuestOutBattleEffectModelRepository;
-  const auto played = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(LastAreaMstId());
-  if (played && played.MapGroup() != map.MapGroup()) return {};
   const auto effects = Effects::Get();
+  const auto played = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(LastAreaMstId());
   if (effects.doReleaseNewArea) Effects::DoneNewAreaEffect();
+  if (played && played.MapGroup() != map.MapGroup()) {
+    if (effects.doReleaseNewMap && played.MapGroup() < map.MapGroup()) Effects::DoneNewMapEffect();
+    return {};
+  }
   if (effects.doNoticeMovie) Effects::DoneNoticeMovieEffect();
   return effects;
 }
