@@ -10,6 +10,7 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/push_notification_setup/PushNotificationSetupValue.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
+#include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/LocalizationManager.h"
@@ -27,6 +28,7 @@ namespace Varek::Controller::MyPage {
 
 using Data::PushNotificationSetup::PushNotificationSetupValue;
 using EventHandler::GameLibImpl::PendingOrderData;
+using EventHandler::GameLibImpl::PurchaseGameLibUnfinishedOrderEventHandler;
 using Net::Http::User::UserApi;
 using Net::Http::User::UserNativeActionType;
 using Util::AskNotificationPermission;
@@ -145,6 +147,7 @@ Routine HomeArrival::NoteNotificationPermission() {
 // --- What has happened meanwhile
 
 Routine HomeArrival::TellOfPurchases() {
+  PurchaseGameLibUnfinishedOrderEventHandler::Instance()->ForgetWhatOrdersBrought();
   if (PendingOrderData::HasFinishedOrders()) {
     co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);  // otherwise the header keeps the old balance
     co_await ShowPendingOrderProcess(Home(), true, PendingOrderData::FlushFinishedOrders());

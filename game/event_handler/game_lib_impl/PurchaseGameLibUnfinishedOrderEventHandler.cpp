@@ -4,6 +4,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/LoginAPI.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
+#include "game/net/coin/BoughtGoods.h"
 #include "partner/Payment.h"
 
 namespace Varek::EventHandler::GameLibImpl {
@@ -87,8 +88,13 @@ void Handler::OnQueryUnfinishedOrderFailure(const GameLibErrorModel& errorModel)
   LogError(errorModel);
 }
 
+void Handler::ForgetWhatOrdersBrought() {
+  if (std::exchange(hasGranted, false)) Net::Http::Coin::ForgetWhatPassesBring();
+}
+
 void Handler::OnRestoreOrderFinished() {
   Log::Debug("finish pending order restore");
+  hasGranted = true;
   for (const Order& order : std::exchange(paidOrders, {})) Announce(order);
 }
 
@@ -109,7 +115,11 @@ void Handler::AskWhatBecameOfPaidOrders() {
   for (const Order& order : std::exchange(paidOrders, {})) {
     requests++;
     HolvetGameLib::Payment::querySubmittedOrder(
-        order.getPurchaseId(), [=, this](const Order&) { OnProcessFinished([&] { Announce(order); }); },
+        order.getPurchaseId(),
+        [=, this](const Order&) {
+          hasGranted = true;
+          OnProcessFinished([&] { Announce(order); });
+        },
         [this](int, const std::string&) { requests--; });
   }
 }

@@ -21,6 +21,10 @@ class PurchaseGameLibUnfinishedOrderEventHandler final : public Purchase::IPurch
   // The order that still waited for its payment in the last list, also when the player has been told of it.
   const std::optional<Purchase::Order>& WaitingOrder() const { return waitingOrder; }
 
+  // An order may be granted under any screen, which then goes on with what it knows. This is called where nothing is
+  // shown of the player's holdings: what such an order has brought is fetched when it is next needed.
+  void ForgetWhatOrdersBrought();
+
   // Also for a restore that somebody else has asked for.
   void OnRestoreOrderFinished() override;
   void OnRestoreRefused(const Purchase::GameLibErrorModel& errorModel);
@@ -45,6 +49,7 @@ class PurchaseGameLibUnfinishedOrderEventHandler final : public Purchase::IPurch
   Sequence sequence;
   int requests = 0;  // that are under way
   bool skipShowUnfinishedOrder = false;
+  bool hasGranted = false;  // since the holdings were last forgotten
   std::vector<Purchase::Order> paidOrders;  // not yet known to be granted
   std::optional<Purchase::Order> waitingOrder;
 };

@@ -7,8 +7,12 @@ namespace Varek::Model::MedalTrade {
 
 RoutineOf<std::optional<MedalTradeDataModelRepository::Holdings>> MedalTradeDataModelRepository::GetMedalTradeModelList(
     ApiErrors onError, bool forceApi) {
-  if (forceApi || GetAll().empty())
+  static DateTime dayOfCounts;  // Japan's; with each one limits begin anew
+  const DateTime today = ServerTime::JstNow().Date();
+  if (forceApi || dayOfCounts != today || GetAll().empty()) {
     if (!co_await Net::Http::MedalTrade::MedalTradeApi::GetMedalTradeData({}, onError)) co_return std::nullopt;
+    dayOfCounts = today;
+  }
   const auto pass = StoredValueBase::GetValue<Data::Shop::GoldRoyalUserServiceConfigValue>();
   co_return Holdings{GetAll(), pass.IsGoldRoyal()};
 }

@@ -13,7 +13,7 @@ struct MedalTradeDataModelRepository {
     std::vector<MedalTradeDataModel> medalTradeDataModelList;
     bool isGoldRoyalUser{};
   };
-  // Asks the server when it must, or when the device knows of no exchange. None when that fails.
+  // Asks the server when it must, on a new day, and when the device knows of no exchange. None when that fails.
   //   const auto counts = co_await MedalTradeDataModelRepository::GetMedalTradeModelList(ShowErrors(), true);
   static RoutineOf<std::optional<Holdings>> GetMedalTradeModelList(ApiErrors onError, bool forceApi);
 

@@ -4,7 +4,6 @@
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
 #include "game/model/user/UserModel.h"
-#include "game/net/coin/BoughtGoods.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "partner/Payment.h"
 
@@ -144,7 +143,7 @@ static void RestoreWaitingOrders(const OnDone& onSuccess, const OnFailure& onFai
   const auto succeed = [=] {
     Log::Debug("溜まっていたオーダーを処理しました");
     UnfinishedOrders::Instance()->OnRestoreOrderFinished();
-    ForgetWhatPassesBring();
+    UnfinishedOrders::Instance()->ForgetWhatOrdersBrought();
     if (onSuccess) onSuccess();
   };
   const auto fail = [=](int code, const std::string& error) {
@@ -165,7 +164,10 @@ void CoinApi::RestoreUncompleteOrder(OnDone onSuccess, OnFailure onFailure) {
     Log::Debug("溜まっているオーダーがありません");
     if (onSuccess) onSuccess();
   };
-  UnfinishedOrders::Instance()->QueryUnfinishedOrder([=] { Payment::confirmPurchaseTransaction(restore, fail); });
+  UnfinishedOrders::Instance()->QueryUnfinishedOrder([=] {
+    UnfinishedOrders::Instance()->ForgetWhatOrdersBrought();
+    Payment::confirmPurchaseTransaction(restore, fail);
+  });
 }
 
 }  // namespace Varek::Net::Http::Coin

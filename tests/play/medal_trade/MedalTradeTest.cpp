@@ -1,3 +1,5 @@
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/medal_trade/MedalTradeListScrollView.h"
@@ -10,6 +12,8 @@
 
 namespace Play {
 namespace {
+
+using EventHandler::GameLibImpl::PendingOrderData;
 
 struct MedalTradeWalk : CrystalShopFixture {
   static constexpr int silver = 4, keys = 101;
@@ -97,6 +101,22 @@ TEST_F(MedalTradeWalk, KeysOpenDrawersUntilTheDayIsOver) {
   EXPECT_EQ(Offer("Ember Cake"), "scrollView#0");
   SeeNo("scrollView#0/greyoutForeground");
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, keys), 30); });
+}
+
+TEST_F(MedalTradeWalk, WhoPlaysPastMidnightExchangesForTheNewDay) {
+  Give(keys, 40);
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  Exchange("Ember Cake", 5);
+  Tap("okButton");
+  See(Offer("Ember Cake") + "/greyoutForeground");
+  MoveClock(TimeSpan::FromHours(13));
+  Tap("backButton");
+  SeeText("titleText", "The Toll House");
+  Tap(Medal("Silver Keys") + "/selectButton");
+  SeeScreen("MedalTradeMain");
+  EXPECT_EQ(Offer("Ember Cake"), "scrollView#0");
+  SeeNo("scrollView#0/greyoutForeground");
 }
 
 TEST_F(MedalTradeWalk, MedalsAmongTheItemsLeadHereAndBack) {
@@ -234,6 +254,37 @@ TEST_F(MedalTradeWalk, APassBoughtOnTheWayBringsItsMedalsAndOffers) {
   Open("Royal Medals");
   SeeText("medalTradeListScrollView/medalNumText", "60");
   EXPECT_THAT(Offer("Dawn Thread"), testing::StartsWith("scrollView#"));
+}
+
+TEST_F(MedalTradeWalk, APassThatIsPaidLaterBringsItsMedals) {
+  const auto leavePending = [&](const char* pass) {
+    EarlierRun([&] {
+      OpenShop(CrystalShopType::royalUserServiceType);
+      AtTheStore(Standin::StoreOutcome::PayLater);
+      EXPECT_THAT(Buy(pass), testing::HasSubstr("The payment is pending."));
+    });
+  };
+  leavePending("pass.gold.1");
+  EarlierRun([&] {
+    Start("MedalTradeTop");
+    EXPECT_EQ(Medal("Royal Medals"), "Royal Medals isn't listed");
+    OnServer(Standin::PayPendingOrders);
+    Tap("headerCoinButton");
+    SeeScreen("ItemShopTop");
+    Tap("backButton");
+    SeeText("titleText", "Medal Exchange");
+    SeeText(Medal("Royal Medals") + "/medalNumberValueText", "60");
+  });
+  leavePending("pass.week.1");
+  Start("MedalTradeTop");
+  OnServer(Standin::PayPendingOrders);
+  WaitUntil("the partner's message has had it granted", PendingOrderData::HasFinishedOrders);
+  Tap("footerButtonViewList#0");
+  SeeWords("The payment is complete.");
+  Tap("okBtn");
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::MedalTradeTop);
+  SeeText("titleText", "Medal Exchange");
+  SeeText(Medal("Royal Medals") + "/medalNumberValueText", "65");
 }
 
 // What was exchanged is gone, also on the way back from elsewhere.
