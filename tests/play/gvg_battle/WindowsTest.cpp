@@ -79,6 +79,19 @@ TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowAreTaken) {
   Shot("the other row");
 }
 
+TEST_F(GuildWindowsWalk, AnotherSetCostsSpOnceTheBattleHasBegun) {
+  patience = 60;
+  Enter(-60);
+  Tap("menuButton");
+  Tap("deckChangeButton");
+  Tap("content#1/selectButton");
+  SeeWords("No SP will be used");
+  SeeState("Field");
+  SeeWords("60SP");
+  Shot("after the start");
+  EXPECT_TRUE(CanTap("OkOnButton"));
+}
+
 TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {
   Enter(120);
   Tap("menuButton");

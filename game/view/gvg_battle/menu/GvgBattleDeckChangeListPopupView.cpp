@@ -67,15 +67,26 @@ std::string GvgBattleDeckChangeListPopupView::Brown(const std::string& text) {
                 text);
 }
 
-void GvgBattleDeckChangeListPopupView::SetData() {
-  const auto& store = GvgBattleDataManager::Instance();
+// The battle may begin while the player chooses: from then on a change costs SP.
+void GvgBattleDeckChangeListPopupView::OnUpdate() {
+  if (!initialData.isEve || !GvgBattleModelRepository::FindCurrent().IsGvgStarted()) return;
+  initialData.isEve = false;
+  ShowSp();
+  if (chosenDeckId != 0) SelectDeck(chosenDeckId);
+}
+
+void GvgBattleDeckChangeListPopupView::ShowSp() {
   const std::string sp = std::to_string(GuildMembers::FindByUserId(initialData.userId)->gvgSp),
                     cost = std::to_string(GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp());
   const bool isEnough = HasEnoughSp();
   nowSpValueText->SetText(isEnough ? sp : Brown(sp));
   necessarySpValueText->SetText(!isEnough ? Brown(cost) : initialData.isEve ? "0" : cost);
-  descriptionText->SetText("");
+}
 
+void GvgBattleDeckChangeListPopupView::SetData() {
+  const auto& store = GvgBattleDataManager::Instance();
+  ShowSp();
+  descriptionText->SetText("");
   std::vector<const GvgBattleDeckRecord*> decks;
   for (const auto& deck : store.gvgBattleDeck) decks.push_back(&deck);
   std::ranges::stable_partition(decks, &GvgBattleDeckRecord::isMainDeck);
@@ -93,6 +104,7 @@ void GvgBattleDeckChangeListPopupView::SelectDeck(int deckDataId) {
   const auto& store = GvgBattleDataManager::Instance();
   const int current = store.deckChangeInfo ? store.deckChangeInfo->currentDeckDataId : 0;
   if (deckDataId == current) return;
+  chosenDeckId = deckDataId;
   for (const auto& row : deckPartsList) row->SetSelected(row->DeckDataId() == deckDataId);
   const bool isEnough = HasEnoughSp();
   OkOffButton->GetObject().SetActive(!isEnough);

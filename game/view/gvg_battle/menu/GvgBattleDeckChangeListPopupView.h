@@ -48,7 +48,9 @@ class GvgBattleDeckChangeListPopupView : public PopupView {
   void SelectDeck(int deckDataId);
 
  private:
+  void OnUpdate() override;
   void SetData();
+  void ShowSp();
   bool HasEnoughSp() const;
   static std::string Brown(const std::string& text);
 
@@ -63,6 +65,7 @@ class GvgBattleDeckChangeListPopupView : public PopupView {
   WIRED(Image, OkOffButton);  // lies over the other one until a set may be taken
   InitialData initialData;
   std::vector<Ref<GvgBattleDeckParts>> deckPartsList;
+  int chosenDeckId{};
 };
 
 }  // namespace Varek::View::GvgBattle
