@@ -68,7 +68,7 @@ Ref<GvgBattleFsmBase> GvgBattleController::FsmBase() const {
 
 bool GvgBattleController::IsOpenAnyWindow() const {
   const auto& chat = battleChat->Panel();
-  return !chat || !uiManager || chat->IsOpen() || uiManager->IsOpenAnyWindow();
+  return !chat || !uiManager || chat->IsOpen() || uiManager->IsPlayingUltiMovie || uiManager->IsOpenAnyWindow();
 }
 
 // All displays share the popups of the one for fighters.

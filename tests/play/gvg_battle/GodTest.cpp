@@ -48,6 +48,7 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
   See("artNameText");
   Pass(3.5);
   Shot("film");
+  for (const char* hidden : {"autoPlayButtonBaseMenu", "spRecoveryButon", "menuButton"}) EXPECT_FALSE(CanTap(hidden));
   Pass(3);
   Shot("film goes on");
   Pass(4.6);

@@ -4,6 +4,7 @@
 #include "engine/stage/Camera.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/view/gvg_battle/ultimate/UltimateArtMovies.h"
 
 namespace Varek::View::GvgBattle {
@@ -35,6 +36,7 @@ class GvgBattleUltimateArtMoviePartsView : public Component {
     WIRED(Camera, cameraObject);
     WIRED(Scenery, scenery);
     WIRED(Text, artNameText);
+    WIRED(Button, cover);  // no finger reaches what the film hides
   };
 
   WIRED(Film, film);

@@ -147,6 +147,7 @@ Routine GvgBattleUltimateSummonUiView::PlayFilm(int godType, int artId, bool isO
   if (film) co_return;
   film = GvgBattleUltimateArtMoviePartsView::Create();
   co_await film->StartTask(film->InitUltimateArtMovie(godType));
+  if (isHuntingSp && isHuntingSp()) co_return film->GetObject().Destroy();  // since a moment
   film->PlayUltimateArtMovie(isOwnGods, artId, godType);
 }
 
