@@ -84,19 +84,6 @@ class Interpreter {
   std::string_view mark;  // the last one; none at the end
 };
 
-Json JsonOf(Player* reader, const Json& json) {
-  if (json.IsText()) return TextFor(reader, json.Text());
-  if (json.IsArray()) {
-    Json items = Json::Array();
-    for (const Json& item : json.Items()) items.Add(JsonOf(reader, item));
-    return items;
-  }
-  if (!json.IsObject()) return json;
-  Json members = Json::Object();
-  for (const auto& [key, member] : json.Members()) members.Set(key, JsonOf(reader, member));
-  return members;
-}
-
 }  // namespace
 
 bool HasSentences(std::string_view text) { return text.find(beginning) != text.npos; }
@@ -114,9 +101,22 @@ std::string TextFor(Player* reader, std::string_view text) {
   return Interpreter(reader, text).All();
 }
 
+Json JsonFor(Player* reader, const Json& json) {
+  if (json.IsText()) return TextFor(reader, json.Text());
+  if (json.IsArray()) {
+    Json items = Json::Array();
+    for (const Json& item : json.Items()) items.Add(JsonFor(reader, item));
+    return items;
+  }
+  if (!json.IsObject()) return json;
+  Json members = Json::Object();
+  for (const auto& [key, member] : json.Members()) members.Set(key, JsonFor(reader, member));
+  return members;
+}
+
 std::string JsonFor(Player* reader, std::string json) {
   const auto parsed = HasSentences(json) ? Json::Parse(json) : std::nullopt;
-  return parsed ? JsonOf(reader, *parsed).Write() : json;
+  return parsed ? JsonFor(reader, *parsed).Write() : json;
 }
 
 std::string PackedFor(Player* reader, std::string packed) {

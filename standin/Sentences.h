@@ -25,6 +25,7 @@ bool HasSentences(std::string_view text);
 // In the language that the reader's game has spoken at the last login; in English for nobody.
 std::string TextFor(Player* reader, std::string_view text);
 std::string JsonFor(Player* reader, std::string json);
+Engine::Json JsonFor(Player* reader, const Engine::Json& json);
 std::string PackedFor(Player* reader, std::string packed);  // MessagePack
 
 // By this call the relay asks the game server for a payload in the words of the player who gets it.

@@ -4,8 +4,10 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/RecordJson.h"
+#include "engine/data/Text.h"
 #include "framework/documents/DocumentDatabase.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/Sentences.h"
 #include "standin/server/OutsideService.h"
 
 namespace Standin {
@@ -90,6 +92,15 @@ const ServiceOperation signIn("documents/sign_in", [](const Json& request, World
 
 // --- Reading and listening
 
+// None for an address that isn't one of the game's: "user000000012@…".
+Player* ReaderOf(const Json& request, World& world) {
+  constexpr std::string_view beginning = "user";
+  const std::string_view session = request["session"].Text();
+  if (!session.starts_with(beginning)) return nullptr;
+  const auto userId = ParseInt(session.substr(beginning.size(), session.find('@') - beginning.size()));
+  return userId ? world.Find(*userId) : nullptr;
+}
+
 DocumentQuery QueryOf(const Json& request) {
   DocumentQuery query;
   if (std::string error; !FromJson(request["query"], query, error)) throw ApiError(badRequest, error);
@@ -131,19 +142,20 @@ Json Select(MadeDocuments::List all, const DocumentQuery& query) {
   return documents;
 }
 
-void SendSnapshot(const ServiceListener& line, int version, Json changes) {
-  line.socket->Send(Json::Object({{"version", version}}).Set("changes", std::move(changes)).Write());
+void SendSnapshot(World& world, const ServiceListener& line, int version, Json changes) {
+  const Json snapshot = Json::Object({{"version", version}}).Set("changes", std::move(changes));
+  line.socket->Send(JsonFor(ReaderOf(line.request, world), snapshot.Write()));
 }
 
 // For a listener, a document that comes to match its query is added, and one that no longer does is removed.
-void SendChange(const ServiceListener& line, const DocumentCollection& collection, int version) {
+void SendChange(World& world, const ServiceListener& line, const DocumentCollection& collection, int version) {
   const DocumentQuery query = QueryOf(line.request);
   const Json before = collection.ContentsAt(collection.changes[version - 1].before);
   const Json after = collection.ContentsAt(version);
   const bool was = IsIn(query, before), is = IsIn(query, after);
   if (!was && !is) return;
   const ChangeType type = !was ? ChangeType::Added : is ? ChangeType::Modified : ChangeType::Removed;
-  SendSnapshot(line, version,
+  SendSnapshot(world, line, version,
                Json::Array({Json::Object({{"type", static_cast<int>(type)}, {"contents", is ? after : before}})}));
 }
 
@@ -154,24 +166,26 @@ Json Added(const Json& contents) {
 const ServiceOperation read("documents/read", [](const Json& request, World& world) {
   const DocumentCollection& collection = CollectionOf(request, world);
   auto made = MadeDocuments::Of(world, QueryOf(request).collection);
-  return Select(made ? std::move(*made) : KeptIn(collection), QueryOf(request));
+  const Json documents = Select(made ? std::move(*made) : KeptIn(collection), QueryOf(request));
+  return JsonFor(ReaderOf(request, world), documents);
 });
 
-void ListenToMade(const ServiceListener& line, MadeDocuments::List documents, int since) {
+void ListenToMade(World& world, const ServiceListener& line, MadeDocuments::List documents, int since) {
   const DocumentQuery query = QueryOf(line.request);
   const int count = static_cast<int>(documents.size());
-  if (since < 0) return SendSnapshot(line, count, Select(std::move(documents), query));
+  if (since < 0) return SendSnapshot(world, line, count, Select(std::move(documents), query));
   for (int number = since; number < count; number++)
-    if (IsIn(query, documents[number].second)) SendSnapshot(line, number + 1, Added(documents[number].second));
+    if (IsIn(query, documents[number].second)) SendSnapshot(world, line, number + 1, Added(documents[number].second));
 }
 
 const ServiceStream listen("documents/listen", [](const ServiceListener& line, World& world) {
   const DocumentCollection& collection = CollectionOf(line.request, world);
   const int since = line.request["since"].Int(-1);
   if (auto made = MadeDocuments::Of(world, QueryOf(line.request).collection))
-    return ListenToMade(line, std::move(*made), since);
-  if (since < 0) return SendSnapshot(line, collection.Version(), Select(KeptIn(collection), QueryOf(line.request)));
-  for (int version = since; version < collection.Version();) SendChange(line, collection, ++version);
+    return ListenToMade(world, line, std::move(*made), since);
+  if (since < 0)
+    return SendSnapshot(world, line, collection.Version(), Select(KeptIn(collection), QueryOf(line.request)));
+  for (int version = since; version < collection.Version();) SendChange(world, line, collection, ++version);
 });
 
 std::vector<ServiceListener> ListenersTo(World& world, const std::string& project, const std::string& collection) {
@@ -202,14 +216,15 @@ void Documents::Change(const std::string& id, std::string contents) {
   held.changes.push_back({std::move(contents), held.versions[id]});
   held.versions[id] = held.Version();
   if (isRemoved) held.versions.erase(id);
-  for (const ServiceListener& line : ListenersTo(world, project, collection)) SendChange(line, held, held.Version());
+  for (const ServiceListener& line : ListenersTo(world, project, collection))
+    SendChange(world, line, held, held.Version());
 }
 
 bool Documents::IsHeard() const { return !ListenersTo(world, project, collection).empty(); }
 
 void Documents::Tell(int number, const Json& contents) {
   for (const ServiceListener& line : ListenersTo(world, project, collection))
-    if (IsIn(QueryOf(line.request), contents)) SendSnapshot(line, number, Added(contents));
+    if (IsIn(QueryOf(line.request), contents)) SendSnapshot(world, line, number, Added(contents));
 }
 
 std::optional<MadeDocuments::List> MadeDocuments::Of(World& world, const std::string& collection) {

@@ -3,6 +3,7 @@
 #include "engine/core/Work.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
+#include "standin/Sentences.h"
 #include "standin/server/Documents.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -17,14 +18,18 @@ constexpr int battleNum = 9, gvgDataId = 5;
 // A battle that the server knows nothing of, and whose documents the test writes itself.
 struct RecordedBattleTest : Standin::StandinFixture {
   RecordedBattleTest() {
+    int userId = 0;
     FirestoreAgent::InitData project;
     server.Run([&](Standin::World& world) {
+      Standin::Player& ann = world.FindOrAdd("ann");
+      ann.account.locale = "de_DE";
+      userId = ann.account.userId;
       const auto& config = world.config.One<Http::Config::GetConfigRes>().firestoreConfig.at(0);
       project = {{.android = config.appId.android}, config.apiKey, config.projectId};
     });
     bool hasSignedIn = false;
-    KorvoCoroutine::Process(
-        FirestoreAgent::Initialize(project, "user@test", "secret", [&] { hasSignedIn = true; }, {}));
+    KorvoCoroutine::Process(FirestoreAgent::Initialize(project, fmt::format("user{:09}@test", userId), "secret",
+                                                       [&] { hasSignedIn = true; }, {}));
     EXPECT_TRUE(StepUntil([&] { return hasSignedIn; }));
   }
   ~RecordedBattleTest() override { FirestoreAgent::ForgetSignIn(); }
@@ -39,7 +44,7 @@ struct RecordedBattleTest : Standin::StandinFixture {
           Json::Object({{"gvgHistoryId", id},
                         {"time", "2026-12-26 21:00:05"},
                         {"history", history},
-                        {"historyText", "Ann strikes"},
+                        {"historyText", Standin::Sentence("{0} attacks.", "Ann")},
                         {"microtime", id + 0.5}}));
   }
   void WriteSituation(int id, const std::string& schedule) {
@@ -78,7 +83,7 @@ TEST_F(RecordedBattleTest, AReplayIsReadInTheOrderOfItsNumbersWithoutWhatIsDamag
   ASSERT_EQ(acts->size(), 2u);
   const auto& act = acts->at(0);
   EXPECT_EQ(std::tuple(act.gvgHistoryId, act.historyText, act.ConvertedTime()),
-            std::tuple(9, "Ann strikes", DateTime(2026, 12, 26, 12, 0, 5)));
+            std::tuple(9, "Ann greift an.", DateTime(2026, 12, 26, 12, 0, 5)));
   const auto& effect = act.history->historyData.at(0);
   EXPECT_EQ(std::tuple(effect.actionUserId, effect.killed, acts->at(1).gvgHistoryId), std::tuple(5, 1, 10));
 
@@ -133,6 +138,7 @@ TEST_F(RecordedBattleTest, WhoWatchesHearsWhatIsNewUntilItStops) {
       [&](const auto& situation) { delayed += std::to_string(situation.gvgHistoryId) + " "; });
   GvgBattleApi::ListenFirestoreDelayPlayGvgHistoryJson(battleNum, gvgDataId, 1.5, [&](const auto& act) {
     delayed += fmt::format("act{}{} ", act.gvgHistoryId, act.history ? "" : "?");
+    EXPECT_EQ(act.historyText, "Ann greift an.");
   });
   GvgBattleApi::ListenFirestoreGvgSupporterChat(
       battleNum, gvgDataId, 2, 1.5, [&](const GvgBattleSpectateChatRecord& message, FirestoreAgent::ChangeType type) {
