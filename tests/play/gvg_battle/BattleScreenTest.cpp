@@ -26,6 +26,10 @@ struct BattleScreen : GuildBattleFixture {
     SeeScreen("Mypage", place);
     SeeThatPlayerCanGoOn(place);
   }
+  Rect AreaOf(const std::string& path, Place place = Place::current()) {
+    const Transform& transform = ObjectAt(path, place)->GetTransform();
+    return transform.World().Bounds(transform.LocalRect());
+  }
   static int OwnPoints() { return Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn()->point; }
 };
 
@@ -155,9 +159,15 @@ TEST_F(BattleScreen, ARunningBattleIsWatchedWithADelayToItsEnd) {
   Shot("watched");
   EXPECT_GT(OwnPoints(), 0);
   EXPECT_NEAR((ServerTime::Now() - Screen()->nowGvgReplayTime).TotalSeconds(), 30, 0.1);
+  Tap("battleLogButton");
+  SeeWords("uses ");
+  EXPECT_EQ(TextOf("battleLogWindow").find("{0}"), std::string::npos);
+  Shot("log");
+  Tap("battleLogWindow/closeButton");  // which the chat doesn't cover
   SeeEnd();
   Pass(5);
   SeeWords("The chat stays open");
+  EXPECT_FALSE(AreaOf("gvgBattleRealTimeResultView").Overlaps(AreaOf("vozChatFrameWindow")));
   StopWatching();
 }
 

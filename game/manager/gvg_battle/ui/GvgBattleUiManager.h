@@ -309,8 +309,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(View::GvgBattle::GvgBattleResultViews, results);
   WIRED_OPTIONAL(View::GvgBattle::GvgReplayControls, replayControls);
   WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
-  WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);
   WIRED_OPTIONAL(View::Chat::VOZChatTopView, vozChatTop);
+  WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);  // over the chat
   WIRED_OPTIONAL(Image, replayPopupCoverImage);  // while a god is shown in a replay
   WIRED(Pictures, deckCardAssets);
   WIRED(Pictures, deckArtCardAssets);
