@@ -288,6 +288,16 @@ TEST_F(GuildDisplayWalk, ARefusedCardOfTheComputerIsAskedForOnceASituation) {
   EXPECT_EQ(calls(), 2u);
 }
 
+// The hand is empty, and the battle ends before the computer's last action is over.
+TEST_F(GuildDisplayWalk, AfterTheEndNobodyBuysCardsForThePlayer) {
+  OpenBattle("GvgBattleUIVer2", false, 19.95);
+  Own().isAi = 1;
+  Push();
+  Pass(6);
+  SeeHeard("end ");
+  EXPECT_EQ(server.requests.All("/api/gvg/*deck*").size(), 0u);
+}
+
 // Also in the layout that is hidden.
 TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
   OpenBattle();

@@ -62,6 +62,7 @@ struct GuildHunt : GuildFight {
 TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
   Enter();
   const int before = OwnSp();
+  Tap("menuButton");  // an open menu doesn't hold up the hunt
   Open();
   const int gain = SpOf(Enemies());
   StrokeOver(Enemies());

@@ -27,7 +27,7 @@ void GvgBattleUiManager::AutoModeButtonActivate(bool active) {
 
 void GvgBattleUiManager::AutoModeRegetCurrentDeckData() {
   usedCards.clear();
-  if (IsSpectate) return;
+  if (IsSpectate || isBattleEnded) return;
   const auto follow = [this](const auto&) {
     checkReloadDeck = false;
     const bool hasCards = GvgBattleHand::HasActiveCards();
@@ -43,15 +43,16 @@ void GvgBattleUiManager::AutoModeRegetCurrentDeckData() {
 }
 
 void GvgBattleUiManager::SupplyForComputer(int ownSp) {
-  if (IsSpectate || ownSp < reloadDeckSp || std::exchange(checkReloadDeck, true)) return;
+  if (IsSpectate || isBattleEnded || ownSp < reloadDeckSp || std::exchange(checkReloadDeck, true)) return;
   Log::Debug("auto reload deck");
   StartTask(AutoModeReloadDeck(supplyDelay));
 }
 
-// The player may have switched it off meanwhile, and the computer may have bought cards by itself.
+// The battle may have ended meanwhile, the player may have switched it off, and the computer may have bought cards by
+// itself.
 Routine GvgBattleUiManager::AutoModeReloadDeck(float waitTime) {
   co_await Seconds(waitTime);
-  if (!Members::FindOwn().IsAi() || GvgBattleHand::HasActiveCards()) {
+  if (isBattleEnded || !Members::FindOwn().IsAi() || GvgBattleHand::HasActiveCards()) {
     checkReloadDeck = false;
     co_return;
   }

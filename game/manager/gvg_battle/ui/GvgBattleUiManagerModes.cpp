@@ -269,6 +269,8 @@ void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   ultimateArtStatusView->UltimateSuccessEffectView(false);
   ultimateArtStatusView->ParticleViewSet(false);
   footer->footerGroupAnimator->SetBool("Hide", true);
+  menu->menuGroup->SetIsOpen(false);  // it would hold up the hunt, and its button goes
+  menu->menuButton->menuAnimater->SetBool("View", false);
   if (startGvgAnimation) startGvgAnimation->GetObject().SetActive(false);
   footer->autoPlayButtonBaseMenu->SetInteractable(false);
   if (OwnMode() == GvgBattleSiegeMode::Field) touchScreenButtonView->SlideToCenterPos();

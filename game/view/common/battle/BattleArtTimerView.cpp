@@ -122,7 +122,7 @@ void BattleArtTimerView::Play() {
   if (nowTime >= artEndTime) {
     phase = Phase::None;
     Log::Debug("Nightmare Buff End");
-    hud->ArtAffectToSkill(artMstID, false);
+    if (isOwn) hud->ArtAffectToSkill(artMstID, false);  // the enemy's has changed no card
     BlockArts(false, true);
   } else if (!artButtonGroup || isEnd) {
     phase = Phase::None;
