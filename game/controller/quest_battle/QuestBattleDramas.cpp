@@ -43,7 +43,6 @@ Routine QuestBattleNormalWaveStartTextDramaFsm::Play() {
 
 void QuestBattleNextWaveFsm::OnStateBegin() {
   wonWaveMstId = currentWaveMstId;
-  isFinishReloadGetInfo = false;
   SetupSocketEvent();
   QuestBattleDramaFsm::OnStateBegin();
 }
@@ -51,7 +50,7 @@ void QuestBattleNextWaveFsm::OnStateBegin() {
 // A battle that is lost or out of time has no next wave to wait for.
 Routine QuestBattleNextWaveFsm::SendWaveClearAndGoOn() {
   (co_await QuestBattleApi::WaveClear(wonWaveMstId, {}, Controller()->ShowErrorsAndLeave())).EndTaskIfNone();
-  co_await Until([this] { return isFinishReloadGetInfo || HasFailed(); });
+  co_await Until([this] { return (currentWaveMstId != wonWaveMstId && !reload.IsRunning()) || HasFailed(); });
   if (!LeaveIfFailed()) Transition(onFinish);
 }
 
@@ -59,12 +58,17 @@ void QuestBattleNextWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemSchedul
   const auto& quest = res.questSituationHistory->questData;
   if (!quest || quest->currentQuestWaveMstId == currentWaveMstId) return;
   currentWaveMstId = quest->currentQuestWaveMstId;
-  ReloadGetInfo();
+  if (!reload.IsRunning()) reload = StartTask(ReloadGetInfo());
 }
 
-void QuestBattleNextWaveFsm::ReloadGetInfo() {
-  QuestBattleApi::GetInfo(Guarded(this, [this](const auto&) { isFinishReloadGetInfo = true; }),
-                          Controller()->ShowErrorsAndLeave());
+// Others may win that wave, too, while it is read. Of two calls at once the older answer might come last.
+Routine QuestBattleNextWaveFsm::ReloadGetInfo() {
+  for (int askedFor = 0; askedFor != currentWaveMstId;) {
+    askedFor = currentWaveMstId;
+    const auto isRead = std::make_shared<bool>();
+    QuestBattleApi::GetInfo([isRead](const auto&) { *isRead = true; }, Controller()->ShowErrorsAndLeave());
+    co_await Until([isRead] { return *isRead; });
+  }
 }
 
 Routine QuestBattleWaveWinDramaFsm::Play() {

@@ -54,10 +54,10 @@ class QuestBattleNextWaveFsm : public QuestBattleDramaFsm {
   Routine SendWaveClearAndGoOn();
 
  private:
-  void ReloadGetInfo();
+  Routine ReloadGetInfo();
 
   int wonWaveMstId = 0;
-  bool isFinishReloadGetInfo = false;
+  TaskHandle reload;
 };
 
 class QuestBattleWaveWinDramaFsm : public QuestBattleNextWaveFsm {

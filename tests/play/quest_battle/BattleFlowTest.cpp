@@ -136,6 +136,20 @@ TEST_F(BattleFlow, WhoWasAwayFollowsTheOthersFromBossToBoss) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+// Of two answers the older one may come last; the stage then showed enemies that nobody could fell.
+TEST_F(BattleFlow, AWaveThatTheOthersWinWhileItIsReadIsLeftOut) {
+  StartBattle(2);
+  server.faults.Add({.path = "*/get_info", .delay = std::chrono::seconds(3)});
+  KillEnemies();
+  SeeCall("get_info", 2);
+  BeginWaveOfOthers(3);
+  SeeState("BossWave");
+  HoldComputer();
+  Pass(3);
+  KillEnemies();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
 TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
   OnServer([](Player& ann) {
     Standin::SetCleared(ann, {1, 2});
