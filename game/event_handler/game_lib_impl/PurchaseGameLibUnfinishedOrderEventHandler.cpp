@@ -5,6 +5,7 @@
 #include "framework/game_lib/LoginAPI.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/net/coin/BoughtGoods.h"
+#include "game/net/user/UserApi.h"
 #include "partner/Payment.h"
 
 namespace Varek::EventHandler::GameLibImpl {
@@ -89,7 +90,9 @@ void Handler::OnQueryUnfinishedOrderFailure(const GameLibErrorModel& errorModel)
 }
 
 void Handler::ForgetWhatOrdersBrought() {
-  if (std::exchange(hasGranted, false)) Net::Http::Coin::ForgetWhatPassesBring();
+  if (!std::exchange(hasGranted, false)) return;
+  Net::Http::Coin::ForgetWhatPassesBring();
+  Net::Http::User::UserApi::GetUserData();  // a pass brings places for cards, too
 }
 
 void Handler::OnRestoreOrderFinished() {

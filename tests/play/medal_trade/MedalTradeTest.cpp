@@ -274,6 +274,7 @@ TEST_F(MedalTradeWalk, APassThatIsPaidLaterBringsItsMedals) {
     Tap("backButton");
     SeeText("titleText", "Medal Exchange");
     SeeText(Medal("Royal Medals") + "/medalNumberValueText", "60");
+    EXPECT_GT(UserModelRepository::GetOwn()->goldRoyalVaildTime, ServerTime::JstNow());  // for its card slots
   });
   leavePending("pass.week.1");
   Start("MedalTradeTop");
