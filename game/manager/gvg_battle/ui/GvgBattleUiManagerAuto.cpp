@@ -32,8 +32,12 @@ void GvgBattleUiManager::AutoModeRegetCurrentDeckData() {
     checkReloadDeck = false;
     const bool hasCards = GvgBattleHand::HasActiveCards();
     Log::Debug("AutoModeRegetCurrentDeckData {}", hasCards ? "DeckRefresh" : "Count() == 0");
-    StartTask(DeckReloadFromServer(true));
-    if (!hasCards) DeckNullCheck();
+    if (hasCards) {
+      StartTask(DeckReloadFromServer(true));
+    } else {
+      DeckAllRefresh();
+      DeckNullCheck();
+    }
   };
   const auto giveUp = [this](const std::vector<BriscResError>& errors) {
     checkReloadDeck = false;  // the next situation tries again
