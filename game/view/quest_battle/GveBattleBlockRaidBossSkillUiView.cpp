@@ -107,9 +107,7 @@ Routine Panel::PlayResult(Result result) {
   SetStatus(StatusType::Effect);
   co_await NextFrame();
   co_await WaitForAnimation(animator);
-  if (result.screenMask) result.screenMask(true);
   co_await PlayEffect(result);
-  if (result.screenMask) result.screenMask(false);
 
   animator->SetTrigger("Affect");
   co_await NextFrame();
@@ -138,6 +136,7 @@ Routine Panel::PlayEffect(const Result& result) {
   const auto prefab = co_await VarekAssetLoader::LoadPrefabFromAssetBundle(
       "lethal_weapon_" + kind + "_effect_prefab/" + digits, "lethal_weapon_" + kind + "_effect_" + digits);
   if (!prefab) co_return;
+  if (result.screenMask) result.screenMask(true);  // not before: nobody could fight until a late one has come
   const auto effect = prefab->Instantiate(GetObject().Parent());
   if (const auto boss = effect->GetComponentInChildren<Figure>(true)) {
     boss->SetSkin(result.skinName);
@@ -146,6 +145,7 @@ Routine Panel::PlayEffect(const Result& result) {
   SoundManager::Instance()->Play("se_gve", "se_gve@lethal_weapon_" + kind + "_effect_" + digits);
   for (Seconds time(longestEffect); !HasEnded(effect) && !isGameOver && !time.IsOver();) co_await NextFrame();
   if (effect) effect->Destroy();
+  if (result.screenMask) result.screenMask(false);
 }
 
 }  // namespace Varek::View::QuestBattle

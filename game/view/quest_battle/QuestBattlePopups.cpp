@@ -100,7 +100,9 @@ void QuestBattleRetireOnDeathPopupView::OnUpdate() {
   const bool isPartyDown = IsPartyDown();
   if (isPartyDown && limitContinueCount < 1) return Close();
   Ask(Question::None);
-  if (isPartyDown && !std::exchange(timerStart, true)) StartTask(CountDown());
+  countText->GetObject().SetActive(isPartyDown);
+  if (!isPartyDown) return countDown.Stop();  // somebody has joined, and may fall, too
+  if (!countDown.IsRunning()) countDown = StartTask(CountDown());
 }
 
 void QuestBattleRetireOnDeathPopupView::Ask(Question value) {
@@ -123,7 +125,6 @@ void QuestBattleRetireOnDeathPopupView::SelectRevival() {
 }
 
 Routine QuestBattleRetireOnDeathPopupView::CountDown() {
-  countText->GetObject().SetActive(true);
   for (int timeCheck = CountFrom; timeCheck >= 0; timeCheck--) {
     countText->SetText(std::to_string(timeCheck));
     Tween::Punch(countText, {0.2f, 0.2f}, 0.3f, 3);

@@ -67,7 +67,8 @@ class QuestBattleRetireOnDeathPopupView : public PopupView {
   WIRED(LegalButton, legalButton);
   Question question{};
   int limitContinueCount{}, crystalsAtStart{};
-  bool timerStart{}, isClosing{};
+  TaskHandle countDown;
+  bool isClosing{};
 
   void OnStart() override;
   void OnUpdate() override;

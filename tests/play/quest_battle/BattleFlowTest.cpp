@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/manager/quest_battle/stage/StageRaid.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -207,6 +209,26 @@ TEST_F(BattleFlow, ARaidGoesThroughALethalArt) {
   WaitUntil("the lethal art's hit", [] { return Members::FindOwn()->hp < Members::FindOwn()->maxHp; });
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
+}
+
+TEST_F(BattleFlow, ALethalArtWhosePictureComesLateKeepsNobodyFromFighting) {
+  StartBattle(9901, "GveBattleController");
+  HoldComputer();
+  patience = 60;
+  See("lethal_weapon_start_effect_0001");
+  server.faults.Add({.path = "*lethal_weapon_explode*", .times = Fault::Always, .delay = std::chrono::seconds(15)});
+  WaitUntil("the hit", [&] { return Members::FindOwn()->hp < Members::FindOwn()->maxHp; });
+  EXPECT_TRUE(CanTap("normalCardButton"));
+}
+
+// It was counted twice, and the boss looked whole for the rest of the battle.
+TEST_F(BattleFlow, ARaidBossLacksThePartThatFellWhileItLoaded) {
+  server.faults.Add({.path = "*enemy_spine*", .times = Fault::Always, .delay = std::chrono::seconds(6)});
+  OpenBattle(9901, "GveBattleController");
+  WaitUntil("the enemies", [] { return !Members::FindBySide(SideType::Rhs).empty(); });
+  OnBattle([](Battle& battle) { battle.enemies[1].hp = 0; });
+  SeeState("BossWave");
+  EXPECT_EQ(SceneObject::FindFirst<Manager::QuestBattle::StageRaid>()->raidBossSpineObj->Skin(), "default");
 }
 
 TEST_F(BattleFlow, WhoMissesALethalArtsResultSeesTheNextOneAnnounced) {

@@ -211,6 +211,19 @@ TEST_F(BattleDisplay, WithoutEnoughCrystalsTheBattleIsGivenUpAfterTheCountdown) 
   WaitUntil("the end", [&] { return WasCalled("user_retire") || WasCalled("user_lose"); });
 }
 
+TEST_F(BattleDisplay, TheCountdownEndsWhenSomebodyStandsAgainAndBeginsAnewWhenHeFalls) {
+  FallWith(19);
+  HoldComputer();
+  SeeText("countText", "7");
+  OnBattle([](Battle& battle) { battle.party[1].hp = 100; });  // as when a friend joins
+  See("deathSingle");
+  Pass(20);
+  EXPECT_FALSE(IsShown("countText"));
+  KillParty();
+  SeeText("countText", "10");
+  WaitUntil("the end", [&] { return WasCalled("user_retire") || WasCalled("user_lose"); });
+}
+
 // Stands for the display and the list of arts, and writes down what the timer tells them.
 struct TimerListener : View::Common::ArtListViewBase, View::Common::IArtTimerHud {
   std::string heard;

@@ -42,7 +42,8 @@ void StageRaid::SetBoss(const StageAvatars::Avatars& enemies) {
 
 void StageRaid::RaidBossPartsDead(int questEnemyMstId) {
   const std::string fragment = RaidBossSkin::FragmentOf(questEnemyMstId);
-  if (fragment.empty()) return;
+  // One that fell while its figure loaded has been counted by the first check.
+  if (fragment.empty() || std::ranges::count(raidBossNowSkinState, fragment)) return;
   raidBossNowSkinState.push_back(fragment);
   RaidBossSkinChange();
 }
