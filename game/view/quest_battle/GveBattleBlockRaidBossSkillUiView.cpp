@@ -55,6 +55,8 @@ void Panel::InitCondition(int element1, int element2, int element3, int needCoun
   for (size_t i = 0; const int kind : {element1, element2, element3}) {
     const auto place = static_cast<size_t>(kind - 1);
     const auto icon = place < conditionIconList->size() ? SpriteSource::Find(conditionIconList->at(place)) : nullptr;
+    omen->conditions[i]->GetObject().SetActive(kind > 0);  // a move may ask for fewer
+    counter->conditionIcon[i]->GetObject().SetActive(kind > 0);
     omen->conditions[i]->ConditionIcon()->SetSprite(icon);
     omen->conditions[i]->ConditionText()->SetText(GvgBattle::NameOfWeaponKind(kind));
     counter->conditionIcon[i++]->SetSprite(icon);

@@ -18,6 +18,16 @@ struct RaidResultWalk : RaidWalk {
   void SummonFirst() {
     OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
   }
+  void SeeOnlyTheKindsThatAMoveAsksFor() {  // the third was a white square
+    Pass(2);
+    const auto panel = SceneObject::FindFirst<Panel>();
+    panel->Reset();
+    panel->InitCondition(1, 2, 0, 5);
+    panel->StartLethalWeapon();
+    Pass(0.5);
+    EXPECT_TRUE(IsShown("counter/conditionIcon#1"));
+    EXPECT_FALSE(IsShown("counter/conditionIcon#2"));
+  }
   // Of a move that the player hasn't seen being charged.
   void LetResultEndAsNextMoveIsAnnounced() {
     Pass(2);  // the one before has ended
@@ -89,6 +99,7 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   Pass(0.7);
   Shot("blocked");
   SeeNo("lethal_weapon_unexplode_effect_0001");
+  SeeOnlyTheKindsThatAMoveAsksFor();
   LetResultEndAsNextMoveIsAnnounced();
   LetResultFollowAnnouncementAtOnce();
   OnServer([](Player& ann) {
