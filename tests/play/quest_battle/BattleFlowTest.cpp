@@ -114,12 +114,13 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
-TEST_F(BattleFlow, AnEnemyThatLeavesABossWaveWithoutASuccessorIsNotWaitedFor) {
-  StartBattle(1);
+TEST_F(BattleFlow, WhoLeavesABossWaveWithoutASuccessorIsNotWaitedForNotEvenTheBoss) {
+  StartBattle(2);
   WinWave(), WinWave();
   HoldComputer();
-  OnBattle([](Battle& battle) { battle.enemies.pop_back(); });
-  WaitUntil("it has left", [] { return Members::FindBySide(SideType::Rhs).size() == 2; });
+  OnBattle([](Battle& battle) { battle.enemies.erase(battle.enemies.begin(), battle.enemies.begin() + 2); });
+  WaitUntil("they have left", [] { return Screen()->playManager->LiveEnemyCount() == 1; });
+  Shot("left");
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
 }

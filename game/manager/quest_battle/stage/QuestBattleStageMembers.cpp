@@ -87,7 +87,9 @@ int QuestBattlePlayManager::LiveEnemyCount() const {
 void QuestBattlePlayManager::DestroyCharacterByUserId(int userId, Callback<> callback) {
   const Avatar avatar = avatars->ByUserId(userId);
   if (!avatar) return;
+  const bool isLivingBoss = avatar->isBoss && avatar->isAlive;  // one that has fallen goes after its talk
   if (avatar->GetObject().IsActive()) avatar->QuestCharacterDie(false, scenery->sceneEffectRoot, true);
+  if (isLivingBoss) ConversationEnd(userId, false, 0, 0);
   StartTask(avatars->WaitAndDestroyCharacterAsync(avatar, std::move(callback)));
 }
 
