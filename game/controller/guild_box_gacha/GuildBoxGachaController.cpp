@@ -137,20 +137,21 @@ void Box::StartDraw() {
 
 Routine Box::GachaExec() {
   constexpr int movieResourceMstId = 38;
-  const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaExec({gachaTopRes.gachaInfo.guildGachaMstId}, {},
-                                                                      Callback(this, &Box::TellAndGoHome));
-  if (!answer) co_return;
-  gachaExecRes = *answer;
-  if (!co_await LoadTop()) co_return;
-  gachaTransitionView->InitializeView(gachaTopRes);
-  co_await Until([this] { return !IsOpenPopup(); });
+  {
+    const EventMaskCanvasScope mask(MaskType::Transition);
+    const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaExec({gachaTopRes.gachaInfo.guildGachaMstId}, {},
+                                                                        Callback(this, &Box::TellAndGoHome));
+    if (!answer) co_return;
+    gachaExecRes = *answer;
+    if (!co_await LoadTop()) co_return;
+    gachaTransitionView->InitializeView(gachaTopRes);
+    co_await Until([this] { return !IsOpenPopup(); });
+  }  // the movie has a mask of the same kind, which has to outlast this one
 
   SoundManager::Instance()->StopAll();
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieResourceMstId);
   if (!MovieResourceManager::IsInTime(movie)) co_return SetGachaResultview();
   sceneFade->SetActive(true);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);  // the movie's screen takes it away
   MovieResourceManager::OnAliveTransitionPlayMovie(movie, {this, &Box::SetGachaResultview});
 }
 

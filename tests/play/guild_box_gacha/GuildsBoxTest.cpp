@@ -160,6 +160,20 @@ TEST_F(GuildsBox, EachDrawHasItsMovie) {
   }
 }
 
+TEST_F(GuildsBox, NobodyDrawsAgainBeforeTheMovie) {
+  Join();
+  Enter();
+  Stack(plainHelm);
+  Tap("gachaButton");
+  TapAndGoOn("okButton");
+  bool couldDraw = false;
+  WaitUntil("the movie's screen is there", [&] {
+    couldDraw |= CanTap("gachaButton");
+    return CurrentScreen() == "TutorialMovie";
+  });
+  EXPECT_FALSE(couldDraw);
+}
+
 TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   Join();
   OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });
