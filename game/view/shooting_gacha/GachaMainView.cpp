@@ -72,14 +72,12 @@ void GachaMainView::PlayMovie(const GetShootingGachaExecRes& res, ShootingGachaT
 void GachaMainView::FadeBeforeMovie() { sceneFadeAnimator->SetTrigger(Define::AnimatorStateFadeAnimationName); }
 
 void GachaMainView::SetCardSingleResultView(const GetShootingGachaExecRes& res, bool isMovieSkip) {
-  shootingGachaCardResultView->SetExecButtonInteractable(false);
   shootingGachaCardResultView->GetObject().SetActive(true);
   shootingGachaCardResultView->Initialize(res);
   shootingGachaCardResultView->SetExecButton(isMovieSkip);
 }
 
 void GachaMainView::SetCardMultiResultView(const GetShootingGachaExecRes& res, bool isMovieSkip) {
-  shootingGachaMultiResultView->SetExecButtonInteractable(false);
   shootingGachaMultiResultView->GetObject().SetActive(true);
   shootingGachaMultiResultView->Initialize(res);
   shootingGachaMultiResultView->SetExecButton(isMovieSkip);

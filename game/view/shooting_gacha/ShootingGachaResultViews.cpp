@@ -34,13 +34,8 @@ std::string ResultText(const Result& result) {
 
 }  // namespace
 
-void ShootingGachaResultPage::SetExecButton(bool isActive) {
-  execButton->GetObject().SetActive(isActive);
-  delay.Stop();
-  delay = StartTask(AllowExecLater());
-}
-
 Routine ShootingGachaResultPage::AllowExecLater() {
+  SetExecButtonInteractable(false);
   co_await Seconds(ShootingGachaDefine::TimeToExecDelayButton);
   SetExecButtonInteractable(true);
 }

@@ -11,14 +11,14 @@ namespace Varek::View::ShootingGacha {
 // With a button that draws again, which can't be touched at once: nobody is to draw by a tap that came too late.
 class ShootingGachaResultPage : public Component {
  public:
-  void SetExecButton(bool isActive);
+  void SetExecButton(bool isActive) { execButton->GetObject().SetActive(isActive); }
   void SetExecButtonInteractable(bool isActive) { execButton->SetInteractable(isActive); }
 
  private:
+  void OnEnable() override { StartTask(AllowExecLater()); }  // also on the way back from a card's details
   Routine AllowExecLater();
 
   WIRED(ShootingGachaExecButton, execButton);
-  TaskHandle delay;
 };
 
 // One shot: the prize as large as it gets.

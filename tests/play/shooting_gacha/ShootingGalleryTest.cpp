@@ -2,6 +2,7 @@
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "game/view/common/button/InteractiveObjectButton.h"
+#include "game/view/shooting_gacha/GachaMainView.h"
 #include "game/view/shooting_gacha/ProbabilitySelectPopUpView.h"
 #include "game/view/shooting_gacha/ShootingGachaRewardLineUpView.h"
 #include "standin/guild/Guilds.h"
@@ -102,6 +103,19 @@ TEST_F(ShootingGallery, FiveShotsWithoutAMovieShowTheirResultAtOnce) {
   PressBack();
   SeeScreen("Mypage");
   SeeThatPlayerCanGoOn();
+}
+
+TEST_F(ShootingGallery, AfterALookAtAWonCardThePlayerCanShootAgain) {
+  Enter();
+  const ShootingGachaResultDataRecord weapon{.resultType = 3, .objectType = 2, .objectId = 113, .num = 1};
+  SceneObject::FindFirst<View::ShootingGacha::GachaMainView>()->SetCardMultiResultView(
+      {.gainObjectList = std::vector(5, weapon)}, true);
+  Tap("gachaResultViewList0/objectPartView/cardView");
+  SeeScreen("CardDetail");
+  PressBack();
+  SeeScreen("ShootingGachaTop");
+  Pass(2);
+  EXPECT_TRUE(CanTap("shootingGachaMultiResultView/execButton"));
 }
 
 // The belt is filled anew when a special prize has run out.
