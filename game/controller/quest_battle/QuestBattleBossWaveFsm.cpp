@@ -83,8 +83,7 @@ void QuestBattleBossWaveFsm::BeginEnding() {
   if (HoldsTalkBack()) ShowTalk();
   remindCheckStart = false;  // a talk whose portraits are still to come begins with them
   if (IsInLastWave()) {
-    Controller()->isEnding = true;
-    Hud().AllActionButtonActivateForBattleEnd();
+    SetDecided();
   } else {
     Hud().AllActionButtonActivate(false);
   }

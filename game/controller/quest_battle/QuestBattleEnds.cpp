@@ -55,7 +55,7 @@ VarekQuestMapMstModel GetQuestMapMstModelByQuestStageMstId(int questStageMstId) 
 
 Routine QuestBattleStageClearDramaFsm::Play() {
   const auto screen = Controller();
-  screen->isEnding = true;
+  SetDecided();
   SetupSocketEvent();
   Stage().StopGrayScaleNoise(true,
                              {screen.Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
@@ -107,7 +107,6 @@ Routine QuestBattleLoseTextDramaFsm::Play() {
 Routine QuestBattleLoseTextDramaFsm::PlayLossThatGoesOn() {
   const int stageId = Controller()->QuestStageMstId();
   const int divideStoryNo = LoadedConfig::GetFailureToResultDivideStoryNo(currentWaveMstId);
-  Hud().AllActionButtonActivateForBattleEnd();
   Hud().isGainTime = false;
   if (LoadedConfig::IsVantorCollaborationSpecialEffectQuestStage(stageId)) Hud().SetAddResumeConversationCount(stageId);
   if (divideStoryNo > 0) {

@@ -25,9 +25,14 @@ void QuestBattleFsmBase::TransitionDirect(QuestBattleState state) {
   const bool isEndText = state == RetireTextDrama || state == LoseTextDrama || state == TimeOverTextDrama;
   if (isEndText) {
     if (Controller()->IsDecided()) return;
-    Controller()->isEnding = true;
+    SetDecided();
   }
   Graph()->Transition(NameOf(state));
+}
+
+void QuestBattleFsmBase::SetDecided() {
+  Controller()->isEnding = true;
+  Hud().AllActionButtonActivateForBattleEnd();
 }
 
 bool QuestBattleFsmBase::LeaveIfFailed() {
@@ -128,6 +133,11 @@ Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
     if (started || isLastTry) co_return;
     co_await Seconds(waveStartRetrySeconds);
   }
+}
+
+void QuestBattleFsmBase::DealHandOfServer() {
+  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
+                                     Controller()->ShowErrors());
 }
 
 void QuestBattleFsmBase::MakeEnemyModelDead() {

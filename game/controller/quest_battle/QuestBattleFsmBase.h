@@ -86,6 +86,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   void PlayBgm();
   static bool HasFailed() { return CurrentBattle().IsOuttime() || CurrentBattle().IsLose(); }
   bool LeaveIfFailed();  // for the end text that says how
+  void SetDecided();     // the server soon knows nothing of the battle, so the display asks for nothing more
 
   // The hooks hear the relay from the one to the other.
   void SetupSocketEvent();
@@ -94,6 +95,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   void OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res);
   // Tries again and again while this state lasts; in the end the player is sent to the title.
   Routine SendWaveStartToServer(int waveMstId);
+  void DealHandOfServer();  // whose computer plays for everybody who is not in the room
   static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
   static void MakeEnemyModelDead();
 

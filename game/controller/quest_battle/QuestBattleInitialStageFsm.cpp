@@ -78,6 +78,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   if (isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
+  if (!isOver && IsUnderWay()) DealHandOfServer();
   Stage().PreloadEffect();
   SetOwnTargetMemberRank(0);
   SetEnemyTargetMemberRank(0);

@@ -78,7 +78,8 @@ void QuestBattleWaveFsm::SystemScheduleSkillCheck(int ownUserID, const QuestBatt
 void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
   if (isAttacking) return;
   PlayCardFromHand(cardDataId);
-  StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
+  StartTask(CoolTimeCardAndRefresh(
+      true, [] {}, cardDataId));
 }
 
 Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) {
@@ -113,8 +114,7 @@ void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
 void QuestBattleWaveFsm::OnCauseAppError(const BriscResError& error) {
   Log::Warning("{}", error.ToString());
   if (error.code == commandRefused) Hud().ShowMessageText(error.Message());
-  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
-                                     Controller()->ShowErrors());
+  DealHandOfServer();
 }
 
 void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {

@@ -36,7 +36,9 @@ class QuestBattleTapControllButtonView : public BaseButton<IQuestBattleUiEventHa
   AUTHORED(bool, isSkill, false);  // true: it opens the list of arts
   AUTHORED(std::string, closeSkillImageBit);
 
-  void Execute(IQuestBattleUiEventHandler&) override { toggle(); }
+  void Execute(IQuestBattleUiEventHandler&) override {
+    if (IsArtListWindowOpened() != isSkill) toggle();  // a hand that is dealt anew has to rest
+  }
   void Select(bool isArt) const;
 };
 

@@ -155,6 +155,24 @@ TEST_F(BattleDisplay, ThePlayerRetiresThroughTheMenu) {
   Shot("game over");
 }
 
+// The server knows nothing of the battle any more. An art that ran out, or a tap on AUTO, once put its refusal over the
+// end text.
+TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
+  StartQuietly(1);
+  OnServer([](Player& ann) {
+    auto& battle = *Standin::QuestBattle::BattleOf(ann);
+    battle.art.artMstId = 3032, battle.art.initiator = battle.party[1].userId;
+    battle.art.startTime = ann.world.Now(), battle.art.endTime = battle.art.startTime.AddSeconds(6);
+    battle.endTime = ann.world.Now().AddSeconds(5);
+  });
+  See("TimeOverObject");
+  const size_t asked = server.requests.All("*/get_art_list").size();
+  Pass(0.3);
+  for (const char* button : {"autoPlayButton", "closeSkillTab"}) EXPECT_FALSE(CanTap(button)) << button;
+  WaitUntil("the way out", [] { return !Screen(); });
+  EXPECT_EQ(server.requests.All("*/get_art_list").size(), asked);
+}
+
 TEST_F(BattleDisplay, APlayerWhoFallsAloneIsToldToWaitAndThePopupGoesInAnyPanelWhenHeIsRaised) {
   StartQuietly(1);
   OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
@@ -298,7 +316,9 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
   show({600, 730}, 5, ActionFlag::SpRecovery, Validness::Normal, false);
   Hud().SkillNameView(true, 5, "Last Word");
   Hud().ViewChatTextInStage({}, Model::Chat::ChatStampMstModelRepository::GetByChatStampMstId(2), 2, &Hud().GetObject(),
-                            [](Vector3) { return Vector3{380, 600}; });
+                            [](Vector3) {
+                              return Vector3{380, 600};
+                            });
   EXPECT_EQ(labels->Children().size(), atRest + 8);
   Pass(0.5);
   SeeText("ActionValueViewMyCharacterWeak", "251");

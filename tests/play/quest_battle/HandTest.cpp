@@ -202,6 +202,28 @@ TEST_F(BattleHand, AnArtIsSummonedOnce) {
   SeeNo("artButtonSelected");
 }
 
+// Among others the server's computer plays for whoever is cut off. The first card that he then tapped was refused.
+TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
+  StartStill();
+  auto hand = HandIds();
+  OnBattle([&](Battle& battle) {
+    auto& played = *std::ranges::find(battle.party[0].cards, hand[1], &Standin::BattleCard::cardDataId);
+    played.status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
+  });
+  hand.erase(hand.begin() + 1);
+  server.Run([&](World& world) { world.relay.Cut(uuid); });
+  WaitUntil("his hand", [&] { return HandIds() == hand; });
+}
+
+// Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.
+TEST_F(BattleHand, ATapOnItsOwnTabLeavesTheHandAsItIs) {
+  StartStill();
+  TapAndGoOn("closeArtTab");
+  Pass(0.2);
+  PlayFirstCard();
+  EXPECT_EQ(Sent("skill_exec_player"), 1u);
+}
+
 TEST_F(BattleHand, AnEmptyListOfArtsSaysSoAndTheBackKeyLeavesIt) {
   StartStill();
   OnBattle([](Battle& battle) { battle.party[0].arts.clear(); });
