@@ -116,6 +116,7 @@ void QuestBattleController::OnChangeAiMode() {
 }
 
 void QuestBattleController::OnClickUseArt(int artMstId) {
+  if (IsDecided()) return;
   Behaviour()->OnClickUseArt(artMstId);
   uiManager->SkillButtonListChange(false);
 }

@@ -155,10 +155,12 @@ TEST_F(BattleDisplay, ThePlayerRetiresThroughTheMenu) {
   Shot("game over");
 }
 
-// The server knows nothing of the battle any more. An art that ran out, or a tap on AUTO, once put its refusal over the
-// end text.
+// The server knows nothing of the battle any more. An art that ran out, or a tap on AUTO or "Summon", once put its
+// refusal over the end text.
 TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
   StartQuietly(1);
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
   OnServer([](Player& ann) {
     auto& battle = *Standin::QuestBattle::BattleOf(ann);
     battle.art.artMstId = 3032, battle.art.initiator = battle.party[1].userId;
@@ -167,7 +169,8 @@ TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
   });
   See("TimeOverObject");
   const size_t asked = server.requests.All("*/get_art_list").size();
-  Pass(0.3);
+  TapAndGoOn("prepareButton");
+  Pass(0.5);
   for (const char* button : {"autoPlayButton", "closeSkillTab"}) EXPECT_FALSE(CanTap(button)) << button;
   WaitUntil("the way out", [] { return !Screen(); });
   EXPECT_EQ(server.requests.All("*/get_art_list").size(), asked);
