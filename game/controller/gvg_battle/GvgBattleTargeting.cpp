@@ -48,7 +48,8 @@ void GvgBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
   const auto view = chain.front();
   if ((!view->isOwn && std::ranges::any_of(chain, isFallen)) || !own || own->hp < 1) return;
   if (chain.size() > 1) return AttackMulti(chain);
-  if (!IsResting() && !own.IsAi()) {
+  // Who comes shortly before the start can choose targets already.
+  if (!IsResting() && !own.IsAi() && CurrentBattle().IsGvgStarted()) {
     if (!view->isOwn && view->isSelected) OnUseNormalAttack();
     NormalAttackCoolTime();
   }
@@ -67,7 +68,7 @@ void GvgBattleFsmBase::AttackGuildShip() {
 
 void GvgBattleFsmBase::AttackMulti(const Avatars& chain) {
   if (OwnMode() != GvgBattleSiegeMode::Field || !Hud().IsAvableActionCheck() || IsResting() ||
-      Members::FindOwn().IsAi())
+      Members::FindOwn().IsAi() || !CurrentBattle().IsGvgStarted())
     return;
   std::vector<int> ranks;
   for (const auto& view : chain) ranks.push_back(view->standPositionNumber);

@@ -90,6 +90,25 @@ TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
               ElementsAre("enemyTargetMemberRanks=1&", "enemyTargetMemberRanks=2,1&"));
 }
 
+TEST_F(GuildBattle, WhoComesJustBeforeTheStartChoosesATargetAndAttacksLater) {
+  Enter(-30);
+  SeeState("Field");
+  Tap("Enemy1");
+  Pass(5);
+  TapAndGoOn("Enemy1");
+  Pass(1);
+  DragOnto("Enemy2", "Enemy1");
+  Pass(1);
+  SeeNoPopup();
+  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 1);
+  EXPECT_THAT(QueriesOf("attack_player_multi"), IsEmpty());
+  patience = 40;
+  WaitUntil("the start", [] { return Controller::GvgBattle::CurrentBattle().IsGvgStarted(); });
+  TapAndGoOn("Enemy1");
+  Pass(1);
+  EXPECT_THAT(QueriesOf("attack_player_multi"), ElementsAre("enemyTargetMemberRanks=1&"));
+}
+
 TEST_F(GuildBattle, AFallenFrontRowLosesItsShip) {
   Enter(40);
   SeeState("Field");
