@@ -44,6 +44,27 @@ struct GuildOpening : GuildBattleFixture {
 
 TEST_F(GuildOpening, BothGuildsArriveInTheirShips) { SeeBothArrive(); }
 
+TEST_F(GuildOpening, WhoChangesRowsOnTheWayIsNotSeenBeforeTheShip) {
+  const auto isSeen = [] {
+    return SceneObject::Find("Enemy1")
+        ->GetComponent<View::Character::CharacterActionView>()
+        ->CharacterPosCollider()
+        ->IsEnabled();
+  };
+  Start();
+  GoTo(-75);
+  Tap("headerGvgButton");
+  SeeState("Eve");
+  using namespace Controller::GvgBattle;
+  Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
+  Screen()->FsmBase()->OnSystemScheduleInfo({});
+  Pass(2);
+  EXPECT_FALSE(isSeen());
+  patience = 75;
+  SeeState("Field");
+  EXPECT_TRUE(isSeen());
+}
+
 TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {
   UseTallScreen();
   SeeBothArrive();

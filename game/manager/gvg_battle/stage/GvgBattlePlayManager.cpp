@@ -110,12 +110,14 @@ int GvgBattlePlayManager::NeedOpeningTime() const { return background->NeedOpeni
 
 void GvgBattlePlayManager::BackgroundOpen() {
   for (const Avatar& avatar : avatars->All()) avatar->InitOpening();
+  avatars->isArriving = true;
   const auto arrive = [this] {
     SetSliding(false);
     if (background->IsShake()) ScreenCameraShakeWithTime(openingShake);
   };
   const auto begin = [this] {
     SetSliding(true);
+    avatars->isArriving = false;
     for (const Avatar& avatar : avatars->All()) avatar->ResetOpening();
     TellScreen(&IGvgBattlePlayEventHandler::OnFinishStartAnimation);
   };

@@ -60,7 +60,10 @@ void GvgBattlePlayManager::UseFormationOfOwnRow() {
   unitPositionMap = IsOwnFront() ? CharacterPositionMap::NormalFront : CharacterPositionMap::NormalBack;
 }
 
-void GvgBattlePlayManager::SetBattleModeFieldInitializable() { UseFormationOfOwnRow(); }
+void GvgBattlePlayManager::SetBattleModeFieldInitializable() {
+  avatars->isArriving = false;
+  UseFormationOfOwnRow();
+}
 
 Routine GvgBattlePlayManager::SetBattleModeSiegeInitializable(Callback<> callback) {
   return ChangeToSiege(false, true, std::move(callback));

@@ -141,6 +141,7 @@ Routine GvgStageAvatars::InitAvatars(Avatars queue) {
 // --- Who is seen
 
 void GvgStageAvatars::ShowOnly(const Test& isShown) {
+  if (isArriving) return;
   for (const Avatar& avatar : characterActionList)
     isShown(*avatar) && (!staysAtShip || staysAtShip(*avatar)) ? avatar->ShowCharacter() : avatar->HideCharacter();
 }

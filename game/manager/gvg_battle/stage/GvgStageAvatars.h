@@ -53,6 +53,7 @@ class GvgStageAvatars : public Component {
   void ShowOnly(const Test& isShown);
   // While the stage shows a ship, only these can be seen, whatever is asked for. None: everybody.
   Test staysAtShip;
+  bool isArriving{};  // until everybody has stepped out of the ships: this shows and hides nobody
 
   WIRED(SceneObject, OwnSpineContainer);
   WIRED(SceneObject, EnemySpineContainer);
