@@ -95,7 +95,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   void OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res);
   // Tries again and again while this state lasts; in the end the player is sent to the title.
   Routine SendWaveStartToServer(int waveMstId);
-  void DealHandOfServer();  // whose computer plays for everybody who is not in the room
+  void ReadHandAnew();  // the server's computer plays for everybody who is not in the room
   static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
   static void MakeEnemyModelDead();
 

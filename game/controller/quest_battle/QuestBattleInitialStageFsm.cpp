@@ -78,7 +78,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   if (isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
-  if (!isOver && IsUnderWay()) DealHandOfServer();
+  if (!isOver && IsUnderWay()) ReadHandAnew();
   Stage().PreloadEffect();
   SetOwnTargetMemberRank(0);
   SetEnemyTargetMemberRank(0);

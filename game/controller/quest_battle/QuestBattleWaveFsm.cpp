@@ -114,7 +114,8 @@ void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
 void QuestBattleWaveFsm::OnCauseAppError(const BriscResError& error) {
   Log::Warning("{}", error.ToString());
   if (error.code == commandRefused) Hud().ShowMessageText(error.Message());
-  DealHandOfServer();
+  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
+                                     Controller()->ShowErrors());
 }
 
 void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {

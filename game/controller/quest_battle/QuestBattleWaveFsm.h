@@ -6,7 +6,7 @@ namespace Varek::Controller::QuestBattle {
 // Where the player fights: taps become commands, and pushes are shown on the stage and the display.
 class QuestBattleWaveFsm : public QuestBattleFsmBase {
  public:
-  void OnJoinRoomMe(const QuestBattleJoinRoomMeRes&) override { DealHandOfServer(); }  // after a cut
+  void OnJoinRoomMe(const QuestBattleJoinRoomMeRes&) override { ReadHandAnew(); }  // after a cut
   void OnUserAct(const QuestBattleUserActRes& res) override;
   void OnCauseAppError(const BriscResError& error) override;
   void OnClickNormalAttack() override { NormalAttack(); }
