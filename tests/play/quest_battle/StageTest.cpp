@@ -205,6 +205,29 @@ TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused
   SeeCloseUp(false);
 }
 
+// He won then, and for good: no blow of his was seen any more.
+TEST_F(BattleStage, WhoLiesFallenAtAVictoryAndIsRevivedInTheNextWaveFightsOn) {
+  StartBattle(42);
+  StrengthenParty();
+  WinWave(), WinWave();
+  HoldComputer();
+  int fallen = 0;
+  OnBattle([&](Battle& battle) { fallen = battle.party[1].userId, battle.party[1].hp = 0; });
+  const auto see = [&](const char* state) {
+    WaitUntil(state, [&] { return Avatars().ByUserId(fallen)->animator->CurrentState().IsName(state); });
+  };
+  see("Dead");
+  KillEnemies();
+  SeeState("CrackStageClearDrama");
+  SeeFighting();
+  HoldComputer();
+  see("Dead");
+  OnBattle([](Battle& battle) { battle.party[1].hp = battle.party[1].maxHp; });
+  see("Idle");
+  Pass(1);
+  see("Idle");
+}
+
 TEST_F(BattleStage, ANoiseThatIsStoppedAtOnceNeverStarts) {
   StartQuietly(1);
   std::string told;

@@ -129,6 +129,7 @@ void QuestBattlePlayManager::ClearStageWinningMotion(Config::Battle::StoryDispla
 void QuestBattlePlayManager::SetIdleAnimation() {
   for (const Avatar& avatar : avatars->OfSide(true)) {
     avatar->AppearWeapon();
+    avatar->animator->ResetTrigger("Win");  // the fallen would win when they are revived
     avatar->SetIdleAnimation();
   }
 }
