@@ -289,6 +289,16 @@ TEST_F(QuestCharacterWalk, AMemberFallsAndRisesAndEnemiesLeave) {
   EXPECT_FALSE(boss->GetObject().IsActive());
 }
 
+TEST_F(QuestCharacterWalk, AFallenMemberWhoseFigureComesLateLiesDownAgain) {
+  const auto hero = AddMember(1, 1, {-3, -2});
+  hero->QuestCharacterDie(false, stage, false);
+  SeeState(hero, "Dead");
+  hero->spineAvatar->Initialize(Varek::CharacterModelRepository::MakeByCharacterMstId(3), fireSword, {0.65f, 0.65f});
+  Pass(1);
+  hero->QuestCharacterDie(false, stage, false);  // as with each situation
+  SeeState(hero, "Dead");
+}
+
 TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
   const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(2, {4, -3}, true);
   boss->StartTask(boss->HowlingBossMotion(0.1f));

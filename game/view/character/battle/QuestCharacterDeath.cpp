@@ -48,6 +48,7 @@ void QuestCharacterActionView::DeadCheck(bool status) {
 }
 
 void QuestCharacterActionView::QuestCharacterDie(bool isTutorial, Ref<SceneObject> sceneEffectRoot, bool isLastWave) {
+  if (isOwn && waiting->IsActive()) animator->SetBool("Dead", true);  // a figure that was dressed meanwhile stands up
   if (GetObject().IsActive())
     StartTask(QuestCharacterDieAsync(deathDelay, isTutorial, std::move(sceneEffectRoot), isLastWave));
   TargetMarkerHide(true);
