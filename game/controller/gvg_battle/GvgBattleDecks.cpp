@@ -119,7 +119,10 @@ void GvgBattleFsmBase::PartySequenceChange() {
     StartTask(ChangeOwnTargetAsync(member));
   };
   Stage().OnPlayPositionChange(changed, Guarded(this, arrive));
-  if (!Controller()->IsSpectate()) GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
+  // The server may not know of the last card yet, and what the computer has played may not be shown yet.
+  const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
+  if (!Controller()->IsSpectate() && isSettled && !Members::FindOwn().IsAi())
+    GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();
 }
 

@@ -98,6 +98,28 @@ TEST_F(GuildHandWalk, WhoComesBackHoldsWhatTheComputerHasLeft) {
   }
 }
 
+// The command takes longer by way of the relay than the hand that is read when rows change, also the other guild's.
+TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
+  using namespace Controller::GvgBattle;
+  Fight();
+  SetSp(600);
+  const int played = Row().front()->cardDataId;
+  const auto set = [&](StatusType status) {
+    OnBattle([&](auto&, Server::Fighter& own) {
+      std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId)->status = static_cast<int>(status);
+    });
+  };
+  TapAndGoOn("deckCardGroup#0");
+  WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
+  set(StatusType::Active);
+  Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
+  Screen()->FsmBase()->OnSystemScheduleInfo({});
+  Pass(0.3);
+  set(StatusType::Dead);
+  Pass(2);
+  SeeServersHand();
+}
+
 // The stage and the push both tell of the computer's skills, each once for everybody whom it reaches.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();
