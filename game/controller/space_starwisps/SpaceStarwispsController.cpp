@@ -13,6 +13,7 @@
 #include "game/manager/se/SeManager.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/user/UserApi.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::SpaceStarwisps {
 
@@ -227,6 +228,7 @@ void SpaceStarwispsController::OnPointerDragUp(const Pointer&) {
 
 void SpaceStarwispsController::ClickPause() {
   if (underLineCheck || isPlayerDie) return;
+  if (isGameEnd || !field->GetObject().IsActive()) return;  // the black would cover the way on
   PlaySe("UFO_ButtonTap");
   SetPause(!isPaused);
 }
@@ -240,6 +242,7 @@ void SpaceStarwispsController::SetPause(bool value) {
 }
 
 void SpaceStarwispsController::OnPressAndroidBackKey() {
+  if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) return;  // the move takes time, too
   IsOpenPopup() ? BaseController::OnPressAndroidBackKey() : ClickPause();
 }
 

@@ -182,6 +182,19 @@ TEST_F(ShootingGame, WithoutTheNewUserDataTheResultComesAllTheSame) {
   SeeText("scoreValueText", "10");
 }
 
+// A pause would stay unseen below the black, and nothing there could end it.
+TEST_F(ShootingGame, WhatIsBlackCanNotBePaused) {
+  SetFormation("....A......");
+  Open(practice);
+  EXPECT_FALSE(Field() && Field()->GetObject().IsActive());
+  Input::Handle(BackKeyEvent{});
+  ShootAll();
+  SeeWords("GAME\nCLEAR");
+  Pass(1.9);
+  Input::Handle(BackKeyEvent{});
+  SeeScreen("SpaceStarwispsResult");
+}
+
 TEST_F(ShootingGame, EachCallMayFail) {
   SetFormation("....A......");
   FailEachCall(
