@@ -1,4 +1,7 @@
 #include "game/controller/common/BaseController.h"
+#include "game/model/common/ObjectModel.h"
+#include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -43,6 +46,16 @@ TEST_F(CollectionWalk, EachListIsFilteredSortedAndComesBackToItsPlace) {
   SeeText("tabs#0/countValueText", weapons);
   PressBack();
   SeeScreen("MainMenu");
+}
+
+TEST_F(CollectionWalk, AHeroWhoHasJoinedIsInIt) {
+  OnServer([](Player& ann) {
+    Standin::GiveObject(ann, static_cast<int>(Varek::ObjectModel::ObjectType::typeBattleCharacterMultiple), 2, 1);
+    Standin::MiniTutorialsOf(ann).t57 = true;  // has been told of heroes
+  });
+  Start("Collection");
+  Tap("tabs#4/offButton");
+  SeeText("tabs#4/countValueText", "1 / 2");
 }
 
 TEST_F(CollectionWalk, WithoutItsEntriesThePlayerIsLedHome) {
