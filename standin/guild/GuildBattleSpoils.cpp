@@ -151,8 +151,10 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
   if (member.hasTakenPart) {
     CountBattleDay(player, outcome.startTime);
     CountDeed(player, Deed::gvgParticipating);
-    if (own.guildPoint > outcome.OpponentOf(own.guildDataId).guildPoint)
-      CountDeed(player, Deed::gvgWinWhenMypageAccess);
+    const auto ahead = own.guildPoint <=> outcome.OpponentOf(own.guildDataId).guildPoint;
+    auto& user = UserDataOf(player);
+    (ahead > 0 ? user.gvgWin : ahead < 0 ? user.gvgLose : user.gvgDraw)++;
+    if (ahead > 0) CountDeed(player, Deed::gvgWinWhenMypageAccess);
     if (auto* job = FindJob(player, member.characterMstId)) GiveJobExp(world, *job, JobExpOf(member));
   }
   auto& memories = player.All<GuildBattleMemory>();

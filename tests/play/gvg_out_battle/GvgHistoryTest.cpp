@@ -59,6 +59,13 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeScreen("GvgResult");
 }
 
+TEST_F(GvgLobbyWalk, ABattleCountsInThePlayersProfile) {
+  Fight();
+  GoTo(600);
+  Start("ProfileTop");
+  SeeText("gvgHistoryValueText", "1W 0L");
+}
+
 TEST_F(GvgLobbyWalk, TheResultsMusicIsBackAfterACardsDetails) {
   Fight();
   GoTo(600);
