@@ -17,8 +17,9 @@ using Data::Mst::CharacterMstRecord;
 
 // The flag that the player has chosen for the profile.
 struct ProfileFlag {
-  int numericCountryCode{};
-  RECORD(ProfileFlag, numericCountryCode)
+  int numericCountryCode{};  // 0: the flag of no country
+  bool isChosen{};
+  RECORD(ProfileFlag, numericCountryCode, isChosen)
 };
 
 namespace {
@@ -73,8 +74,10 @@ Strength StrengthOf(Player& player) {
 int FlagOf(World& world, int userId) {
   Player* player = world.Find(userId);
   if (!player) return GuildSettingsOf(world, userId).guildCountryCode;
-  const int chosen = player->One<ProfileFlag>().numericCountryCode;
-  return chosen ? chosen : player->One<Net::Http::User::UserCountryRes>().numericCountryCode;
+  const auto& flag = player->One<ProfileFlag>();
+  // What was chosen in earlier versions is without the mark.
+  if (flag.isChosen || flag.numericCountryCode) return flag.numericCountryCode;
+  return player->One<Net::Http::User::UserCountryRes>().numericCountryCode;
 }
 
 }  // namespace
@@ -85,9 +88,7 @@ Strength StrengthOf(World& world, int userId) {
   return sample ? StrengthOf(world, *sample) : Strength();
 }
 
-void ChooseFlag(Player& player, int numericCountryCode) {
-  player.One<ProfileFlag>().numericCountryCode = numericCountryCode;
-}
+void ChooseFlag(Player& player, int numericCountryCode) { player.One<ProfileFlag>() = {numericCountryCode, true}; }
 
 Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) {
   World& world = asker.world;

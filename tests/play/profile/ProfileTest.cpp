@@ -87,6 +87,15 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
   });
 }
 
+TEST_F(ProfileWalk, TheFlagOfNoCountryIsAChoiceToo) {
+  Start("ProfileTop");
+  Tap("selectFlagButton");
+  Tap("flag0");
+  Tap("okButton");
+  SeeNoPopup();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::ProfileOf(ann, ann.account.userId).numericCountryCode, 0); });
+}
+
 TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   const int bea = AddPlayer("bea");
   constexpr int lessSpInQuests = 1110;  // on the board of her character
