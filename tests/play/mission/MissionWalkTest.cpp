@@ -74,6 +74,15 @@ TEST_F(MissionWalk, AMissionSaysWhatItIsForAndLeadsThere) {
   SeeScreen("QuestMenu");
 }
 
+TEST_F(MissionWalk, TheMarketsMissionsLeadToTheMarket) {
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {2}); });  // opens it
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionEvent});
+  SeeWords("Just looking");
+  Tap("descriptionButton");
+  Tap("missionTransitonButton");
+  SeeScreen("QuestEventTop");
+}
+
 TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
   OnServer([](Player& ann) { Standin::CountDeed(ann, Deed::questEnd, 41, 3); });
   Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
@@ -205,7 +214,7 @@ TEST_F(MissionWalk, TheGamesOwnFilmCountsOnce) {
   Tap("missionTabViews#0/missionTabOff");
   Tap("descriptionButton");
   Tap("missionTransitonButton");
-  SeeScreen("ItemList");
+  SeeScreen("Sale");
   BaseController::Instance()->OnTransitionSceneBackStart();
   SeeScreen("MissionTop");
   SeeNoPopup();
