@@ -251,6 +251,7 @@ Routine CleanPlayManager::WaveMoveEnd() {
   co_await Until([this] { return CleanDataManager::Instance().CleanWaveData->waveNum != currentWave; });
   if (forceStop) co_return;
   TellScreen(&ICleanUiEventHandler::OnPauseSetting, false);
+  if (!playCheck) co_return;  // the time is up
   if (tutorial3Play && specialSkillPossible) ShowTutorial3();
   co_await EnemyInstantiate(0.01f, enemyDelay);
 }

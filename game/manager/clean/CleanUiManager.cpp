@@ -117,8 +117,8 @@ void CleanUiManager::SetPause(bool isActive) {
 void CleanUiManager::PauseSetting(bool flag) {
   timeDecreaseAsync.Stop();
   if (!flag && playTimeLimit <= 0) return;
-  if (!flag) timeDecreaseAsync = StartTask(DecreaseTimeRemaining());
   TellStage([flag](auto& screen) { screen.OnBattlePlayable(!flag); });
+  if (!flag) timeDecreaseAsync = StartTask(DecreaseTimeRemaining());  // last, as the time may end at once
 }
 
 // --- What goes on

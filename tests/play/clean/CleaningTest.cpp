@@ -109,6 +109,22 @@ TEST_F(Cleaning, AWaveThatIsClearedAsTheTimeEndsDoesNotKeepTheResultAway) {
   Tap("resultPopup/endButton");
 }
 
+// The clock goes on as the next wave is due, and may have no more than that one frame left.
+TEST_F(Cleaning, AfterTheTimeIsUpNoWaveComesThatWouldNotCount) {
+  Enter();
+  StrokeOver(Enemies());
+  WaitUntil("a swept wave", [] { return Enemies().empty(); });
+  Pass(0.2);
+  frameLength = TimeLeft() + 1;
+  while (TimeLeft() > 0) Pass(frameLength);
+  frameLength = 1.0 / 30;
+  See("timeUpEffect");
+  Pass(0.5);
+  EXPECT_TRUE(Enemies().empty());
+  Tap("resultPopup/endButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(Cleaning, TheSpecialAttackSweepsAWholeWave) {
   StoredValueBase::SetValue(CleanTempValue{.currentSpecialPoint = 100});
   Enter();
