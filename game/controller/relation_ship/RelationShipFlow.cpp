@@ -1,10 +1,36 @@
 #include "game/controller/relation_ship/RelationShipFlow.h"
 
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::RelationShip {
+
+namespace {
+
+using Model::RelationShip::RelationShipModel;
+
+bool IsFollowed(const RelationShipModel& player) {
+  using enum RelationShipStatusEnum;
+  return player.Relationship() == Follow || player.Relationship() == Friend;
+}
+
+// The player may come back to what a search has found. To be offered there to unfollow a friend once more would do
+// harm: the second time it is the friend's own follow that ends.
+void RememberInSearches(const RelationShipModel& changed) {
+  for (const auto& entry : Common::ScreenHistory::queueDatas()) {
+    auto* search = entry.initial.As<FriendSearchResultInitialData>();
+    if (!search) continue;
+    for (auto& player : search->relationshipModelList) {
+      if (player.userId != changed.userId) continue;
+      search->relationshipNum += IsFollowed(changed) - IsFollowed(player);
+      player = changed;
+    }
+  }
+}
+
+}  // namespace
 
 void AskAboutRelation(BaseController& screen, const std::string& question, const RelationCall& call, int userId,
                       OnRelation onChanged) {
@@ -12,7 +38,9 @@ void AskAboutRelation(BaseController& screen, const std::string& question, const
     call({.targetUserId = userId},
          Guarded(&screen,
                  [onChanged](const SetRelationDataVarekRes& answer) {
-                   if (answer.success) onChanged(answer);
+                   if (!answer.success) return;
+                   RememberInSearches({answer.relationshipData});
+                   onChanged(answer);
                  }),
          Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
   });

@@ -65,7 +65,17 @@ TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
   SeeScreen("ProfileTop");
   PressBack();
   SeeScreen("FriendSearchResult");
-  See("registConfirmButton");  // as it was found
+  See("releaseConfirmButton");
+  Hold("characterParts");
+  Tap("unFollowButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  PressBack();
+  SeeScreen("FriendSearchResult");
+  SeeText("relationShipValueText", "6/30");
+  Tap("registConfirmButton");  // to unfollow again would end what bea has begun
+  Tap("okBtn");
+  See("releaseConfirmButton");
   PressBack();
   SeeScreen("FriendAdd");
   PressBack();
