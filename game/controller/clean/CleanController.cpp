@@ -270,6 +270,7 @@ void CleanController::OnClickPause() {
 void CleanController::OnClickResetPause() { SetPause(false); }
 
 void CleanController::OnPressAndroidBackKey() {
+  if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) return;  // a pause would stop the move
   if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
   if (!uiManager || !playManager || !playManager->IsPauseAvailable()) return;
   if (uiManager->ExistRankupObj()) return SceneEnd();

@@ -8,11 +8,13 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/clean/CleanPlayManager.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/card/Decks.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Cleaning.h"
+#include "tests/play/BackKeys.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -123,6 +125,18 @@ TEST_F(Cleaning, AfterTheTimeIsUpNoWaveComesThatWouldNotCount) {
   EXPECT_TRUE(Enemies().empty());
   Tap("resultPopup/endButton");
   SeeScreen("Mypage");
+}
+
+TEST_F(Cleaning, TheBackKeyDoesNotStopTheWayToTheTitle) {
+  Enter();
+  server.faults.Add({.path = "/api/cleaning/end_wave", .errorCode = 10'001});
+  StrokeOver(Enemies());
+  SeePopup("CommonOKPopup");
+  Pass(1);
+  TapAndGoOn("okBtn");
+  WaitUntil("the way to the title", [] { return EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  PressBackAtOnce();
+  SeeScreen("Login");
 }
 
 TEST_F(Cleaning, TheSpecialAttackSweepsAWholeWave) {

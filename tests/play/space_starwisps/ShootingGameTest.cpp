@@ -7,6 +7,7 @@
 #include "standin/gacha/ShootingGame.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
+#include "tests/play/BackKeys.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -187,11 +188,11 @@ TEST_F(ShootingGame, WhatIsBlackCanNotBePaused) {
   SetFormation("....A......");
   Open(practice);
   EXPECT_FALSE(Field() && Field()->GetObject().IsActive());
-  Input::Handle(BackKeyEvent{});
+  PressBackAtOnce();
   ShootAll();
   SeeWords("GAME\nCLEAR");
   Pass(1.9);
-  Input::Handle(BackKeyEvent{});
+  PressBackAtOnce();
   SeeScreen("SpaceStarwispsResult");
 }
 
