@@ -98,6 +98,22 @@ TEST_F(EventMapScroll, BehindTheNinthStageTheIceBreaks) {
   EXPECT_NEAR(PositionOf("scrollRect/content"), behind, 1);
 }
 
+TEST_F(EventMapScroll, TheLandIsStillBehindTheStandByAfterALookAtAJob) {
+  ClearUpTo(6304);
+  OpenMap();
+  SeeThatPlayerCanGoOn();
+  Tap(Stage(4));
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  const float behind = PositionOf("ground");
+  Tap("selectDeckScrollSnapSelector/jobParts");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  EXPECT_NEAR(PositionOf("ground"), behind, 1);
+}
+
 TEST_F(EventMapScroll, ThePartyGrowsWithItsFirstStages) {
   for (const int cleared : {1, 3, 8, 11}) {
     EarlierRun([&] {

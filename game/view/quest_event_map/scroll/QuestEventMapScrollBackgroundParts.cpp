@@ -5,14 +5,14 @@
 
 namespace Varek::View::QuestEventMap {
 
-// The land of a scroll map behind the stand-by, where the map was scrolled to.
+// The land of a scroll map behind the stand-by, where the map was scrolled to. It stays as it is when a screen that
+// comes back names no area.
 class QuestEventMapScrollBackgroundParts : public Component, public CommonCanvas::IMapBackground {
  public:
   void ShowArea(int questAreaMstId, Callback<> callback, std::optional<float> anchoredPosition) override {
     showing.Stop();
     End();
     onShown = std::move(callback);
-    ground->GetObject().SetActive(false);
     showing = StartTask(SetImage(questAreaMstId, anchoredPosition.value_or(0)));
   }
 
@@ -22,7 +22,8 @@ class QuestEventMapScrollBackgroundParts : public Component, public CommonCanvas
   void OnCreate() override { HangOnLeftEdge(ground->GetObject()); }
 
   Routine SetImage(int questAreaMstId, float anchoredPosition) {
-    if (const auto area = VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(questAreaMstId))
+    if (const auto area = VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(questAreaMstId)) {
+      ground->GetObject().SetActive(false);
       if (const auto picture = co_await QuestOutBattleAssetLoader::LoadAreaTitleSprite(area)) {
         const auto map = VarekQuestMapMstModelRepository::GetByQuestMapMstId(area->questMapMstId);
         const auto stages =
@@ -32,6 +33,7 @@ class QuestEventMapScrollBackgroundParts : public Component, public CommonCanvas
         ground->GetObject().GetTransform().SetAnchoredPosition({anchoredPosition, 0});
         ground->GetObject().SetActive(true);
       }
+    }
     End();
   }
 
