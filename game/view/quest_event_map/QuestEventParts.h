@@ -50,9 +50,9 @@ class QuestEventParts : public Component {
 
   WIRED(QuestEventSelectButton, questEventSelectButton);
   WIRED(Image, questEventBannerImage);
-  WIRED(Text, questEventCountTime);
-  WIRED(WebView::ShowWebViewPopupButton, questEventDetailButton);
   WIRED(QuestEventLockQuestButton, questEventLockQuestButton);
+  WIRED(Text, questEventCountTime);
+  WIRED(WebView::ShowWebViewPopupButton, questEventDetailButton);  // can be read before a key is spent
   WIRED_SELF(Animator, questEventLockQuestEffectAnimator);
   PictureLoad bannerLoad;
   int selectedAreaMstId{};

@@ -131,6 +131,14 @@ TEST_F(EventList, AnEventWhoseScheduleIsUnknownIsListedAndEntered) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(EventList, ALockedEventIsDescribedBeforeAKeyIsSpent) {
+  OpenList();
+  Tap("questEventTabMenuParts#1");
+  Shot("the locked ones");
+  Tap("lockQuestScrollView/list#3/questEventDetailButton");
+  SeePopup("CommonWebViewPopupParts");
+}
+
 TEST_F(EventList, AKeyThatThePlayerLacksCantBeChosen) {
   OpenList();
   OpenKeys(4);
