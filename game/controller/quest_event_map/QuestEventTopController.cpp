@@ -66,7 +66,10 @@ class QuestEventTopController : public BaseQuestOutBattleController,
     SetViewBackType(GetQuestBackgroundType());
     BaseQuestOutBattleController::OnCreate();
   }
-  void OnStart() override { StartTask(StartUp()); }
+  void OnStart() override {
+    UpdateCurrentInitialData({});  // whoever comes back finds the tab that he has left
+    StartTask(StartUp());
+  }
 
   Routine StartUp() {
     EventMaskCanvas::Instance()->Show(MaskType::Transition);

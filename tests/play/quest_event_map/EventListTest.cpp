@@ -1,4 +1,5 @@
 #include "common/data/Rdb.h"
+#include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/Guilds.h"
@@ -137,6 +138,20 @@ TEST_F(EventList, ALockedEventIsDescribedBeforeAKeyIsSpent) {
   Shot("the locked ones");
   Tap("lockQuestScrollView/list#3/questEventDetailButton");
   SeePopup("CommonWebViewPopupParts");
+}
+
+TEST_F(EventList, WhoComesBackFromAnEventFindsTheTabThatHeLeft) {
+  Start("QuestEventTop", QuestEventTopInitialData{QuestEventTopInitialData::TabType::LockQuest});  // from a key
+  See("lockQuestScrollView");
+  SeeThatPlayerCanGoOn();
+  Tap("questEventTabMenuParts#0");
+  Tap("eventQuestScrollView/list#0/questEventSelectButton");
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  Tap("backButton");
+  SeeScreen("QuestEventTop");
+  SeeThatPlayerCanGoOn();
+  EXPECT_TRUE(CanTap("eventQuestScrollView/list#0/questEventSelectButton"));
 }
 
 TEST_F(EventList, AKeyThatThePlayerLacksCantBeChosen) {
