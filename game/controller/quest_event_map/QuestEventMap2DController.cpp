@@ -296,12 +296,9 @@ Routine QuestEventMap2DController::PlayTransitionOut(bool doTransitionOutAnimati
     const EventMaskCanvasScope mask(MaskType::Scene, true);
     if (isShown)
       mainView->PlayEventsImmediately(CurrentPrimaryData().config->GenerateSceneTransitionOutEventCommandSequence());
-    const auto isOut = MakePtr<bool>(false);
-    transitionEffect->PlayTransitionOut([isOut] { *isOut = true; });
-    co_await Until([isOut] { return *isOut; });
+    co_await CoverAndClearBoard();
   }
   isShown = false;
-  mainView->ResetDrawing();
   mainView->StopEnvironmentSounds();
   callback();
 }

@@ -65,6 +65,7 @@ class QuestEventMap2DController : public EventMapScreen,
   Routine PlayScene(SetupCache cache);
   Routine PlayForController(Scene& scene, const MapConfig::Command& command);
   Routine BuildMainViewSequence(const SetupCache& cache);
+  Routine CoverAndClearBoard();
   void PlayMusic();
 
   // --- What the player does, and leaving

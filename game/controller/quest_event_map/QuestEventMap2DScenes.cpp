@@ -121,13 +121,20 @@ Routine QuestEventMap2DController::PlayForController(Scene& scene, const MapConf
     transitionEffect->PlayTransitionIn();
     co_await NextFrame();
   } else {
-    const auto isOut = MakePtr<bool>(false);
     transitionEffect->SetParameter(command.argIntArray);
-    transitionEffect->PlayTransitionOut([isOut] { *isOut = true; });
-    co_await Until([isOut] { return *isOut; });
-    mainView->ResetDrawing();
+    co_await CoverAndClearBoard();
     scene.isBoardInFront = false;
   }
+}
+
+// Cleared in the frame in which the cover goes, or the board would be seen once more.
+Routine QuestEventMap2DController::CoverAndClearBoard() {
+  const auto isOut = MakePtr<bool>(false);
+  transitionEffect->PlayTransitionOut([isOut, this] {
+    *isOut = true;
+    mainView->ResetDrawing();
+  });
+  co_await Until([isOut] { return *isOut; });
 }
 
 // Over three frames, none of which is to be long.

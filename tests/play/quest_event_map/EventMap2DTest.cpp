@@ -2,6 +2,7 @@
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/view/effect/camera/DotFadeCommandBuffer.h"
 #include "standin/player/Guides.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -162,6 +163,19 @@ TEST_F(EventMap2D, PanelsAndClosedSpacesTellWhatThePlayerAsks) {
   SeeThatPlayerCanGoOn();
   Tap("eventIntroductionButtonObj");
   SeePopup("EventDescPopup");
+}
+
+TEST_F(EventMap2D, ABoardThatWasCoveredIsntSeenAgain) {
+  Clear({6101});
+  Watch({6101});
+  OpenBoard();
+  SeeThatPlayerCanGoOn();
+  const auto cover = CurrentScreen::Get()->GetComponentInChildren<View::Effect::DotFadeCommandBuffer>(true);
+  TapAndGoOn("backButton");
+  WaitUntil("the cover", [&] { return cover->IsEnabled(); });
+  EXPECT_TRUE(IsShown("mapObjectsParent"));
+  WaitUntil("its end", [&] { return !cover->IsEnabled(); });
+  EXPECT_FALSE(IsShown("mapObjectsParent"));
 }
 
 TEST_F(EventMap2D, AnAreaWithoutABoardLeadsToTheList) {
