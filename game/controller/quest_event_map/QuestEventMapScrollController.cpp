@@ -41,9 +41,9 @@ void QuestEventMapScrollController::Initialize(const BaseInitialData& data) {
 }
 
 void QuestEventMapScrollController::OnStart() {
-  // Whoever comes back by the history doesn't come from the stand-by.
-  UpdateCurrentInitialData(InitialData{initial.questAreaMstId, false, initial.anchoredScrollPositionX});
   const int area = initial.questAreaMstId >= 1 ? initial.questAreaMstId : SelectedData().questAreaMstId;
+  // Whoever comes back by the history comes to this area, whatever was selected since, and not from the stand-by.
+  UpdateCurrentInitialData(InitialData{area, false, initial.anchoredScrollPositionX});
   StartTask(OrTellAndLeave(StartSequence(Extension::GetQuestAreaMstIdConsideringLocalData(area))));
 }
 
@@ -130,7 +130,7 @@ Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {
   std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene, true);
   co_await BlurandVignetteEffect(true);
   if (!co_await InitializeModel(questAreaMstId)) co_return;
-  UpdateCurrentInitialData(InitialData{initial.questAreaMstId});  // the position was one on the other level
+  UpdateCurrentInitialData(InitialData{questAreaMstId});  // the position was one on the other level
   co_await ShowMap({});
   mask.reset();
   co_await TalkOnFirstVisit();

@@ -1,5 +1,7 @@
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -112,6 +114,25 @@ TEST_F(EventMapScroll, TheLandIsStillBehindTheStandByAfterALookAtAJob) {
   SeeScreen("QuestUnitStandBy");
   SeeThatPlayerCanGoOn();
   EXPECT_NEAR(PositionOf("ground"), behind, 1);
+}
+
+TEST_F(EventMapScroll, WhoLooksAtAnotherEventComesBackToTheSameLand) {
+  ClearUpTo(6301);
+  OpenMap();
+  SeeThatPlayerCanGoOn();
+  Tap(Stage(0));
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+  PressBack();
+  SeeScreen("QuestEventMapScroll");
+  SeeThatPlayerCanGoOn();
+  CurrentScreen::GoTo("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 4, .isEventQuest = true});
+  SeeScreen("QuestStageMenu");
+  SeeThatPlayerCanGoOn();
+  Tap("backButton");
+  SeeScreen("QuestEventMapScroll");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().questAreaMstId, 63);
 }
 
 TEST_F(EventMapScroll, ThePartyGrowsWithItsFirstStages) {
