@@ -20,6 +20,8 @@ Routine GoOnWhenPublishable(std::string text, Callback<> onSuccess) {
 
 void BaseGuildController::OnClickCharacter(CharacterModelPtr characterModel) {
   if (!characterModel) return;
+  const bool isReward = characterModel->CharacterDataId() == 0 && characterModel->UserId() == 0;
+  if (isReward) return BaseController::OnClickCharacter(std::move(characterModel));
   OnTransitionSceneStart(std::string(NameOf(SceneType::ProfileTop)),
                          Profile::ProfileTopInitialData{.userId = characterModel->UserId()});
 }

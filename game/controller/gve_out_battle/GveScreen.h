@@ -22,6 +22,8 @@ class GveScreen : public Base, public EventHandler::Character::ICharacterPartsCl
   void OnClickCharacter(CharacterModelPtr characterModel) override { OnPressCharacter(std::move(characterModel)); }
   void OnPressCharacter(CharacterModelPtr characterModel) override {
     if (!characterModel) return;
+    const bool isReward = characterModel->CharacterDataId() == 0 && characterModel->UserId() == 0;
+    if (isReward) return this->BaseController::OnClickCharacter(std::move(characterModel));
     this->OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{.userId = characterModel->UserId()});
   }
 

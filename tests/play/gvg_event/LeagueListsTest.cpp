@@ -1,3 +1,4 @@
+#include "standin/guild/GuildRewards.h"
 #include "tests/play/gvg_event/SeasonFixture.h"
 
 namespace Play {
@@ -93,6 +94,23 @@ TEST_F(LeagueListsWalk, EachLeagueHasItsTitlesAndRewards) {
   SeeText("gvgEventRewardList#4/titleText", "No. 11 and below");
   Tap("gvgEventRewardMenu/buttons2");
   SeeWords("Rewards for Losing");
+}
+
+// It was taken for a player's, and led to one's own profile.
+TEST_F(LeagueListsWalk, AJobAmongTheRewardsIsLookedAt) {
+  server.Run([](World& world) {
+    const auto& rewards = world.Master().All<Standin::LeagueWinRewardRecord>();
+    const auto first = std::ranges::find(rewards, 3, &Standin::LeagueWinRewardRecord::leagueId);
+    auto& reward = const_cast<Standin::LeagueWinRewardRecord&>(*first);
+    reward.objectType = 19;
+    reward.objectId = 4;
+  });
+  OpenTop(4);
+  Tap("gvgEventRewardButton");
+  Tap("characterView");
+  SeeScreen("CharacterDetail");
+  PressBack();
+  SeeScreen("GvgEventReward");
 }
 
 // They stayed covered for good.
