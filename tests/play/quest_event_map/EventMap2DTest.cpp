@@ -1,8 +1,10 @@
 #include "common/manager/sound/SoundManager.h"
+#include "engine/core/scene/SceneManager.h"
 #include "game/controller/quest_event_map/QuestEventMap2DSetup.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/effect/camera/DotFadeCommandBuffer.h"
+#include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 #include "standin/player/Guides.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -176,6 +178,26 @@ TEST_F(EventMap2D, ABoardThatWasCoveredIsntSeenAgain) {
   EXPECT_TRUE(IsShown("mapObjectsParent"));
   WaitUntil("its end", [&] { return !cover->IsEnabled(); });
   EXPECT_FALSE(IsShown("mapObjectsParent"));
+}
+
+TEST_F(EventMap2D, ItsSoundsEndWithAStandByThatWasRefused) {
+  Clear({6101});
+  Watch({6101});
+  OpenBoard();
+  SeeThatPlayerCanGoOn();
+  EndEvents(61);
+  const LuskoCommon::SoundPlayData sound{"se_battle", "se_battle@005"};  // longer than the way to the menu
+  SoundManager::Instance()->LoadCueSheet(sound.cueSheetName);
+  ObjectAt("mapObjectsParent")
+      ->GetComponentInParent<View::QuestEventMap::QuestEventMap2DView>()
+      ->PlayEnvironmentSounds({sound});
+  TapAndGoOn("spacesParent#1/button");
+  WaitUntil("the refusal", [] { return CanTap("okBtn"); });
+  EXPECT_TRUE(SoundManager::Instance()->IsPlaying(sound));
+  TapAndGoOn("okBtn");
+  SeeScreen("QuestMenu");
+  WaitUntil("the stand-by's end", [] { return !SceneManager::Get("QuestUnitStandBy"); });
+  EXPECT_FALSE(SoundManager::Instance()->IsPlaying(sound));
 }
 
 TEST_F(EventMap2D, AnAreaWithoutABoardLeadsToTheList) {

@@ -1,6 +1,8 @@
 #include "game/view/quest_event_map/board/QuestEventMap2DView.h"
 
 #include "common/manager/sound/SoundManager.h"
+#include "engine/core/scene/SceneManager.h"
+#include "game/config/SceneType.h"
 
 namespace Varek::View::QuestEventMap {
 
@@ -23,6 +25,24 @@ void DestroyAll(std::vector<Ref<T>>& list) {
     else
       each->GetObject().DestroyNow();
   }
+}
+
+// A board's sounds go on from its screen to the stand-by and back, and the view that has begun them may go on the way.
+// They end at the latest when neither screen is left.
+void EndWithBoards(const std::vector<SoundPlayData>& sounds) {
+  static auto& begun = *new std::vector<SoundPlayData>;
+  static const bool isListening = [] {
+    SceneManager::SceneUnloaded().Add([](const std::string&) {
+      if (SceneManager::Get(NameOf(SceneType::QuestEventMap2D)) ||
+          SceneManager::Get(NameOf(SceneType::QuestUnitStandBy)))
+        return;
+      for (const auto& sound : std::exchange(begun, {})) SoundManager::Instance()->Stop(sound);
+    });
+    return true;
+  }();
+  static_cast<void>(isListening);
+  for (const auto& sound : sounds)
+    if (!std::ranges::count(begun, sound)) begun.push_back(sound);
 }
 
 void Play(const Ref<Particles>& particles) {
@@ -260,6 +280,7 @@ void QuestEventMap2DView::StopSpaceStatusParticles() {
 
 void QuestEventMap2DView::PlayEnvironmentSounds(const std::vector<SoundPlayData>& sounds) {
   environmentSoundPlayDataList.insert(environmentSoundPlayDataList.end(), sounds.begin(), sounds.end());
+  EndWithBoards(sounds);
   const auto manager = SoundManager::Instance();
   for (const auto& sound : environmentSoundPlayDataList)
     if (!manager->IsPlaying(sound)) manager->Play(sound);
