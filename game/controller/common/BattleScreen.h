@@ -28,7 +28,7 @@ class BattleScreen : public BaseController,
                        Ref<View::Common::PopupView> popupView) override;
 
   using Errors = std::function<void(const std::vector<BriscResError>&)>;
-  Errors ShowErrors();  // for calls: the error popup, after which the battle goes on
+  virtual Errors ShowErrors();  // for calls: the error popup, after which the battle goes on
 
  protected:
   void OnCreate() override;

@@ -63,6 +63,8 @@ class GvgBattleController : public BattleScreen,
   bool IsVOZTournament() const { return spectateInitData && spectateInitData->isVOZTournament; }
   bool IsGvgPlayerSpectator() const { return spectateInitData && spectateInitData->isGvgPlayer; }
   bool IsBattleEnd() const { return isBattleEnd; }
+  static constexpr int battleIsOver = 12'002;  // the server's code for calls that come too late
+  Errors ShowErrors() override;                // that one only where no result tells it
   Ref<GvgBattleFsmBase> FsmBase() const;
   bool IsOpenAnyWindow() const;
 
@@ -239,6 +241,7 @@ class GvgBattleController : public BattleScreen,
   Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes PageOfWatchedLog(HistoryType historyType, int pageNum) const;
 
   EndType ShowTotalResult(int ownGuildPoint, int enemyGuildPoint, bool isVOZTournament);
+  Routine TellWithoutResult(std::vector<BriscResError> errors);
   Routine GetResultForRealTimeParticipant();
   Routine ExitRealTimeBattle();
 

@@ -152,7 +152,7 @@ void GvgBattleFsmBase::ReadOwnDeckAnew() {
     StartTask(DeckArtAssetLoad([this] { Hud().ArtTabLock(true); }));
   };
   const auto unlock = [this](const std::vector<BriscResError>& errors) {
-    Controller()->OnShowErrorPopup(errors);
+    Controller()->ShowErrors()(errors);
     Hud().ArtTabLock(true);
   };
   GvgBattleApi::GetCurrentUserData(Guarded(this, load), Guarded(this, unlock));

@@ -43,6 +43,19 @@ void GvgBattleController::OnCheckBattlePlaying(std::function<void()> callback) {
 
 // --- The end
 
+// Who wakes after the end still gets the last situation, whose changes are then asked for in vain.
+GvgBattleController::Errors GvgBattleController::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
+    const bool isTooLate = !errors.empty() && errors.front().code == battleIsOver;
+    isTooLate ? void(StartTask(TellWithoutResult(errors))) : OnShowErrorPopup(errors);
+  });
+}
+
+Routine GvgBattleController::TellWithoutResult(std::vector<BriscResError> errors) {
+  co_await Seconds(1);  // the display's clock may not have reached the end yet
+  if (!isBattleEnd) OnShowErrorPopup(errors);
+}
+
 EndType GvgBattleController::EndTypeOf(int ownPoint, int enemyPoint) {
   const auto own = static_cast<float>(ownPoint), enemy = static_cast<float>(enemyPoint);
   if (enemy * closeShare <= own && own * closeShare <= enemy) return EndType::Judge;

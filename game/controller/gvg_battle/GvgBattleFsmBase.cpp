@@ -10,8 +10,6 @@
 
 namespace Varek::Controller::GvgBattle {
 
-static constexpr int battleIsOver = 12'002;
-
 GvgBattleUiManager::StatusCallback GvgBattleFsmBase::DieCallback() const {
   return {Controller().Get(), &GvgBattleController::OnCharacterDie};
 }
@@ -39,7 +37,7 @@ Routine GvgBattleFsmBase::JoinRoom(Callback<> callback) {
   const auto retryOrLeave = [this, callback](const std::vector<BriscResError>& errors) {
     if (errors.empty()) return ShowDisconnectPopup();
     HideLoadingMask();
-    const bool isOver = errors.front().code == battleIsOver;
+    const bool isOver = errors.front().code == GvgBattleController::battleIsOver;
     Controller()->OnShowErrorPopup(errors, Guarded(this, [this, callback, isOver] {
                                      if (isOver) return Controller()->OnTransitionSceneStart(SceneType::Mypage);
                                      joinRoomCoroutine = StartTask(JoinRoom(callback));

@@ -169,6 +169,24 @@ TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
   Shot("nightmare");
 }
 
+// The last situation brings another deck and the end of a nightmare. What is then asked for is refused, as the server
+// knows nothing of the battle any more; that came up over the result.
+TEST_F(GuildHandWalk, WhoWakesAfterTheEndMeetsTheResultOnly) {
+  Start();
+  GoTo(5);
+  Tap("headerGvgButton");
+  SeeState("Field");
+  MoveClock(TimeSpan(0, 1, 15));
+  Pass(3);
+  OnBattle([](auto&, Server::Fighter& own) { own.deckId++; });
+  MoveClock(TimeSpan(0, 3, 0));
+  WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
+  Pass(3);
+  SeeNoPopup();
+  Tap("resultBackgroundMask");
+  SeeScreen("GvgResult");
+}
+
 TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   Fight();
   SetSp(600);

@@ -41,7 +41,7 @@ void GvgBattleUiManager::AutoModeRegetCurrentDeckData() {
   };
   const auto giveUp = [this](const std::vector<BriscResError>& errors) {
     checkReloadDeck = false;  // the next situation tries again
-    QuestBattleApi::ShowErrors(errors);
+    if (!isBattleEnded) QuestBattleApi::ShowErrors(errors);
   };
   GvgBattleApi::GetCurrentDeckData(Guarded(this, follow), Guarded(this, giveUp));
 }

@@ -10,9 +10,13 @@ namespace Varek::View::GvgBattle {
 void GvgBattleArtListView::Fetch(OnArts onArts) {
   if (isEnd || (isWatching && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGvgRecord)))
     return;
+  // Who wakes after the end is refused.
+  const auto tell = [this](const std::vector<BriscResError>& errors) {
+    if (!isEnd) QuestBattleApi::ShowErrors(errors);
+  };
   GvgBattleApi::GetArtList(
       [onArts](const auto& answer) { onArts(answer.useArtInfo.isArtAlreadyUse, !answer.userArt.empty()); },
-      QuestBattleApi::ShowErrors);
+      Guarded(this, tell));
 }
 
 std::vector<GvgBattleArtListView::Art> GvgBattleArtListView::Arts() const {
