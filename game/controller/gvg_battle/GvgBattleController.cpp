@@ -95,7 +95,10 @@ void GvgBattleController::OnPressAndroidBackKey() {
     if (popup->isAndroidBackEnable || popup->androidBackKeyAction) return BaseController::OnPressAndroidBackKey();
   }
   if (isAnimation) return Log::Debug("アニメーション中は無効");
-  if (!IsSpectate()) return OnTransitionSceneStart(SceneType::Mypage);
+  if (!IsSpectate()) {
+    if (GvgBattleModeCheck::isSpMode) OnSpRecoveryModeEnd();  // it books what has been won
+    return OnTransitionSceneStart(SceneType::Mypage);
+  }
   playback->IsPaused() ? OnReplayClickPauseAndPlay() : OnReplayExitButton(false);
 }
 
@@ -276,9 +279,7 @@ void GvgBattleController::OnCameraMoveSpRecovery() { playManager->CameraMoveSpRe
 void GvgBattleController::OnCharacterDie(Ref<CharacterStatusUiView> characterStatus) {
   playManager->CharacterDie(characterStatus->UserId());
 }
-void GvgBattleController::OnCameraZoom(Vector3 attackerPos) {
-  playManager->CameraZoom(attackerPos, uiManager->GetScreenDirection());
-}
+void GvgBattleController::OnCameraZoom(Vector3 attackerPos) { playManager->CameraZoom(attackerPos); }
 void GvgBattleController::OnPlayCameraOffForDebug() { playManager->PlayCameraOffForDebug(); }
 void GvgBattleController::OnPlayStatusOffForDebug() { playManager->PlayStatusOffForDebug(); }
 void GvgBattleController::OnPlayAvatarOffForDebug() { playManager->PlayAvatarOffForDebug(); }

@@ -3,8 +3,10 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/manager/gvg_battle/sp/GvgRecoverySpPlayView.h"
+#include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -75,6 +77,28 @@ TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
   EXPECT_EQ(OwnSp(), before + gain);
 }
 
+TEST_F(GuildHunt, ItLiesInTheMiddleOfTheScreenInASiegeToo) {
+  Enter();
+  patience = 60;
+  GvgBattleDebugApi::EnemyAllDeadDamage();
+  SeeState("Siege");
+  SetSp(10);
+  const Ref<Camera> camera = SceneObject::FindFirst<Manager::GvgBattle::GvgStageCamera>()->frontSpriteCamera;
+  const Vector3 leaning = camera->GetLens().position;
+  Open();
+  Pass(0.5);
+  Shot("hunt");
+  for (const auto& enemy : Enemies()) {
+    const float x = enemy->SphereColliderInfo()->PlaceOnScreen().x;
+    EXPECT_GT(x, 60);
+    EXPECT_LT(x, 690);
+  }
+  Screen()->OnSpRecoveryModeEnd();
+  Pass(2);
+  Shot("siege");
+  EXPECT_LT((camera->GetLens().position - leaning).Length(), 0.001f);
+}
+
 TEST_F(GuildHunt, ItOpensDuringTheFilmOfAGod) {
   Enter();
   const auto showFilm = [](bool isOn) {
@@ -112,6 +136,24 @@ TEST_F(GuildHunt, WheneverItClosesEachSpIsBookedOnce) {
   Pass(0.35);
   closeAndReopen("while SP are reported and the next wave comes");
   EXPECT_LE(Enemies().size(), 8u);
+}
+
+TEST_F(GuildHunt, WhoGoesHomeInTheMiddleOfItKeepsWhatHasBeenWon) {
+  Enter();
+  const int before = OwnSp();
+  Open();
+  const auto all = Enemies();
+  const std::vector<Ref<Enemy>> struck(all.begin(), all.begin() + 3);
+  const int gain = SpOf(struck);
+  StrokeOver(struck);
+  WaitUntil("three less", [] { return Enemies().size() == 5; });
+  Pass(1);
+  PressBack();
+  SeeScreen("Mypage");
+  EXPECT_GT(StoredValueBase::GetValue<Data::GvgBattle::SpRecoveryValue>().checkSpecialPoint, 0);
+  Tap("headerGvgButton");
+  SeeState("Field");
+  EXPECT_EQ(OwnSp(), before + gain);
 }
 
 TEST_F(GuildHunt, ItClosesInTheMiddleOfASpecialAttackWhichWasReadyFromTheHuntBefore) {

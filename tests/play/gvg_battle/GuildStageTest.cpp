@@ -103,7 +103,7 @@ class Referee : public Component,
   void OnFinishStartAnimation() override { hasBegun = true; }
   void SiegeShipResult(bool) override {}
   GvgBattleSiegeMode OnGetSiegeMode() override { return shownMode; }
-  void OnCameraZoom(Vector3 place) override { stage->CameraZoom(place, {}); }
+  void OnCameraZoom(Vector3 place) override { stage->CameraZoom(place); }
   void OnShowSiegeDamage(int, bool) override { hasFoughtShip = true; }
 
   void OnPlayCameraOffForDebug() override {}
@@ -308,12 +308,21 @@ TEST_F(GuildStage, AFighterOfTheBackRowStandsBesideTheFrontRowAlsoOnATallScreen)
   Pass(0.2);
   EXPECT_NE(camera->GetLens().position, leaning);
   Varek::Config::Battle::BattleConfig::GvgCameraZoom = true;
-  for (int i = 0; i < 2; i++) Stage().CameraZoom(Own()->Position(), {});
+  for (int i = 0; i < 2; i++) Stage().CameraZoom(Own()->Position());
   Pass(0.8);
   Shot("close-up");
   EXPECT_TRUE(Stage().ZoomCheck());
   Pass(1.5);
   EXPECT_FALSE(Stage().ZoomCheck());
+  EXPECT_LT((camera->GetLens().position - leaning).Length(), 0.001f);
+
+  // Somebody changes rows while the player, who looks at a back row, strikes: the view turns back to the middle.
+  Transform& root = SceneObject::Find("SceneCameraRoot")->GetTransform();
+  root.SetAnchoredPosition({16, 0});
+  Stage().CameraZoom(Own()->Position());
+  Pass(0.8);
+  root.SetAnchoredPosition({});
+  Pass(1.5);
   EXPECT_LT((camera->GetLens().position - leaning).Length(), 0.001f);
 }
 
@@ -377,6 +386,7 @@ TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
   const auto ship = SceneObject::Find("gvgSiegeEnemyManager")->GetComponent<Ship>();
   const Transform& place = ship->GetObject().Child("guildship")->GetTransform();
   const Vector2 before = place.AnchoredPosition();
+  EXPECT_EQ(before, ship->startPos.Get()) << "it can be shown before it is brought";
   int shown = 0, passed = 0, sunk = 0;
   for (const bool isOwn : {true, false}) {
     ship->ActionGuildshipOpeningByField(

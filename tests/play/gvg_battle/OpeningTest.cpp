@@ -55,6 +55,7 @@ TEST_F(GuildOpening, WhoChangesRowsOnTheWayIsNotSeenBeforeTheShip) {
   GoTo(-75);
   Tap("headerGvgButton");
   SeeState("Eve");
+  for (const char* arrow : {"leftButton", "rightButton"}) EXPECT_FALSE(CanTap(arrow)) << "the ships come in the middle";
   using namespace Controller::GvgBattle;
   Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
   Screen()->FsmBase()->OnSystemScheduleInfo({});
@@ -63,6 +64,7 @@ TEST_F(GuildOpening, WhoChangesRowsOnTheWayIsNotSeenBeforeTheShip) {
   patience = 75;
   SeeState("Field");
   EXPECT_TRUE(isSeen());
+  WaitUntil("the arrows", [] { return CanTap("leftButton") && CanTap("rightButton"); });
 }
 
 TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {

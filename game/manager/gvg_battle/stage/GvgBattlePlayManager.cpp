@@ -111,8 +111,8 @@ int GvgBattlePlayManager::NeedOpeningTime() const { return background->NeedOpeni
 void GvgBattlePlayManager::BackgroundOpen() {
   for (const Avatar& avatar : avatars->All()) avatar->InitOpening();
   avatars->isArriving = true;
+  SetSliding(false);
   const auto arrive = [this] {
-    SetSliding(false);
     if (background->IsShake()) ScreenCameraShakeWithTime(openingShake);
   };
   const auto begin = [this] {
@@ -229,23 +229,25 @@ void GvgBattlePlayManager::SetSliding(bool enable) const {
   TellScreen(&IGvgBattlePlayEventHandler::OnActivateArrowButton, enable);
 }
 
-void GvgBattlePlayManager::CameraZoom(Vector3 attackerPos, Direction direction) {
+void GvgBattlePlayManager::CameraZoom(Vector3 attackerPos) {
   if (!Config::Battle::BattleConfig::GvgCameraZoom || std::exchange(isZooming, true)) return;
   TellScreen(&IGvgBattleUiEventHandler::OnSetSpRecoveryButtonCoolTime, zoomCoolTime);
   SetSliding(false);
   HideCharacter(Direction::Center);
-  cameraRoot->cameraGroup->MoveIn(
-      {.focus = attackerPos, .degrees = zoomDegrees, .seconds = zoomTime}, [this, direction] {
-        cameraRoot->cameraGroup->Return(zoomHold, zoomReturnTime, [this, direction] { EndCameraZoom(direction); });
-      });
+  cameraRoot->cameraGroup->MoveIn({.focus = attackerPos, .degrees = zoomDegrees, .seconds = zoomTime}, [this] {
+    cameraRoot->cameraGroup->Return(zoomHold, zoomReturnTime, [this] { EndCameraZoom(); });
+  });
 }
 
-void GvgBattlePlayManager::EndCameraZoom(Direction direction) {
+// The view may have turned back to the middle meanwhile.
+void GvgBattlePlayManager::EndCameraZoom() {
   isZooming = false;
   auto mode = GvgBattleSiegeMode::Field;
   CurrentScreen::Send<IGvgBattlePlayEventHandler>([&](auto& screen) { mode = screen.OnGetSiegeMode(); });
   TellScreen(&IGvgBattlePlayEventHandler::OnSlideScreen, true);
   TellScreen(&IGvgBattlePlayEventHandler::OnActivateArrowButton, mode == GvgBattleSiegeMode::Field);
+  auto direction = Direction::Center;
+  CurrentScreen::Send<IGvgBattleUiEventHandler>([&](auto& screen) { direction = screen.OnGetScreenDirection(); });
   HideCharacter(direction);
 }
 

@@ -91,7 +91,7 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   // Cameras and effects.
   float PlayCameraFieldOfView() const;
   void ScreenCameraShakeWithTime(float term) override;
-  void CameraZoom(Vector3 attackerPos, Direction direction);
+  void CameraZoom(Vector3 attackerPos);
   bool ZoomCheck() const;
   void CameraMoveSpRecovery();
   void ActivateOtherCameras(bool set);
@@ -191,7 +191,7 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   void CharacterPositionReset();
   void MoveOwnerTo(const GvgBattleGuildMemberModel& member, Callback<const GvgBattleGuildMemberModel&> callback);
   void MoveToFormation(const Avatar& avatar, bool isMirrored, const std::shared_ptr<int>& moving);
-  void EndCameraZoom(Direction direction);
+  void EndCameraZoom();
   void SetSliding(bool enable) const;
   // A copy of a template that covers the whole stage or stands on it; none of none.
   Ref<SceneObject> AddEffect(const Ref<SceneObject>& original) const;
@@ -209,6 +209,7 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
 
   void UseFormationOfOwnRow();
   void LeanCamera(float side, float seconds);
+  void PlaceFrontCamera(float seconds);
   Routine StraightenCamera(float delay);
   Routine ChangeToSiege(bool isEnemySiege, bool isAtOnce, Callback<> callback);
   Routine ChangeToRecovery(bool isAtOnce, Callback<> callback, Callback<> ownGuildShipDestroyEffectAction);
@@ -239,6 +240,7 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   CharacterPositionMap unitPositionMap{};  // in which the own side stands
   bool effectViewCheck{}, isEndBattle{}, isZooming{}, buffType{};
   bool spModeCheck{}, spModeScaleDeforming{};  // the second until the hunt has gone again
+  float cameraLean{};                          // to the right in a siege, to the left in the enemy's
   ActionFlag flagCheck{};                      // under which the last art's values were shown
   std::vector<Tween> rootScaling, huntMove;
 };

@@ -27,7 +27,9 @@ SoundPlayData SoundOf(GvgBattleSiegeEnemyManager::StatueStatus status) {
 }  // namespace
 
 void GvgBattleSiegeEnemyManager::OnStart() {
-  viewPos = guildship->GetObject().GetTransform().AnchoredPosition();
+  Transform& ship = guildship->GetObject().GetTransform();
+  viewPos = ship.AnchoredPosition();
+  ship.SetAnchoredPosition(startPos);
   HideShip();
   StartTask(LoadTextures());
 }

@@ -385,6 +385,7 @@ void GvgBattlePlayManager::OpenSpRecovery() {
     return;
   }
   spModeCheck = spModeScaleDeforming = true;
+  PlaceFrontCamera(huntMoveTime);
   avatars->effectManager->EffectAllClear();
   for (const Avatar& avatar : avatars->All()) avatar->ShowHideGroupSpLayer(false);
   gvgSiegeEnemyManager->EnableEffect(false);
@@ -394,6 +395,7 @@ void GvgBattlePlayManager::OpenSpRecovery() {
 
 void GvgBattlePlayManager::CloseSpRecovery(GvgBattleSiegeMode siegeMode, bool isEnd) {
   if (!std::exchange(spModeCheck, false)) return;
+  PlaceFrontCamera(huntMoveTime);
   backSpriteRoot->SetActive(true);
   for (const Avatar& avatar : avatars->All()) avatar->ShowHideGroupSpLayer(true);
   gvgSiegeEnemyManager->EnableEffect(true);

@@ -171,11 +171,19 @@ Routine GvgBattlePlayManager::SetBattleModeFieldFromRecovery(Callback<> callback
 // --- The cameras
 
 void GvgBattlePlayManager::LeanCamera(float side, float seconds) {
-  cameraRoot->cameraGroup->MoveFrontCameraTo({side * leanWidth, side == 0 ? 0 : leanHeight, cameraDepth}, seconds);
+  cameraLean = side;
+  PlaceFrontCamera(seconds);
   for (const Tween& earlier : rootScaling) earlier.Kill();
   rootScaling.clear();
   for (SceneObject* root : {backSpriteRoot.Get(), &avatars->GetObject()})
     rootScaling.push_back(Tween::Scale(root, side == 0 ? 1 : leanScale, seconds).SetEase(Ease::InExpo));
+}
+
+// The hunt for SP lies in the middle, whatever the stage behind it shows.
+void GvgBattlePlayManager::PlaceFrontCamera(float seconds) {
+  const bool isLeaning = cameraLean != 0 && !spModeCheck;
+  cameraRoot->cameraGroup->MoveFrontCameraTo(
+      isLeaning ? Vector3{cameraLean * leanWidth, leanHeight, cameraDepth} : Vector3{0, 0, cameraDepth}, seconds);
 }
 
 Routine GvgBattlePlayManager::StraightenCamera(float delay) {

@@ -25,6 +25,9 @@ float StageCamera::HalfWidthAt(float degrees) const {
   return -lens.ToStage({}, 0).x;
 }
 
+Vector3 StageCamera::Place() const { return GetObject().GetTransform().LocalStagePosition(); }
+void StageCamera::SetPlace(Vector3 place) { GetObject().GetTransform().SetLocalStagePosition(place); }
+
 void StageCamera::SetFieldOfView(float degrees) {
   frontSpriteCamera->SetFieldOfView(degrees);
   backSpriteCamera->SetFieldOfView(degrees);
@@ -48,7 +51,9 @@ void StageCamera::Return(float delay, float seconds, Callback<> arrived) {
 void StageCamera::Move(const CloseUp& to, Ease ease, float delay, Callback<> arrived) {
   pan.Kill();
   zoom.Kill();
-  pan = Tween::MoveOnStage(GetObject(), {to.focus, RestPosition().z}, to.seconds);
+  // The parent may move meanwhile.
+  pan = Tween::Property(this, &StageCamera::Place, &StageCamera::SetPlace,
+                        Vector3{to.focus, RestPosition().z} - RootPosition(), to.seconds);
   zoom = Tween::Property(this, &StageCamera::FieldOfView, &StageCamera::SetFieldOfView,
                          PlayCameraFieldOfView() - to.degrees, to.seconds);
   for (Tween tween : {pan, zoom, Tween::Delay(to.seconds).SetTarget(this).OnComplete(std::move(arrived))})

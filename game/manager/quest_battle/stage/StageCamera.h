@@ -47,6 +47,8 @@ class StageCamera : public Component {
  private:
   Vector3 RootPosition() const;  // of the parent, which may move to the side with the player's view
   void Move(const CloseUp& to, Ease ease, float delay, Callback<> arrived);
+  Vector3 Place() const;  // within the parent
+  void SetPlace(Vector3 place);
   float FieldOfView() const { return frontSpriteCamera->FieldOfView(); }
   void SetFieldOfView(float degrees);
 
