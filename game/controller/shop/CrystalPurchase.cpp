@@ -36,9 +36,12 @@ void Warn(const char* event, const GameLibErrorModel& error) {
   Log::Warning("[{}]{}: {}", error.paymentError.ErrorCode(), event, error.reason);
 }
 
+// When an answer is lost, the player may have paid: he is told where to look before he pays again.
 std::string ReasonOf(const GameLibErrorModel& error) {
   switch (const int code = error.paymentError.ErrorCode()) {
     case PaymentError::SUBMIT_FAMILY_DEFFERED: return NOTICE_FOR_SEND_REQUEST();
+    case PaymentError::COMMON_NETWORK_ERROR:
+    case PaymentError::JSON_PARSE_ERROR:
     case PaymentError::SUBMIT_CANCELED: return SUBMIT_CANCELED_MSG();
     case PaymentError::SUBMIT_STORE_TRANSACTION_FAILED:
     case PaymentError::COMMON_INTERNAL_CLIENT_ERROR: return UNSTABLE_NETWORK_TRANCTION();

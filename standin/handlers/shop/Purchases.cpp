@@ -85,9 +85,10 @@ int StatusOf(OrderState state) {
 }
 
 Json Describe(const StoreOrder& order, Player& player) {
+  const auto& product = ProductOf(player.world, order.productId, SUBMIT_PRODUCT_ID_IS_NOT_EXIST);
   return Json::Object({{"purchase_id", order.purchaseId},
                        {"product_id", order.productId},
-                       {"product_name", ProductOf(player.world, order.productId, SUBMIT_PRODUCT_ID_IS_NOT_EXIST).name},
+                       {"product_name", Translated(player, product.name)},
                        {"price", order.price},
                        {"formatted_price", FormatPrice(order.price)},
                        {"country_code", country},

@@ -226,6 +226,12 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   EXPECT_EQ(Gems(), 300);
 }
 
+TEST_F(BuyingTest, WhoHasPaidAndGetsNoAnswerIsToldWhereToLook) {
+  OpenShop();
+  server.faults.Add({.path = "/partner/purchase", .httpStatus = 502});
+  EXPECT_THAT(Buy(pouch), HasSubstr("restart the app"));
+}
+
 // Only the second of these was told; after the others a tap on a product seemed to do nothing.
 TEST_F(BuyingTest, WhateverKeepsAProductFromBeingOrderedIsTold) {
   OpenShop();
@@ -251,6 +257,14 @@ TEST_F(BuyingTest, TheLedgerTrustsNeitherTheOrderNorAForgedReceipt) {
     run("purchase", Json(charged).Set("product_id", "crystals.chest.1"));
   });
   EXPECT_EQ(Gems(), 30);
+}
+
+TEST_F(BuyingTest, AnOrderNamesItsProductInThePlayersLanguage) {
+  OnServer([](Player& ann) {
+    ann.account.locale = "de_DE";
+    const auto order = Standin::PartnerOperation::Find("queryForOrder");
+    EXPECT_EQ(order->run(Json::Object({{"product_id", pouch}}), ann)["product_name"].Text(), "Beutel Kristalle");
+  });
 }
 
 TEST_F(BuyingTest, TheFocusNeverCancelsWhatIsCharged) {
