@@ -33,7 +33,7 @@ namespace {
 
 constexpr int item = static_cast<int>(Varek::ObjectType::Item);
 constexpr int ballotPebble = 17;
-constexpr int eventDays = 5, earlyDays = 2, daysBetween = daysPerSeason / 2;
+constexpr int eventDays = 5, earlyDays = 1, daysBetween = daysPerSeason / 2;
 constexpr TimeSpan opening(5, 0, 0), openHours(15, 0, 0);
 constexpr float earlyRate = 1.5f;
 

@@ -35,6 +35,8 @@ class BookieBetController : public BookieScreen, public EventHandler::Bookie::IB
 SCENE("BookieBet", BookieBetController);
 
 RoutineOf<bool> BookieBetController::Fill() {
+  // A result that was seen on the first page has made the game forget them.
+  if (!co_await ItemDataModelRepository::GetItemModelList(LeaveAfterError())) co_return false;
   bookieTicketIcon = co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel());
   bookieBetView->InitializeSetData(*bookieModel, bookieTicketIcon);
   co_return true;

@@ -19,6 +19,12 @@ void BookieScreen::Tell(const std::string& text, Callback<> okAct) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
 }
 
+// Whose back button then doesn't lead here again.
+void BookieScreen::GoToTop() {
+  if (GetBackScene() == NameOf(SceneType::BookieTop)) return OnTransitionSceneBackStart();
+  OnTransitionSceneStart(SceneType::BookieTop);
+}
+
 ApiErrors BookieScreen::LeaveAfterError() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
     OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });

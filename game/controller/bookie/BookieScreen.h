@@ -24,7 +24,7 @@ class BookieScreen : public BaseController {
     OnTransitionSceneStart(std::string(NameOf(scene)), data, std::move(callback), moveTime);
   }
   void Tell(const std::string& text, Callback<> okAct = {});
-  void GoToTop() { OnTransitionSceneStart(SceneType::BookieTop); }
+  void GoToTop();
   ApiErrors LeaveAfterError();
 
   Ptr<BookieModel> bookieModel;

@@ -15,7 +15,7 @@ namespace {
 using Engine::ParseInt;
 using Engine::Replace;
 
-constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94};
+constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94, 95};
 constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83,
                                       84, 91, 92, 93};  // only the screens that they explain lead there
 

@@ -126,6 +126,18 @@ TEST_F(BookieWalk, ALossIsTold) {
   SeeWords("You had no winning votes");
   Tap("okBtn");
   See("historyButton");
+  Tap("bookieButton");
+  SeeText("ticketCountText", "Owned: 2");
+}
+
+// The item that leads there from the list is gone by then.
+TEST_F(BookieWalk, WhoHasStakedTheLastBallotFindsTheWayToTheResult) {
+  EXPECT_TRUE(Bet(1, Items(pebble)));
+  SetDay(2);
+  Start("MainMenu");
+  for (const char* link : {"announceButton", "announcement95", "pollLink"}) Tap(link);
+  SeeScreen("BookieTop");
+  See("resultButton");
 }
 
 // What the server doesn't take changes nothing.
@@ -177,6 +189,10 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   Tap("okButton");
   SeeWords("You can't vote for this now.");
   Tap("okBtn");
+  SeeScreen("BookieTop");
+  Tap("backButton");
+  SeeNo("bookieBetView");
+  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
   SeeScreen("BookieTop");
   SetDay(6);
   Input::Handle(PauseEvent{true});

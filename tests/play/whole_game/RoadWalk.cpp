@@ -144,7 +144,6 @@ void RoadWalk::Do(const std::string& step) {
   if (words[0] == "banner") return Tap(BannerPath(*ObjectAt(bannerStrip), rest));
   if (words[0] == "door") return Tap(BannerButton(ParseInt(rest).value()));
   if (words[0] == "event") return TapEvent(ParseInt(rest).value());
-  if (words[0] == "item") return TapRow("listScroller", rest, "itemTransitionButtonObj");
   if (words[0] == "medal") return TapRow("scrollView", rest, "selectButton");
   if (words[0] == "type") return Type(words[1], words.size() > 2 ? words[2] : "");
   if (words[0] == "hold") return Hold(rest);
