@@ -2,6 +2,7 @@
 
 #include "game/config/ObjectType.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "standin/Sentences.h"
 #include "standin/championship/Bets.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
@@ -101,6 +102,8 @@ std::vector<Target> TargetsOf(const GuildTournament& tournament) {
   return targets;
 }
 
+std::string GroupName(int id) { return Sentence("Group {0}", GvgTournamentDefine::GroupNameDic.at(id - 1)); }
+
 int PoolOf(int type, int id) { return id * 10 + type; }  // as one number
 
 // Of the crowd, which believes in what has been, and of all players.
@@ -184,7 +187,7 @@ std::vector<BookieData> HistoryOf(Player& player, const GuildTournament& tournam
       const auto face = isGroup ? BookieGuildData() : FaceOf(world, tournament, *target);
       line = history.insert(line, {.targetType = bet.targetType,
                                    .targetId = bet.targetId,
-                                   .name = isGroup ? GvgTournamentDefine::GroupName(bet.targetId) : face.guildName,
+                                   .name = isGroup ? GroupName(bet.targetId) : face.guildName,
                                    .isLose = tournament.Winner() ? !IsWon(tournament, bet) : target->isOut,
                                    .countryCode = face.guildCountryCode});
     }
@@ -240,7 +243,7 @@ const Handler odds(GvgTournamentApi::GetBookieCalcData.url, [](const Korvo::Bris
         {.targetType = target.type,
          .targetId = target.id,
          .perGain = OddsOf(world, tournament, target),
-         .name = isGroup ? GvgTournamentDefine::GroupName(target.id) : face.guildName,
+         .name = isGroup ? GroupName(target.id) : face.guildName,
          .priority = target.priority,
          .isLose = target.isOut,
          .isBet = std::ranges::any_of(

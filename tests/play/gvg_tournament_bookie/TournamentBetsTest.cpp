@@ -62,6 +62,12 @@ TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
   EXPECT_EQ(CountRows("tournamentBookieHistoryView/list/content"), 2);
 }
 
+TEST_F(TournamentBets, GroupsAreNamedInThePlayersLanguage) {
+  OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
+  EXPECT_THAT(Odds().bookieCalcDataList,
+              testing::Contains(testing::Field(&BookieCalcDataRes::BookieCalcData::name, "Gruppe A")));
+}
+
 TEST_F(TournamentBets, TheWinnerPaysOnce) {
   Odds();  // the season begins
   GoTo(8);
