@@ -37,6 +37,7 @@ void CharacterDetailController::OnStart() {
 
 Routine CharacterDetailController::Load() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  co_await CharacterModelRepository::GetCharacterModelList();  // receiving things drops the player's jobs
   characterModel = characterDataId > 0 ? CharacterModelRepository::GetByCharacterDataId(characterDataId)
                                        : CharacterModelRepository::MakeByCharacterMstId(characterMstId);
   if (!characterModel) co_return OnTransitionSceneStart(SceneType::Mypage);

@@ -56,10 +56,12 @@ void BattleCharacterMultipleView::InitializeForCollectionDisable(const Job& job)
 
 void BattleCharacterMultipleView::SetItemImage(const Job& job) {
   iconLoad.Stop();
+  itemImage->GetObject().SetActive(false);  // a list's row may still show somebody else
   if (!job || job->ResourceName().empty()) return Log::Warning("警告：ちびキャラスキンのリソース名が空っぽです");
   iconLoad.Start(this, CharacterAssetLoader::LoadCharacterMiniIconSprite(job->ResourceName()),
                  [this](const SpritePtr& sprite) {
-                   if (sprite) itemImage->SetSprite(sprite);
+                   itemImage->SetSprite(sprite);
+                   itemImage->GetObject().SetActive(static_cast<bool>(sprite));
                  });
 }
 

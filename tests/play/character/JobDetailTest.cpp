@@ -123,6 +123,7 @@ TEST_F(JobWalk, ThePlayerPagesToBothEndsAndOpensAStoryOnce) {
 
 TEST_F(JobWalk, AnOutfitTellsTheStoryOfItsJobAndTheWayBackIsNoMoveForward) {
   Begin();
+  Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();  // as after each gift
   std::vector<std::string> calls;
   Open({.characterMstId = 8,
         .onBackTransition = [&] { calls.push_back(CurrentScreen()); },
@@ -190,6 +191,16 @@ TEST_F(JobWalk, IconsLeadToTheDetailsUnlessTheyAreNotCollected) {
   Hold(slot + "0");
   SeeWords("Hero Details");
   PressBack();
+
+  See(slot + "0/itemImage");
+  auto master = *CharacterMstModelRepository::GetByCharacterMstId(8);
+  master.resourceName = "404";
+  Rdb::Instance().RegistrationDataAtLocalDB(master);
+  screen->row->SetBattleCharacterMultiplePartsView({entry}, {collected},
+                                                   {{8, CharacterModelRepository::GetByCharacterMstId(8)}});
+  Pass(1);
+  SeeNo(slot + "0/itemImage");  // the figure of whom the row showed before
+
   screen->jobIcon->InitializeObjectView(CharacterModelRepository::GetByCharacterMstId(2));
   Tap("jobIcon");
   SeeText("jobNameValue", "Tibb, Errand Boy");
