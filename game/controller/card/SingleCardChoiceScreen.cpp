@@ -41,7 +41,7 @@ CardModels SingleCardChoiceScreen::RefineAndSort(const CardModels& cards) {
 void SingleCardChoiceScreen::ShowTiles(const CardModels& cards, CardView::Type type,
                                        std::optional<std::string> noDataMessage) {
   if (!noDataMessage && !cardModelList.empty())
-    noDataMessage = LocalizationManager::LocalizeScript("表示できるものがありません。");
+    noDataMessage = CardListControllerExtension::NothingPasses();
   cardViewList->ClearCard();
   cardListControllerExtension->SetCardList(cardViewList, cards, type, listSettings->Current().cardNumberViewType,
                                            noDataMessage);

@@ -1,6 +1,7 @@
 #include "game/controller_extension/card/CardListControllerExtension.h"
 
 #include "game/controller_extension/card/CardFilter.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/card/material/MaterialViewList.h"
 
@@ -131,6 +132,10 @@ void Extension::SetCardList(const Ref<MaterialViewList>& materialViewList, const
                             const Message& noDataMessage) {
   SetNoDataText(materialModelList, noDataMessage);
   materialViewList->Initialize(materialModelList, cardViewType, cardNumberViewType);
+}
+
+std::string Extension::NothingPasses() {
+  return LocalizationManager::LocalizeScript("表示できるものがありません。");
 }
 
 void Extension::ShowNoDataText(bool isShown, const Message& noDataMessage) {

@@ -78,6 +78,8 @@ class CardListControllerExtension : public Component {
                    CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
                    const Message& noDataMessage = {});
 
+  static std::string NothingPasses();  // the message where the filters hide all that the player has
+
   // The medal exchange's list narrows itself.
   static void SortMedalExchangeItemByCardType(const auto& medalTradeListScrollView, const auto& filterTypes,
                                               const Model::Card::CardMstContainer& cardMstContainer,

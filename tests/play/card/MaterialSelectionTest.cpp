@@ -112,6 +112,15 @@ TEST_F(MaterialSelection, TheAutomaticChoiceSparesWhatIsValuable) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(MaterialSelection, AFilterThatHidesAllIsNoLackOfMaterials) {
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}}, {});
+  Open(Page::MergeWeapon);
+  Tap("refineButton");
+  Tap("attributeParts/buttons#0");
+  Tap("okButton");
+  SeeText("noDataText", "There is nothing to show.");
+}
+
 TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   std::vector<CardDataRecord> cards(23, {.cardMstId = hat});
   Own(cards, {{434, 1}}, 500);
