@@ -235,6 +235,17 @@ TEST_F(JobWalk, ABoostThatHasEndedTakesItsButtonAway) {
   SeeNo("jobConfirmGvgSpecialEffectButton");
 }
 
+TEST_F(JobWalk, AnOutfitsDetailsOpenAlsoWithoutThePlayersJobs) {
+  FailEachCall(
+      [&] {
+        Start();
+        Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();
+        Open({.characterMstId = 8});
+        SeeScreen("CharacterDetail");
+      },
+      "/api/character/*");
+}
+
 TEST_F(JobWalk, AFailedStoryLeavesAScreenThatWorks) {
   FailEachCall(
       [&] {
