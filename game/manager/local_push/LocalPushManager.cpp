@@ -228,11 +228,16 @@ void LocalPushManager::AddNightmareSearchFinishLocalNotifications() {
   IfPermitted([this] { StartTask(PlanNightmareSearches()); });
 }
 
-// Searches that end together share a reminder.
+// Searches that end together share a reminder. A search can't be given up, so what is planned stays right while none is
+// known, as after a cleared cache.
 Routine LocalPushManager::PlanNightmareSearches() {
-  RemoveNightmareSearchFinishLocalNotifications();
-  if (!NotificationHelper::IsOn(&Switches::isNightmareSearchNotification)) co_return;
+  if (!NotificationHelper::IsOn(&Switches::isNightmareSearchNotification)) {
+    RemoveNightmareSearchFinishLocalNotifications();
+    co_return;
+  }
   const auto searches = co_await Model::NightmareSearch::NightmareSearchDataModelRepository::GetAllGetData();
+  if (searches.empty()) co_return;
+  RemoveNightmareSearchFinishLocalNotifications();
   std::vector<DateTime> ends;
   for (const auto& search : searches)
     if (const DateTime end = GetNightmareSearchFinishTime(&search); !std::ranges::count(ends, end)) ends.push_back(end);

@@ -174,6 +174,19 @@ TEST_F(Reminders, SearchesThatEndTogetherShareOneAndAnEndedOneHasNone) {
   EXPECT_THAT(Planned(), IsEmpty());
 }
 
+TEST_F(Reminders, ThatOfASearchOutlivesAClearedCache) {
+  Enter();
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::NightmareSearch::NightmareSearchDataRecord{
+      .nightmareSearchDataId = 1, .endTime = DateTime(2026, 12, 26, 14)});
+  ApplySwitches();
+  BaseController::Instance()->OnClearCache();
+  ApplySwitches();
+  EXPECT_THAT(Planned(), ElementsAre("NightmareSearchFinishNotificationId1 12-26 14:00"));
+  NotificationHelper::GetPushNotificationConfigRes->isNightmareSearchNotification = false;
+  ApplySwitches();
+  EXPECT_THAT(Planned(), IsEmpty());
+}
+
 TEST_F(Reminders, WhoWaitsForTheSwitchesGoesOnAfterAnError) {
   Enter();
   server.faults.Add({.path = Net::Http::Shop::ShopApi::getRoyalUserServiceURL, .errorCode = 10'001});
