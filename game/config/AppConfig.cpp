@@ -231,7 +231,10 @@ void AppConfig::CheckPushNotificationStatus(const Action& permittedCallback, con
 
 void AppConfig::SetNotificationTag(NotificationTag tag, bool isSet) {
   const std::string name(NameOf(tag));
-  const auto report = [=](bool success) { Log::Debug("{}Tag[{}]:{}", isSet ? "Set" : "Unset", name, success); };
+  const auto report = [=](bool success) {
+    Log::Debug("{}Tag[{}]:{}", isSet ? "Set" : "Unset", name, success);
+    if (!success) Preferences::Delete("NotificationTagsAreSent");  // the next login tries again
+  };
   isSet ? KorvoFcm::SetTag(name, report) : KorvoFcm::UnsetTag(name, report);
 }
 

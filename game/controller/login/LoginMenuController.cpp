@@ -158,7 +158,6 @@ Routine LoginMenuController::StartLoginTopActive() {
 
 // Tables of an earlier installation may have been brought back by a backup of the device.
 void LoginMenuController::WelcomeNewDevice() {
-  loginSequence->isFirstBoot = true;
   UserGameProgressModelRepository::SetFirstBoot(false);
   Rdb::Instance().DeleteAllLocalDBFile();
   VarekAdjust::OnFirstBoot();

@@ -223,7 +223,7 @@ RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
   if (userModel->IsTutorial()) downloads->SetTutorialStep(nextTutorialMstId);
   if (!co_await downloads->LocalizeDataSequence()) co_return false;
   co_await LocalizationManager::LoadTranslateAllDB();
-  lifeTime = co_await UserSettingsSequence::Run(isFirstBoot);
+  lifeTime = co_await UserSettingsSequence::Run();
   if (!lifeTime) co_return false;
   if (!co_await downloads->ClientResourceManagementSequence()) co_return false;
   if (!co_await downloads->ShowAttentionResourceDownloadPopup()) co_return false;

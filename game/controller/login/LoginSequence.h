@@ -30,8 +30,6 @@ class LoginSequence : public Component,
   void OnDownloadSizePopupOkButtonClicked() override;
   void OnDownloadSizePopupCancelButtonClicked() override;
 
-  bool isFirstBoot = false;  // of this device
-
   // For developers: the screen that the next login leads to in place of the usual one. With an empty name the player
   // stays on the title.
   static inline std::optional<Common::ScreenHistory::QueueData> destination;

@@ -44,15 +44,22 @@ bool AdvancesOrTells(bool hasSucceeded) {
   return Advances(hasSucceeded);
 }
 
-RoutineOf<bool> LoadNotificationSettings(bool isFirstBoot) {
+// Once for each player of this device. AppConfig forgets it when a tag doesn't reach the server.
+void SendNotificationTags(const NotificationHelper::Switches& switches) {
+  using enum AppConfig::NotificationTag;
+  constexpr const char* areSentKey = "NotificationTagsAreSent";
+  if (Preferences::Has(areSentKey)) return;
+  Preferences::SetInt(areSentKey, 1);
+  AppConfig::SetNotificationTag(isEventNotification, switches.isEventNotification);
+  AppConfig::SetNotificationTag(isGuerrillaNotification, switches.isGuerrillaNotification);
+}
+
+RoutineOf<bool> LoadNotificationSettings() {
   if (co_await Util::AskNotificationPermission() != NotificationPermission::Permitted) co_return true;
-  if (isFirstBoot) {
-    AppConfig::SetNotificationTag(AppConfig::NotificationTag::isEventNotification, true);
-    AppConfig::SetNotificationTag(AppConfig::NotificationTag::isGuerrillaNotification, false);
-  }
   const auto settings = co_await Net::Http::Config::ConfigApi::GetPushNotificationConfig({}, ShowErrors);
   if (!settings) co_return false;
   NotificationHelper::GetPushNotificationConfigRes = *settings;
+  SendNotificationTags(*settings);
   co_await Util::Finishes(
       [](Util::OnEnd onEnd) { LocalPushManager::Instance().CheckNotificationSettings(onEnd, ShowErrors); });
   co_return true;
@@ -74,7 +81,7 @@ RoutineOf<bool> LoadKeywordFilter() {
 
 }  // namespace
 
-RoutineOf<std::optional<std::string>> UserSettingsSequence::Run(bool isFirstBoot) {
+RoutineOf<std::optional<std::string>> UserSettingsSequence::Run() {
   using Model::Penalty::PenaltyModelRepository;
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::UserSettings);
   const auto counter = co_await Net::Http::LifeTime::LifeTimeApi::GetLifeTime({}, ShowErrors);
@@ -84,7 +91,7 @@ RoutineOf<std::optional<std::string>> UserSettingsSequence::Run(bool isFirstBoot
       Advances(bool(co_await GuildApi::GetGuildData({}, ShowErrors))) &&
       AdvancesOrTells(co_await Succeeds(CoinApi::GetCoinFromGameLib)) &&
       Advances((co_await PenaltyModelRepository::GetPenaltyUserDataFromCacheOrDownload(ShowErrors)).has_value()) &&
-      Advances(co_await LoadNotificationSettings(isFirstBoot));
+      Advances(co_await LoadNotificationSettings());
   if (!isLoaded) co_return std::nullopt;
 
   PrepareAdvertising();

@@ -6,6 +6,7 @@
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/user/UserModel.h"
+#include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
@@ -53,6 +54,10 @@ TEST_F(MainMenuWalk, AnAccountIsDeletedAfterTwoQuestionsAndANewPlayerLogsIn) {
   SeeScreen("Mypage");
   EXPECT_NE(Korvo::BriscUserInfo::userId, formerId);
   EXPECT_NE(UserModelRepository::GetOwn()->money, 4711);
+  server.Run([](World& world) {
+    EXPECT_THAT(world.Find(Korvo::BriscUserInfo::userId)->One<Standin::NotificationTarget>().tags,
+                testing::ElementsAre("isEventNotification"));
+  });
   EXPECT_EQ(StoredValueBase::GetValue<MyPageCharacterValue>().mypageCharacterMstId, 0);
   EXPECT_EQ(VolumeConfigValue::GetVolumeConfigValue().bgmVolume, 0.5);  // which is the device's
 }

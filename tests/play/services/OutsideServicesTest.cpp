@@ -10,7 +10,9 @@
 #include "framework/analytics/KorvoFirebaseAnalytics.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/services/ReportSender.h"
+#include "game/global/CommonUITools.h"
 #include "game/model/gacha/GachaMstModel.h"
+#include "game/net/config/ConfigApi.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "standin/player/Notifications.h"
@@ -81,6 +83,24 @@ TEST_F(OutsideServices, TheServerKeepsWhatThePlayerIsToBeToldOf) {
   KorvoFcm::UnsetTag("news");
   Pass(1);
   EXPECT_THAT(Target(), FieldsAre(_, "", "", "", std::nullopt, Not(Contains("news"))));
+}
+
+TEST_F(OutsideServices, AfterAClearedCacheThePlayersOwnSwitchesDecideWhatNewsCome) {
+  OnServer([](Player& ann) {
+    auto& switches = ann.One<Net::Http::Config::GetPushNotificationConfigRes>();
+    switches.isEventNotification = false, switches.isGuerrillaNotification = true;
+  });
+  Start();
+  BaseController::Instance()->OnClearCache();
+  server.faults.Add({.path = "/api/notification/set_tag", .errorCode = 10'001});
+  patience = 120;
+  for (const auto& expected : {std::vector<std::string>(), {"isGuerrillaNotification"}}) {  // the second login mends it
+    CommonUITools::GoToTitle();
+    SeeScreen("Login");
+    Tap("topStartParts");
+    SeeScreen("Mypage");
+    EXPECT_EQ(Target().tags, expected);
+  }
 }
 
 TEST_F(OutsideServices, MilestonesAreCounted) {
