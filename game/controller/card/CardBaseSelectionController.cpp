@@ -134,18 +134,24 @@ void CardBaseSelectionController::OnSelectCardType(int cardType) {
   UpdateCurrentInitialData(initialData);
 }
 
+CardModels CardBaseSelectionController::OfferedCards() const {
+  CardModels cards = CardListControllerExtension::RefineByWhiteCardTypeList(cardModelList, {initialData.cardType});
+  std::erase_if(cards, [&](const auto& card) { return !PageOf(initialData).isOffered(*card); });
+  return cards;
+}
+
 CardModels CardBaseSelectionController::GetRefinedAndSortedList() {
   const Page& page = PageOf(initialData);
-  CardModels cards = CardListControllerExtension::RefineByWhiteCardTypeList(cardModelList, {initialData.cardType});
-  std::erase_if(cards, [&](const auto& card) { return !page.isOffered(*card); });
-  cards = RefineAndSort(cards);
+  CardModels cards = RefineAndSort(OfferedCards());
   if (initialData.pageType == PageType::LimitBreak || initialData.pageType == PageType::Evolution)
     std::ranges::stable_partition(cards, [&](const auto& card) { return (*card.*page.canGrow)(); });
   return cards;
 }
 
 void CardBaseSelectionController::UpdateCardModelList() {
-  ShowTiles(GetRefinedAndSortedList(), PageOf(initialData).tile, PageOf(initialData).noDataText());
+  const Page& page = PageOf(initialData);
+  ShowTiles(GetRefinedAndSortedList(), page.tile,
+            OfferedCards().empty() ? page.noDataText() : CardListControllerExtension::NothingPasses());
 }
 
 void CardBaseSelectionController::OnListSettingsChanged(CardListSettings::Change change) {

@@ -24,6 +24,7 @@ class CardBaseSelectionController : public SingleCardChoiceScreen, public ISelec
   RoutineOf<bool> Load();
   void CheckCards();
   bool PlayFeatureMovie();
+  CardModels OfferedCards() const;
   CardModels GetRefinedAndSortedList() override;
   void UpdateCardModelList() override;
   void OnListSettingsChanged(CardListSettings::Change change) override;

@@ -81,19 +81,24 @@ void DeckMultiCardSelectionController::MarkDeckCards() {
     for (const auto& card : choice->CardsOfSide(isSubDeck)) card->SetDeckType(isSubDeck ? Sub : Main);
 }
 
-CardModels DeckMultiCardSelectionController::GetRefinedAndSortedList() {
+CardModels DeckMultiCardSelectionController::OfferedCards() const {
   CardModels cards = cardList->RefineByWhiteCardTypeList(*work->CardModelListCache(), {Kind().cardType});
   if (Kind().type == DeckSlotType::MainWeapon)
     cards = cardList->RefineByWhiteCardDetailTypeList(std::move(cards),
                                                       initialData.characterModel->GetAvailableCardDetailTypeList());
+  return cards;
+}
+
+CardModels DeckMultiCardSelectionController::GetRefinedAndSortedList() {
   const auto& settings = listSettings->Current();
-  return cardList->SortingCardModelList(cardList->RefineCardList(cards, settings), settings);
+  return cardList->SortingCardModelList(cardList->RefineCardList(OfferedCards(), settings), settings);
 }
 
 void DeckMultiCardSelectionController::UpdateCardModelList() {
   cardViewList->ClearCard();
   cardList->SetCardList(cardViewList, GetRefinedAndSortedList(), CardView::Type::DeckMultiCardSelect,
-                        listSettings->Current().cardNumberViewType, NoDataMessage());
+                        listSettings->Current().cardNumberViewType,
+                        OfferedCards().empty() ? NoDataMessage() : CardListControllerExtension::NothingPasses());
 }
 
 void DeckMultiCardSelectionController::UpdateUI() {

@@ -46,6 +46,7 @@ class DeckMultiCardSelectionController : public BaseController,
  private:
   Routine Open();
   void MarkDeckCards();
+  CardModels OfferedCards() const;
   CardModels GetRefinedAndSortedList();
   void UpdateCardModelList();
   void UpdateUI();

@@ -3,6 +3,7 @@
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/data/card/CardStoredValues.h"
 #include "game/data/deck/DeckStoredValues.h"
+#include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/deck/status/DeckStatusConfirmInitialData.h"
@@ -267,6 +268,19 @@ TEST_F(DeckDetailWalk, AChoiceThatIsGoneOnWithAfterAVisitElsewhereIsSaved) {
   Tap("backButton");
   SeeScreen("Mypage");
   EXPECT_EQ(Stored(1).weaponCardDataIds[1], 0);
+}
+
+TEST_F(DeckDetailWalk, AFilterThatHidesAllWeaponsIsNoLackOfThemHereNorInTheMerge) {
+  Open();
+  ChooseFor(MainWeapon);
+  Tap("refineButton");
+  Type("freeWord/inputField", "Qqq");
+  Tap("okButton");
+  SeeText("noDataText", "There is nothing to show.");
+  BaseController::Instance()->OnTransitionSceneStart(
+      "CardBaseSelection", CardBaseSelectionInitialData{CardBaseSelectionInitialData::PageType::Merge});
+  SeeScreen("CardBaseSelection");
+  SeeText("noDataText", "There is nothing to show.");
 }
 
 TEST_F(DeckDetailWalk, ADeckWithoutSlotsOpensEmpty) {
