@@ -120,6 +120,11 @@ TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
   EXPECT_EQ(screen->last, "OnGachaRareCardGetConfirmClick");
   result->HideRareCardResult();
   EXPECT_FALSE(IsShown("gachaResultSSRareCardGetView"));
+  result->ShowSSRareCardResult(card, nullptr, record);
+  EXPECT_TRUE(IsShown("gachaResultSSRareCardGetView"));
+  EXPECT_FALSE(IsShown("gachaResultSSRareCardGetView/cardImage"))
+      << "its art is missing, and the last one is another's";
+  result->HideRareCardResult();
 
   result->ShowOneBookResult(700, card, *masters, 0, *Series());
   EXPECT_FALSE(IsShown("gachaOneBookResultView/okButton"));

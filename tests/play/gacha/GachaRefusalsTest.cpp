@@ -114,17 +114,23 @@ TEST_F(GachaRefusals, OneBonusIsChosenAmongThoseOfUse) {
 }
 
 TEST_F(GachaRefusals, FeaturedCardsShowWhatTheyAre) {
-  const auto job = CharacterModelRepository::MakeByCharacterMstId(5);
+  auto master = *CharacterMstModelRepository::GetByCharacterMstId(5);
+  master.scale = 80;
+  const auto job = MakePtr<CharacterModel>(CharacterMstModel(MakePtr<const Data::Mst::CharacterMstRecord>(master)));
   Open(GachaDefine::GachaCardDetailPopupName,
        View::Gacha::GachaCardDetailPopupData{CardModelRepository::GetCardModel(111), job});
   Pass(2);
   SeeWords(job->Name());
   Shot("the job of a weapon");
+  const auto size = [&] { return ObjectAt("characterAvatar")->GetTransform().Scale().x; };
+  const float first = size();
   Tap("changeCardButton");
   SeeWords("Carpenter's Hammer");
   Shot("a weapon");
   Tap("changeCharacterButton");
   EXPECT_TRUE(IsShown("characterNameValue"));
+  Pass(2);
+  EXPECT_EQ(size(), first);
   Tap("okBtn");
   SeeNoPopup();
   Open(GachaDefine::GachaArtDetailPopupName,

@@ -13,7 +13,8 @@ void GachaCharacterParts::SetGachaCharacterView(const Ptr<Model::Card::CardModel
                                                 const Ptr<CharacterModel>& job) {
   figureLayer = Layer::PopupUI;
   ShowJob(job, 0);
-  characterAvatar->Initialize(job, card, characterAvatar->GetObject().GetTransform().Scale(),
+  if (!avatarScale) avatarScale = characterAvatar->GetObject().GetTransform().Scale();
+  characterAvatar->Initialize(job, card, *avatarScale,
                               [this](const Ref<Animator>&) { characterAvatar->SetMeshSortingOrder(10, figureLayer); });
   characterNameValue->SetText(job->Name());
   favoriteWeaponIcon->SetWeaponCardDetailIconView(job->FavoriteWeapon());

@@ -24,6 +24,7 @@ class GachaCharacterParts : public GachaPickupCommonView {
   WIRED(Job::WeaponCardDetailIcon, favoriteWeaponIcon);
   WIRED_LIST(Job::WeaponCardDetailIcon, authorizeWeaponIcon, 4);
   WIRED_LIST(Text, characterAbilityMstValueText, 3);  // those that it has from the first level on
+  std::optional<Vector2> avatarScale;                 // before a job's own share of it
 };
 
 // "GachaCardDetailPopup": a weapon that brings a job, on two pages.

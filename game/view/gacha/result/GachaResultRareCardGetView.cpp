@@ -25,7 +25,7 @@ void Announcement::SetUI(const Varek::CardMstModel& card, const SpritePtr& cardS
   cardMstModel = card;
   gachaRecord = std::move(record);
   const bool isNightmare = static_cast<CardType>(card->cardType) == CardType::Art;
-  ShowPart(cardImage, !isNightmare);
+  ShowPart(cardImage, !isNightmare && cardSprite);  // not the art of the card before
   ShowPart(enemySpineShaderView, isNightmare);
   if (isNightmare)
     enemySpineShaderView->SetUI(card, spineLayer, std::move(callback), false);
