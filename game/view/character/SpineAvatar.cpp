@@ -174,12 +174,14 @@ void SpineAvatar::SpineHairSlotReset() {
 }
 
 WeaponType SpineAvatar::SetWeapon(const Weapon& card) {
-  if (!material || motion == MotionType::CharacterType6 || motion == MotionType::CharacterType11)
-    return WeaponType::NONE;
-  material->SetKeyword("_GROWBODY", characterModel->Shader() == ShaderType::Light);
-  material->SetKeyword("_GROWBODY2", characterModel->Shader() == ShaderType::Metal);
+  if (!material) return WeaponType::NONE;
+  const bool isUnarmed = motion == MotionType::CharacterType6 || motion == MotionType::CharacterType11;
+  if (!isUnarmed) {
+    material->SetKeyword("_GROWBODY", characterModel->Shader() == ShaderType::Light);
+    material->SetKeyword("_GROWBODY2", characterModel->Shader() == ShaderType::Metal);
+  }
   const int request = ++weaponRequest;
-  if (!card || card->WeaponType() == WeaponType::NONE) {
+  if (isUnarmed || !card || card->WeaponType() == WeaponType::NONE) {
     Hold(noneType, nullptr);
     return WeaponType::NONE;
   }

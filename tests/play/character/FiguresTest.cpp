@@ -84,6 +84,21 @@ TEST_F(FiguresWalk, ARefusedJobLeavesNothingOfTheOneBefore) {
   EXPECT_FALSE(avatar->MeshRenderer()->Page(0));
 }
 
+TEST_F(FiguresWalk, ABodyThatHoldsNoWeaponLaysDownThatOfTheJobBefore) {
+  const auto weapon = CardModelRepository::GetCardModel(111);
+  auto master = *Varek::CharacterMstModelRepository::GetByCharacterMstId(2);
+  master.motionType = static_cast<int>(Varek::Data::Mst::MotionType::CharacterType6);
+  const auto unarmed = MakePtr<Varek::CharacterModel>(
+      Varek::CharacterMstModel(MakePtr<const Varek::Data::Mst::CharacterMstRecord>(master)));
+  const auto avatar = Put<SpineAvatar>({});
+  avatar->Initialize(Job(2), weapon, {50, 50});
+  WaitUntil("the weapon", [&] { return !!avatar->MeshRenderer()->Page(1); });
+  avatar->ReInitialize(unarmed, weapon);
+  WaitUntil("the other job", [&] { return avatar->IsSetuped(); });
+  EXPECT_FALSE(avatar->MeshRenderer()->Page(1));
+  EXPECT_FALSE(avatar->MeshRenderer()->Page(2));
+}
+
 TEST_F(FiguresWalk, OfTwoLoadsTheLaterOneShowsAlsoWhenItArrivesFirst) {
   const auto avatar = Put<SpineAvatar>({-200, 0}), model = Put<SpineAvatar>({-200, -400});
   const auto art = Put<CharacterSpineShaderView>({150, 0});
