@@ -360,6 +360,11 @@ TEST_F(GuildFighterWalk, PanelsShowTheFrontRowAndPopTheValuesOfAHit) {
   Varek::Config::Battle::BattleConfig::StatusAnimationNowTime = 1;
   Pass(1);
   Shot("panels");
+  const char* aim = "StatusPartsEnemy1/targetMarkerListItems#0";
+  EXPECT_TRUE(IsShown(aim));
+  member->partySequence = static_cast<int>(PartySequenceType::Back);
+  panel->ReInit();
+  EXPECT_FALSE(IsShown(aim)) << "nobody reaches the back row";
 }
 
 TEST_F(GuildFighterWalk, MarksOfAReplayShowTheirKindAndGrow) {

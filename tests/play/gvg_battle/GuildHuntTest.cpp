@@ -5,6 +5,8 @@
 #include "game/manager/gvg_battle/sp/GvgRecoverySpPlayView.h"
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
+#include "game/model/card/CardModelRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "tests/play/gvg_battle/GuildFight.h"
@@ -97,6 +99,19 @@ TEST_F(GuildHunt, ItLiesInTheMiddleOfTheScreenInASiegeToo) {
   Pass(2);
   Shot("siege");
   EXPECT_LT((camera->GetLens().position - leaning).Length(), 0.001f);
+}
+
+TEST_F(GuildHunt, AJobsCompanionStaysOnTheField) {
+  Enter();
+  const auto hunt = SceneObject::Find("spRecoveryMode")->GetComponent<Manager::GvgBattle::GvgRecoverySpPlayView>();
+  const auto oriel = CharacterModelRepository::MakeByCharacterMstId(3);
+  ASSERT_TRUE(oriel->IsSpirit());
+  hunt->StartTask(hunt->ChangeCharacter(oriel, CardModelRepository::GetCardModel(111)));
+  Open();
+  WaitUntil("Oriel", [&] { return hunt->CreatedSpineAvatar()->IsSetuped(); });
+  Pass(1);
+  Shot("alone");
+  EXPECT_FALSE(hunt->CreatedSpineAvatar()->SpiritController());
 }
 
 TEST_F(GuildHunt, ItOpensDuringTheFilmOfAGod) {

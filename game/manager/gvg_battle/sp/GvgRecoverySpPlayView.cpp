@@ -82,7 +82,7 @@ Routine GvgRecoverySpPlayView::InitAsync(Ref<GvgBattlePlayManager> manager,
   const auto job = CharacterModelRepository::MakeByCharacterMstId(member->characterMstId);
   const auto card = CardModelRepository::GetCardModel(member->cardMstId);
   Dress(job, card);
-  figure->Initialize(job, card, {characterSpineSize, characterSpineSize});
+  figure->Initialize(job, card, {characterSpineSize, characterSpineSize}, {}, false, job->IsSpiritTypeUltimateArt());
   SoundManager::Instance()->LoadCueSheet("se_special");
   co_await FinishDressing();
 }
@@ -91,7 +91,7 @@ Routine GvgRecoverySpPlayView::ChangeCharacter(Ptr<Model::Character::CharacterMo
                                                Ptr<Model::Card::CardModel> card) {
   if (!createdSpineAvatar) co_return;
   Dress(job, card);
-  createdSpineAvatar->ReInitialize(job, card);
+  createdSpineAvatar->ReInitialize(job, card, {}, false, job && job->IsSpiritTypeUltimateArt());
   characterSlot->SetCharacterState(job ? std::optional(job->CharacterMstId()) : std::nullopt);
   hunter.companions.Clear();
   createdSpineAvatar->ResetInitialSkin();

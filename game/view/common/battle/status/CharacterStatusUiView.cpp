@@ -31,6 +31,7 @@ void CharacterStatusUiView::Init(int id, bool isWatched) {
   ownHpSlider->GetObject().SetActive(IsFront && IsOwn);
   enemyHpSlider->GetObject().SetActive(IsFront && !IsOwn);
   stateContainer->GetObject().SetActive(IsFront);
+  if (!IsFront) MemberTargetMarkerShow(0);  // nobody reaches the back row
   if (IsFront) {
     SetHp(member);
     if (hpMemory < 1)
