@@ -9,6 +9,7 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
+#include "tests/play/Sight.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -112,6 +113,24 @@ TEST_F(GuildHunt, AJobsCompanionStaysOnTheField) {
   Pass(1);
   Shot("alone");
   EXPECT_FALSE(hunt->CreatedSpineAvatar()->SpiritController());
+}
+
+TEST_F(GuildHunt, ASwingThatTheEndCutsShortIsNoHitOnTheField) {
+  Enter();
+  Open();
+  const int own = Members::FindOwn()->userId;
+  StrokeOver({Enemies().front()});
+  WaitUntil("a kill", [] { return Enemies().size() == 7; });
+  SceneObject::FindFirst<Manager::GvgBattle::GvgBattleStatusPanels>()->Route(
+      {{.actionUserId = own,
+        .receivedUserId = own,
+        .actionFlag = static_cast<int>(ActionFlag::Damage),
+        .actionValue = 4321}});
+  Screen()->OnSpRecoveryModeEnd();
+  for (int i = 0; i < 10; i++) {
+    Pass(0.1);
+    ASSERT_EQ(Sight::AllWords().find("4321"), std::string::npos);
+  }
 }
 
 TEST_F(GuildHunt, ItOpensDuringTheFilmOfAGod) {

@@ -179,6 +179,8 @@ void GvgRecoverySpPlayView::CloseSpRecovery(bool isEndOfBattle) {
   EndAllTasks();
   if (const Slot fallen = std::exchange(dying, {})) fallen->Reset();
   gauge->Clear();
+  // The hit of a swing that went on would count as one on the field.
+  if (hunter.animator) hunter.animator->Play("Idle");
   SpModeEnd(isEndOfBattle);
   SpRecoveryValue stored;
   stored.gvgDataId = CurrentBattleId();
