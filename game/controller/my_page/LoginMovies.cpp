@@ -1,11 +1,14 @@
 #include "game/controller/my_page/LoginMovies.h"
 
+#include <set>
+
 #include "game/config/LoadedConfig.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/resource_file/MovieValues.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/AnimationResourceManager.h"
 #include "game/manager/common/MovieResourceManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/Awaited.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -16,6 +19,14 @@ using namespace Data::ResourceFile;
 using Model::Mst::MovieResourceMstModel;
 
 namespace {
+
+// Each visit of the home screen would open them again, in vain.
+std::set<int>& Missed() {
+  static auto& ids = *new std::set<int>;
+  return ids;
+}
+
+bool IsMissed(int id) { return Missed().contains(id); }
 
 template <class Batch>
 void Remember(const std::vector<int>& ids) {
@@ -46,19 +57,27 @@ Routine LoginMovies::Play(loginMovieType order) {
 
 template <class Batch>
 Routine LoginMovies::PlayBatch() {
-  const std::vector<int> ids = Batch::GetValue().loginMovieResourceMstIdList;
-  if (ids.empty()) co_return;
-  for (const int id : ids) co_await PlayMovie(id);
-  Batch::DeleteValue();
+  Batch batch = Batch::GetValue();
+  auto& ids = batch.loginMovieResourceMstIdList;
+  if (std::ranges::all_of(ids, IsMissed)) co_return;
+  for (const int id : ids)
+    if (!IsMissed(id) && !co_await PlayMovie(id)) Missed().insert(id);
+  std::erase_if(ids, [](int id) { return !IsMissed(id); });
+  ids.empty() ? Batch::DeleteValue() : StoredValueBase::SetValue(batch);
   BgmManager::PlayCommon();
 }
 
-Routine LoginMovies::PlayMovie(int movieResourceMstId) {
+RoutineOf<bool> LoginMovies::PlayMovie(int movieResourceMstId) {
   const auto movie = FindCurrent(movieResourceMstId);
-  if (!movie) co_return;
-  if (movie.IsAnimation()) co_return co_await PlayPresentation(movie);
+  if (!movie) co_return true;
+  if (movie.IsAnimation()) {
+    co_await PlayPresentation(movie);
+    co_return true;
+  }
   co_await Util::Finishes([&](Util::OnEnd onEnd) { MovieResourceManager::OnAliveTransitionPlayMovie(movie, onEnd); });
   co_await Home().UntilUndisturbed();
+  co_return ResourceFileManager::IsExist(
+      ResourceFileDownloadManager::MovieResourceName(MovieResourceManager::GetResourceName(movie)));
 }
 
 Routine LoginMovies::PlayPresentation(MovieResourceMstModel movie) {

@@ -13,7 +13,7 @@ class MovieResourceMstModel;
 namespace Varek::Controller::MyPage {
 
 // The two batches of movies and presentations that the server wants played on arrival. A batch stays on the device
-// until its end, so that one which was cut short plays again.
+// until its end, so that one which was cut short plays again. A movie whose file didn't come waits for the next start.
 class LoginMovies : public HomeStep, public EventHandler::GvgTournament::IGvgTournamentMovieSkipHandler {
  public:
   enum class loginMovieType { OrderA, OrderB };
@@ -27,7 +27,8 @@ class LoginMovies : public HomeStep, public EventHandler::GvgTournament::IGvgTou
  private:
   template <class Batch>
   Routine PlayBatch();
-  Routine PlayMovie(int movieResourceMstId);
+  // False when its file didn't come.
+  RoutineOf<bool> PlayMovie(int movieResourceMstId);
   Routine PlayPresentation(Model::Mst::MovieResourceMstModel movie);
 
   Ref<GvgTournament::GvgTournamentView> gvgTournamentViewController;

@@ -299,6 +299,26 @@ TEST_F(HomeTest, MoviesThatAreOverArePassedAndForgotten) {
   EXPECT_TRUE(Data::ResourceFile::LoginMovieOrderBValue::GetValue().loginMovieResourceMstIdList.empty());
 }
 
+// The server announces it only once, so it was lost.
+TEST_F(HomeTest, AMovieWhoseFileDoesntComeWaitsForTheNextStart) {
+  constexpr int id = 987'656;
+  Offer([](auto& home) { home.movieResourceMstIds = {{id}, {}}; });
+  Start("HomeDetail");
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::MovieResourceMstRecord{.movieResourceMstId = id,
+                                                                              .resourceName = "NotThere",
+                                                                              .startTime = DateTime(2020, 1, 1),
+                                                                              .endTime = DateTime(2100, 1, 1)});
+  TapAndGoOn("footerButtonViewList#0");
+  SeeScreen("TutorialMovie");
+  SeeHome();
+  Controller::MyPage::MyPageController::Reload({});
+  for (int i = 0; i < 50; i++) {
+    Pass(0.2);
+    EXPECT_NE(CurrentScreen(), "TutorialMovie");
+  }
+  EXPECT_EQ(Data::ResourceFile::LoginMovieOrderAValue::GetValue().loginMovieResourceMstIdList, std::vector{id});
+}
+
 // Their files don't come, so each is over at once; the home screen is loaded anew after it.
 TEST_F(HomeTest, EachMovieAfterTheLoginBonusPlaysOnce) {
   Start("HomeDetail");
