@@ -170,6 +170,7 @@ TEST_F(NightmareSearchWalk, ThoseThatAFilterHidesAreStillAtHome) {
   Tap("mainPanel#0/statusPopupButton");
   Tap("searchAreaListViewList#0");
   Tap("refineButton");
+  See("rarityParts/buttons#6");  // LL
   Tap("rarityParts/buttons#5");  // L
   Tap("okButton");
   SeeText("noDataText", "There is nothing to show.");

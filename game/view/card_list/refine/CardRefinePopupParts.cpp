@@ -58,6 +58,7 @@ int OffersOf(Page page, Kind kind) {
 }
 
 bool HasHighestRarity(Kind kind) {
+  if (kind == Kind::NightmareSearch) kind = Kind::NightMare;
   return std::ranges::any_of(CardMstModelRepository::GetAll(), [kind](const CardMstModel& card) {
     return card->rarity == static_cast<int>(CardRarity::LL) && card->cardType == static_cast<int>(kind);
   });
