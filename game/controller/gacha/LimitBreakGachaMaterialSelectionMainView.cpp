@@ -27,6 +27,15 @@ void LimitBreakGachaMaterialSelectionMainView::Init(PickupType pickupType, Cards
   SetUI(objectType, noDataMessage);
 }
 
+// The message speaks of a series without such cards, not of filters that hide them all.
+void LimitBreakGachaMaterialSelectionMainView::SetUI(CollectionObjectType objectType,
+                                                     const std::string& noDataMessage) {
+  const auto type = objectType == CollectionObjectType::LimitBreakGachaNightmare ? CardType::Art : CardType::Weapon;
+  const bool hasCards =
+      std::ranges::any_of(cardModelList, [type](const auto& card) { return card->CardType() == type; });
+  CollectionParts::SetUI(objectType, hasCards ? CardListControllerExtension::NothingPasses() : noDataMessage, true);
+}
+
 void LimitBreakGachaMaterialSelectionMainView::SetPickupView(PickupType pickupType) {
   const bool hasTabs = pickupType == PickupType::BothWeaponAndNightmare;
   ShowPart(tabView, hasTabs);

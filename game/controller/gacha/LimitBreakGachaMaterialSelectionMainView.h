@@ -21,9 +21,7 @@ class LimitBreakGachaMaterialSelectionMainView : public Collection::CollectionPa
   };
 
   void Init(PickupType pickupType, Cards cards, CollectionObjectType objectType, const std::string& noDataMessage);
-  void SetUI(CollectionObjectType objectType, const std::string& noDataMessage) {
-    CollectionParts::SetUI(objectType, noDataMessage, true);
-  }
+  void SetUI(CollectionObjectType objectType, const std::string& noDataMessage);
   void SetCountValueView(Selection selection);
   void UpdateOnlyOneViewCardSelectText(int count);  // where there are no tabs
 

@@ -125,6 +125,31 @@ TEST_F(LimitBreakGacha, ThreeOfHundredsAreChosenAtTheListsEnd) {
   EXPECT_THAT(Stored(), testing::AllOf(testing::SizeIs(3), testing::Each(testing::Gt(9'250))));
 }
 
+TEST_F(LimitBreakGacha, AListIsEmptyByAFilterOrBecauseTheSeriesHasNoSuchCards) {
+  Open(PickupType::BothWeaponAndNightmare);
+  Tap("tabs#2/offButton");
+  Tap("sortButton");
+  See("sortOptionButtonList/buttons#0");
+  SeeNo("sortOptionButtonList/buttons#5");  // by release, which these cards don't have
+  PressBack();
+  Tap("refineButton");
+  Tap("attributeParts/buttons#0");
+  Tap("okButton");
+  SeeText("noDataText", "There is nothing to show.");
+  PressBack();
+
+  OnServer([](Player& ann) {
+    for (auto& card : MasterRows<Data::Mst::CardMstRecord>(ann))
+      if (card.cardMstId == steward) card.rarity = 7;
+  });
+  BaseController::Instance()->OnTransitionSceneStart(
+      "LimitBreakGachaMaterialSelection", Offer(PickupType::BothWeaponAndNightmare, {fiddle, staff, ledger}));
+  SeeScreen("LimitBreakGachaMaterialSelection");
+  Tap("tabs#2/offButton");
+  SeeText("noDataText", "You don't have any of the\npickups (Nightmare).");
+  Shot("no nightmares");
+}
+
 TEST_F(LimitBreakGacha, PickupsThatTheSeriesLacksLeadBackToTheGacha) {
   Open(PickupType::NightmareOnly, {fiddle, staff, ledger});
   SeePopup("CommonOKPopup");
