@@ -151,6 +151,7 @@ RoutineOf<bool> LoginDownloads::InitAttentionResourceDownload() {
                                                             : files.GetResourceFileMstList());
   }
   attentionResourceDownloadModel.emplace(std::move(missing));
+  versionOfWarning = ResourceFileDownloadManager::GetResourceFileMstVersion();
   co_return true;
 }
 
@@ -216,7 +217,8 @@ RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
 Routine LoginDownloads::DownloadResourceFiles() {
   auto& files = ResourceFileDownloadManager::Instance();
   ShowCharacterTips();
-  if (attentionResourceDownloadModel) {
+  // A newer table may have come since; its new files are missing from the list.
+  if (attentionResourceDownloadModel && versionOfWarning == files.GetResourceFileMstVersion()) {
     if (!IsTutorialResourceDownloadRunning()) EventMaskCanvas::Instance()->SetLoadingImage(LoadingImageType::download);
     return files.DownloadWithList(attentionResourceDownloadModel->DownloadTargetResourceFileMstModelList(), true);
   }

@@ -41,6 +41,7 @@ class LoginDownloads : public Component {
   std::optional<int> nextTutorialMstId;
   std::optional<Model::ClientResourceManagement::AttentionResourceDownloadModel>
       attentionResourceDownloadModel;  // none while the warning is off
+  int versionOfWarning = 0;            // of the files' table from which that was worked out
   int masterRecordDiffNum = 0;         // tables that the last check found changed
 };
 

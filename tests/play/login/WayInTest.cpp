@@ -1,10 +1,16 @@
+#include <filesystem>
+
+#include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
+#include "game/data/login/ResourceFileCheckVersionValue.h"
+#include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/data/resource_file/MovieValues.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/ConfigApi.h"
+#include "game/net/mst/MstTable.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/life_time/LifeTimeView.h"
@@ -164,6 +170,42 @@ TEST_F(WayInTest, WhoLacksTheForbiddenWordsCanReadItAndGoBack) {
   Tap("okBtn");
   Tap("topStartParts");
   See("lifeTimeView");
+}
+
+// The list of missing files was made from the older table, and then the new one counted as done: its sounds never came.
+TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
+  using LuskoCommon::Data::Mst::ResourceFileMstRecord;
+  using Varek::Data::MstVersionSummary::MstVersionSummaryRecord;
+  Return();
+  Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
+  StartAtTitle();
+  See("topStartParts");
+  // The device is as it was before this sound was published.
+  const std::string sound = "vuz/bgm_gal_game.awb";
+  const std::string file = DataFolders::Path(DataFolder::Files) + "/" + sound;
+  ASSERT_TRUE(ReadFile(file));
+  std::filesystem::remove(file);
+  auto& store = Rdb::Instance();
+  for (const ResourceFileMstRecord& row : store.GetDataSync<ResourceFileMstRecord>())
+    if (row.resourceName == sound) store.DeleteList<ResourceFileMstRecord>({&row, 1});
+  for (MstVersionSummaryRecord table : store.GetDataSync<MstVersionSummaryRecord>())
+    if (table.mstTableId == static_cast<int>(Net::Http::Mst::MstTable::ResourceFileMst)) {
+      store.DeleteList<MstVersionSummaryRecord>({&table, 1});
+      table.version--;
+      store.RegistrationDataAtLocalDB(table);
+      Nimbra::Data::Login::ResourceFileCheckVersionValue checked;
+      checked.version = table.version;
+      StoredValueBase::SetValue(checked);
+    }
+  using Files = ResourceFileDownloadManager;
+  ASSERT_GT(Files::GetResourceFileMstVersion(), 0);
+  ASSERT_FALSE(Files::Instance().HasResourceFileUpdate());
+
+  server.faults.Add({.path = "/api/mst/get_resource_file_mst_list", .errorCode = 10'001});
+  TapAndGoOn("topStartParts");
+  SeeHomeWithoutCounter();
+  EXPECT_EQ(server.requests.All("/api/mst/get_resource_file_mst_list").size(), 2u);
+  EXPECT_TRUE(ReadFile(file));
 }
 
 // It was told at the next login, which had nothing to fetch.
