@@ -44,7 +44,10 @@ bool RecycleGachaDraw::CheckCard() {
     return false;
   };
   if (!series->IsRecycleGachaCardDataModelSet()) return refuse(GachaDefine::GachaRecycleCardNotSelectedText());
-  return !series->RecycleCardDataModel()->isProtect || refuse(GachaDefine::GachaRecycleCardLockedRefuseText());
+  // The player may have locked it since it was chosen. After a draw the table can be empty.
+  const CardDataModel chosen = series->RecycleCardDataModel();
+  const CardDataModel now = CardDataModelRepository::GetByCardDataId(chosen->cardDataId);
+  return !(now ? now : chosen)->isProtect || refuse(GachaDefine::GachaRecycleCardLockedRefuseText());
 }
 
 // --- The draw

@@ -114,6 +114,26 @@ TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22); });
 }
 
+TEST_F(RecycleGacha, AWeaponLockedAfterItWasChosenIsKept) {
+  Open(fiveForOne, fiveBanner);
+  Choose(lesserWeapon);
+  Tap("gachaRateButton");
+  SeePopup("GachaRateDetailPopup");
+  Tap("recycleGachaSelectView/selectCardParts");
+  SeeScreen("CardDetail");
+  Tap("lockIconOpenButton");
+  See("lockIconCloseButton");
+  PressBack();
+  SeePopup("GachaRateDetailPopup");
+  Tap("closeButton");
+  SeeNoPopup();
+  Tap("gachaRecycleButtonView/button");
+  SeePopup("GachaCommonPopup");
+  Tap("okBtn");
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(RecycleGacha, ALostAnswerCostsOneWeapon) {
   OnServer([](Player& ann) { ann.One<StackedDraw>() = {.cardMstIds = {longestNight}}; });
   Open(fiveForOne, fiveBanner);
