@@ -40,6 +40,10 @@ void LeaveRoomAbove(Transform& list, float height) {
   list.SetAnchoredPosition(list.AnchoredPosition() - Vector2{0, height * list.Pivot().y});
   list.SetSizeDelta(list.SizeDelta() - Vector2{0, height});
 }
+void LeaveRoomBelow(Transform& list, float height) {
+  list.SetAnchoredPosition(list.AnchoredPosition() + Vector2{0, height * (1 - list.Pivot().y)});
+  list.SetSizeDelta(list.SizeDelta() - Vector2{0, height});
+}
 
 }  // namespace
 
@@ -147,6 +151,7 @@ void GachaRateDetailPopupView::ShowChoice() {
   }
   noSelectText->GetObject().SetActive(!isOpen);
   if (isOpen) return;
+  LeaveRoomBelow(scrollView->GetObject().GetTransform(), noSelectText->GetObject().GetTransform().Size().y);
   noSelectText->SetText(series.IsRecycleGacha()
                             ? GachaDefine::GachaRecycleRateCardNoSelectText()
                             : GachaDefine::LimitBreakGachaRatePopupCardNotSelectedTitleText(GetSwitchText()));

@@ -146,6 +146,12 @@ TEST_F(GachaSidePagesWalk, CardsAreListedOnceThePickupsAreChosen) {
   SeePopup("GachaRateDetailPopup");
   See("noSelectText");
   SeeNo("cardView");
+  const auto areaOf = [this](const char* path) {
+    const Transform& place = ObjectAt(path)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  EXPECT_FALSE(areaOf("scrollView").Overlaps(areaOf("noSelectText"))) << "long notices stay readable";
+  Shot("nothing chosen");
 }
 
 TEST_F(GachaSidePagesWalk, TheGivenWeaponStandsAboveItsRates) {
