@@ -21,8 +21,10 @@ Routine ChatStampSettingTopController::Load() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   const auto showErrors = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-  // Without an answer the stamps are those that were known before.
+  // Without an answer the stamps are those that were known before. The places may be gone: saving would then overwrite
+  // the player's own.
   const auto answer = co_await ChatStampRepository::GetChatStampModelList(showErrors);
+  saveButton->SetInteractable(answer.has_value());
   chatStampModelList = answer ? answer->list : ChatStampRepository::GetAll();
   ReadSequence();
   ReCreate();

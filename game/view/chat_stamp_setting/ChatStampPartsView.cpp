@@ -3,6 +3,8 @@
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/chat/ChatStampSettingConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/view/common/ShownPictures.h"
 #include "game/view/common/popup/ChatStampDetailPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -23,16 +25,17 @@ void ChatStampPartsView::InitializeByChatStampMst(const ChatStampMstModel& maste
   GetObject().SetActive(true);
 }
 
-// The picture before it is gone at once: a row that is used again shows nothing of its last stamp.
+// A row that is used again shows nothing of its last stamp.
 void ChatStampPartsView::SetStampIconImage(const std::optional<Stamp>& stamp, const SpritePtr& emptyIconSprite) {
+  if (stamp)
+    return ShownPictures::Load(load, this,
+                               fmt::format("stamp {} {}", static_cast<int>(LocalizationManager::Language()),
+                                           stamp->chatStampMstModel->resourceName),
+                               ChatAssetLoader::LoadStampSprite(stamp->chatStampMstModel),
+                               [this](const SpritePtr& sprite) { ShowPicture(sprite); });
   load.Stop();
   ShowPicture({});
-  if (stamp) {
-    load.Start(this, ChatAssetLoader::LoadStampSprite(stamp->chatStampMstModel),
-               [this](const SpritePtr& sprite) { ShowPicture(sprite); });
-  } else if (emptyIconSprite) {
-    emptyIconImage->SetSprite(emptyIconSprite);
-  }
+  if (emptyIconSprite) emptyIconImage->SetSprite(emptyIconSprite);
 }
 
 void ChatStampPartsView::ShowPicture(const SpritePtr& sprite) {

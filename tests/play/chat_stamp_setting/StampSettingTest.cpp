@@ -64,6 +64,19 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   EXPECT_EQ(said.messages.back().data, ChatStampMstModelRepository::GetByChatStampMstId(7)->replaceMessage);
 }
 
+// All pictures once gave way to the empty bubble for a frame.
+TEST_F(StampSetting, PicturesStayWhileAnotherStampIsPlaced) {
+  Start("ChatStampSetting");
+  Tap("scroller#0/stampParts#0");
+  See("selectedStampIconList#0/stampIconImage");
+  See("scroller#0/stampParts#1/stampIconImage");
+  const auto next = ObjectAt("scroller#0/stampParts#1")->GetComponent<ChatStampPartsView>();
+  dynamic_cast<ChatStampSettingTopController&>(*BaseController::Instance())
+      .OnClickChatStampIcon(next->ChatStampModel()->ChatStampMstId(), next);
+  EXPECT_TRUE(IsShown("selectedStampIconList#0/stampIconImage"));
+  EXPECT_TRUE(IsShown("selectedStampIconList#1/stampIconImage"));
+}
+
 TEST_F(StampSetting, AStampThatThePlayerLacksIsExplained) {
   OpenFromMenu();
   Tap("scroller#0/stampParts#4");
@@ -94,6 +107,31 @@ TEST_F(StampSetting, AnExpiredStampIsNotSentAndARefusalBeginsAnew) {
   SeeThatPlayerCanGoOn();
   Tap("backButton");
   SeeScreen("MainMenu");
+}
+
+// The screen then showed ten empty places, and saving put them in the place of the player's own.
+TEST_F(StampSetting, PlacesThatDidNotComeAreNotOverwritten) {
+  OnServer([](Player& ann) {
+    for (int i = 1; i <= 10; i++) {
+      SequenceChatStampDataRecord place;
+      place.sequence = i;
+      place.chatStampMstId = 3;
+      ann.All<SequenceChatStampDataRecord>().push_back(place);
+    }
+  });
+  server.faults.Add({.path = "/api/chat/get_chat_stamp_data_list", .errorCode = 10'001});
+  OpenFromMenu();
+  Tap("okBtn");
+  SeeNoPopup();
+  See("saveButton");
+  EXPECT_FALSE(CanTap("saveButton"));
+  Tap("backButton");
+  SeeScreen("MainMenu");
+  Tap("chatStampButton");
+  See("selectedStampIconList#9/stampIconImage");
+  Tap("saveButton");
+  SeeWords("have been saved");
+  EXPECT_EQ(SavedPlaces(), std::vector(10, 3));
 }
 
 TEST_F(StampSetting, FilterAndOrderAreChosenAndKept) {
