@@ -1,9 +1,9 @@
 #include "game/model/card_sale/CardPickRules.h"
 
+#include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/card_sale/CardSaleConfig.h"
 #include "game/data/card/CardExpandConfigValue.h"
-#include "game/global/QuarnServerTime.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Model::CardSale {
@@ -74,7 +74,7 @@ Slots Slots::InStorage(const CardModels& stored, Tab tab, const UserModel& user)
 }
 
 int RoyalPassSlots(Tab tab, const UserModel& user) {
-  if (QuarnServerTime::Now() >= user.goldRoyalVaildTime) return 0;
+  if (ServerTime::JstNow() >= user.goldRoyalVaildTime) return 0;
   switch (tab) {
     case Tab::Weapon: return user.goldRoyalCardWeaponAdd;
     case Tab::Protector: return user.goldRoyalCardProtectorAdd;

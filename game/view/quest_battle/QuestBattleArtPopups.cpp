@@ -3,10 +3,10 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/art/ArtAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/QuarnServerTime.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
@@ -82,7 +82,7 @@ bool QuestBattleSummonSkillDetailPopupView::SetData(const BaseInitialData& data)
   artMstId = summon->artMstId;
   SkillDataInput(*summon);
   const auto& arts = QuestBattleDataManager::Instance().QuestBattleArt;
-  if (!arts.empty() && arts.front()->artMstId >= 1 && QuarnServerTime::Now() < arts.front()->endTime) {
+  if (!arts.empty() && arts.front()->artMstId >= 1 && ServerTime::JstNow() < arts.front()->endTime) {
     nowTime = QuestBattleModelRepository::FindCurrent().Time();
     artStartTimeCheck = arts.front()->startTime;
     artEndTimeCheck = arts.front()->endTime;

@@ -348,7 +348,8 @@ TEST_F(SaleAndStorageWalk, APassAddsSlotsADispatchedCardStaysAndAFullPurseOnlyWa
     auto& user = UserDataOf(ann);
     user.maxCard = 300;
     user.goldRoyalCardWeaponAdd = 25;
-    user.goldRoyalVaildTime = DateTime(2099, 1, 1);
+    ann.world.SetNow(ann.world.Now().AddDays(-1));  // the device's clock is ahead
+    user.goldRoyalVaildTime = ann.world.Now().AddHours(1);
     user.money = 999999999 - 1;
     CardOf(ann, away).isNightmareSearch = true;
   });

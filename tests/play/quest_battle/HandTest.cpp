@@ -181,6 +181,7 @@ TEST_F(BattleHand, TheAttackButtonRestsWithTheCardsAndNoLonger) {
 }
 
 TEST_F(BattleHand, AnArtIsSummonedOnce) {
+  server.Run([](World& world) { world.SetNow(world.Now().AddDays(-1)); });  // the device's clock is ahead
   StartStill();
   Tap("closeSkillTab");
   Tap("artButtonGroup/content#0");
