@@ -199,7 +199,15 @@ TEST_F(QuestLayer, TheJoinFilterIsStoredByOkAloneAndWithoutEndedEvents) {
     Tap("parent/content#0/eventToggle");
     Tap(button);
   }
-  EXPECT_EQ(stored(), (std::map<int, bool>{{eventArea, true}, {hardEventArea, true}}));
+  // The other events are off, not unknown: the list would show those, and the popup would switch them on.
+  auto expected = stored();
+  EXPECT_GT(expected.size(), 2);
+  for (auto& [area, isOn] : expected) isOn = area == eventArea || area == hardEventArea;
+  EXPECT_EQ(stored(), expected);
+
+  screen->OnShowPopup(Define::popupNameCombatRefinementPopup);
+  Tap("combatRefineOkButton");
+  EXPECT_EQ(stored(), expected);
 
   screen->OnShowPopup(Define::popupNameCombatRefinementPopup);
   Tap("resetButton");

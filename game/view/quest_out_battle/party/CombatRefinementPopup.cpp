@@ -65,10 +65,12 @@ void CombatRefinementPopup::AddBanner(const QuestEventAreaModel& event) {
   if (!schedule || schedule->questAreaMstId != areas.front()) return;
 
   const auto& chosen = combatRefineOkButton->ConfigValue().questAreaMstIdDic;
+  const bool isOn = chosen.contains(areas.front()) && chosen.at(areas.front());
+  combatRefineOkButton->SetQuestAreaMstIdList(isOn, areas);  // the join list shows events that the filter doesn't know
   const auto banner = Instantiate(bannerTemplate, parent->Content().Get());
   banner->GetObject().SetActive(true);
   banner->SetData(schedule, areas);
-  banner->SetEventToggleOnOff(chosen.contains(areas.front()) && chosen.at(areas.front()));
+  banner->SetEventToggleOnOff(isOn);
 }
 
 void CombatRefinementPopup::OnIncludeQuestButtonClicked(bool flag) {
