@@ -54,6 +54,7 @@ class GuildDisplayWalk : public PlayFixture {
   Ref<Listener> listener;
   int ann{};
   DateTime start{2026, 12, 26, 12, 0, 0};  // in Japan
+  std::function<void()> whileLoading = [] {};
 
   static GvgBattleDataManager& Battle() { return GvgBattleDataManager::Instance(); }
   GvgBattleUiManager& Hud() const { return *listener->display; }
@@ -94,6 +95,7 @@ class GuildDisplayWalk : public PlayFixture {
     Join(rival, "<size=90>Dee</size>", enemyGuild);
     SceneManager::Load(scene);
     Pass(0.1);
+    whileLoading();
     Hud().ExecutePlay(user);
     Hud().HeaderInit();
     Pass(1.2);
@@ -326,6 +328,18 @@ TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
   SeeText("spModeView/chatTextScrollPos", "Ann:This has twenty-one ..");
   SeeText("spModeView/chatPinRightTextScrollPos", "Hold the row");
   Shot("hunt");
+}
+
+// The chat's first list comes while the cards' pictures still load, and only once.
+TEST_F(GuildDisplayWalk, WhatWasSaidBeforeThePlayerCameIsShown) {
+  whileLoading = [this] {
+    Hud().ViewChatTextInTextLine(ann, "Hello");
+    Hud().ViewPinChatTextInPinTextLine(ann, "Hold the row");
+    Hud().ViewPinChatTextInPinTextLine(rival, "Not for you");
+  };
+  OpenBattle();
+  SeeText("chatTextScrollPos", "Ann:Hello");
+  SeeText("chatPinLeftTextScrollPos", "Hold the row");
 }
 
 TEST_F(GuildDisplayWalk, TheBattleEndsOnce) {

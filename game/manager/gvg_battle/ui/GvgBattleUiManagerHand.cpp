@@ -230,7 +230,7 @@ void GvgBattleUiManager::ViewChatTextInStage(const std::string& val, const Model
 
 void GvgBattleUiManager::ViewChatTextInTextLine(int userID, const std::string& val) {
   const auto speaker = Members::FindByUserId(userID);
-  if (!speaker || speaker->guildDataId != ownGuildId) return;
+  if (!speaker || !speaker.IsOurSide()) return;
   const GvgBattleChatLine line{.text = WithoutEffect(speaker->name) + ":" + Shortened(val, MessageMaxLength),
                                .fontSize = ChatFont()};
   for (GvgBattleChatStrip* strip : {chatStrip.Get(), spModeView->chatStrip.Get()})
@@ -239,7 +239,7 @@ void GvgBattleUiManager::ViewChatTextInTextLine(int userID, const std::string& v
 
 void GvgBattleUiManager::ViewPinChatTextInPinTextLine(int userID, const std::string& val) {
   const auto speaker = Members::FindByUserId(userID);
-  if (!speaker || speaker->guildDataId != ownGuildId) return;
+  if (!speaker || !speaker.IsOurSide()) return;
   if (pins.size() == 2) pins.erase(pins.begin());
   pins.push_back({Shortened(val, PinMessageMaxLength), ChatFont(), PinMessageColor});
   for (GvgBattleChatStrip* strip : {chatStrip.Get(), spModeView->chatStrip.Get()})
