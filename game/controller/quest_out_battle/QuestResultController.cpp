@@ -100,9 +100,12 @@ RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
 
 Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
   if (!result->fixedDeckInfoRes.enable) result->cardModel = co_await Extension::GetAvatarCardModel();
-  if (result->questOutBattleEffectModel.doReleaseNewMap && result->questAreaMstModel)
-    Extension::SetLocalMapGroupType(
-        VarekQuestMapMstModelRepository::GetByQuestMapMstId(result->questAreaMstModel->questMapMstId).MapGroup());
+  if (result->questOutBattleEffectModel.doReleaseNewMap && result->questAreaMstModel) {
+    const auto group =
+        VarekQuestMapMstModelRepository::GetByQuestMapMstId(result->questAreaMstModel->questMapMstId).MapGroup();
+    // The news may be older than this battle, which may be an event's; the groups of those lie behind the arcs.
+    if (group <= QuestMapGroupType::Selection) Extension::SetLocalMapGroupType(group);
+  }
   if (const auto reward = result->FirstClearRewardModel(); reward && reward->IsCharacter())
     Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();
 }

@@ -6,6 +6,7 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/user/UserGameProgressModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/my_page/popup/StampPartsView.h"
 #include "standin/card/Decks.h"
@@ -103,6 +104,16 @@ TEST_F(QuestRoads, WhoPlaysAnArcsLastStageAgainIsToldOfTheNextArcAfterwards) {
   SeeScreen("QuestAreaMenu");
   Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
   SeeScreen("QuestLibraryMenu");
+}
+
+// The title screen shows the arc that is reached, and knows no event.
+TEST_F(QuestRoads, AnEventThatIsWonBeforeANewArcWasSeenIsNoArc) {
+  Start("QuestMenu");
+  QuestOutBattleEffectModelRepository::UpdateRecord({.doReleaseNewMap = true});
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, 41); });
+  CurrentScreen::GoTo("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 41});
+  ReadFirstPage();
+  EXPECT_LE(Model::User::UserGameProgressModelRepository::Get().QuestMapGroupType(), QuestMapGroupType::Selection);
 }
 
 // The selection outlives logins, so another player on this device may have left the hard level chosen.
