@@ -174,8 +174,8 @@ TEST_F(QuestLayer, BossAndBonusWeaponsAreExplained) {
   Tap("closeButton");
 
   const auto bonus = [](int cardUniqueId, int type, float first) {
-    return QuestUnitCardBonusRewardModel{{}, cardUniqueId,   type,          101,     first,
-                                         20, "Market bonus", "This weapon", "Tokens"};
+    return QuestUnitCardBonusRewardModel{
+        {}, cardUniqueId, type, 101, first, 20, "Nobody haggles with a crossbow.", "This weapon", "Tokens"};
   };
   screen->StartTask([](Ref<SharedLayerScreen> screen, WeaponSpecialEffectPopupView::InitData data) -> Routine {
     data.deckModel = co_await DeckModelRepository::GetDeckModel(1);
@@ -186,6 +186,11 @@ TEST_F(QuestLayer, BossAndBonusWeaponsAreExplained) {
   SeeWords("1.5");
   SeeNo("scrollViewParent/content#0/blackForegroundMask");
   SeeText("scrollViewParent/content#2/blackForegroundText", "You don't have it");
+  const auto areaOf = [this](const std::string& text) {
+    const Transform& place = ObjectAt("scrollViewParent/content#2/" + text)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  EXPECT_FALSE(areaOf("effectTitleText").Overlaps(areaOf("blackForegroundText")));
   Tap("closeButton");
 }
 
