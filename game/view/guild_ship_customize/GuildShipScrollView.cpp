@@ -1,6 +1,7 @@
 #include "game/view/guild_ship_customize/GuildShipScrollView.h"
 
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
+#include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::GuildShipCustomize {
 
@@ -19,23 +20,27 @@ void CustomizeParts::Initialize(Ptr<const CustomizeViewData> data, const Selecte
   GetObject().SetActive(true);
 }
 
-// Going inactive ends the load of the former row's icon.
 void CustomizeParts::Reset() {
+  imageLoad.Stop();
   GetObject().SetActive(false);
   itemImage->GetObject().SetActive(false);
   shown = {};
 }
 
 void CustomizeParts::OnEnable() {
-  if (shown.data && !shown.itemImage) StartTask(LoadImage());
+  if (!shown.data || shown.itemImage) return;
+  const int id = shown.data->MstId();
+  const bool isSeries = shown.data->IsSeries();
+  ShownPictures::Load(imageLoad, this, fmt::format("ship {} {}", isSeries ? "series" : "part", id),
+                      isSeries ? GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite(id)
+                               : GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite(id),
+                      [this](const SpritePtr& image) { ShowImage(image); });
 }
 
-Routine CustomizeParts::LoadImage() {
-  const auto load = shown.data->IsSeries() ? GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite
-                                           : GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite;
-  shown.itemImage = co_await load(shown.data->MstId());
-  itemImage->SetSprite(shown.itemImage);
-  itemImage->GetObject().SetActive(static_cast<bool>(shown.itemImage));
+void CustomizeParts::ShowImage(const SpritePtr& image) {
+  shown.itemImage = image;
+  itemImage->SetSprite(image);
+  itemImage->GetObject().SetActive(static_cast<bool>(image));
 }
 
 void CustomizeParts::ShowDetailButton(bool hasShipRight) {

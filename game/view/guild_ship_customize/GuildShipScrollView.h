@@ -3,6 +3,7 @@
 #include "engine/ui/control/ListView.h"
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
 #include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/button/CommonButtonView.h"
 
@@ -33,7 +34,7 @@ class CustomizeParts : public Component {
   void OnEnable() override;
 
  private:
-  Routine LoadImage();
+  void ShowImage(const SpritePtr& image);
   void ShowDetailButton(bool hasShipRight);
 
   WIRED(SelectPartsButton, selectButton);
@@ -41,6 +42,7 @@ class CustomizeParts : public Component {
   WIRED(Image, selectFrameImage);
   WIRED(PartsDetailButton, actionButton);
   WIRED_AS(CommonButtonView, actionButtonView, "actionButton");
+  PictureLoad imageLoad;
   ShownParts shown;
 };
 

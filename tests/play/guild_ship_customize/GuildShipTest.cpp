@@ -171,6 +171,11 @@ TEST_F(GuildShip, WhatAMemberWinsForItGoesToTheGuild) {
   Start(customize);
   SeeText("guildShipPtText", "100");
   SeeNamed(roofs, 1, "Laurel Sails");
+
+  // A list that is filled anew, as by a new order, keeps the icons that it has.
+  See(Cell(roofs, 1, "itemImage"));
+  ObjectAt("guildShipScrollView0/scroller")->GetComponent<ListView>()->Refresh();
+  EXPECT_TRUE(IsShown(Cell(roofs, 1, "itemImage")));
 }
 
 TEST_F(GuildShip, ItGrowsInFrontOfThePageAndASecondTapTakesThatBack) {
