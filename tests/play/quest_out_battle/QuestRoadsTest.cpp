@@ -116,6 +116,26 @@ TEST_F(QuestRoads, AnEventThatIsWonBeforeANewArcWasSeenIsNoArc) {
   EXPECT_LE(Model::User::UserGameProgressModelRepository::Get().QuestMapGroupType(), QuestMapGroupType::Selection);
 }
 
+TEST_F(QuestRoads, WhatAnArcHasOpenedIsNotToldOfAnotherThatIsPlayedFirst) {
+  OpenRoadTo(10);
+  Start("QuestMenu");
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(3);
+  QuestOutBattleEffectModelRepository::UpdateRecord({.doReleaseNewMap = true, .doNoticeMovie = true});
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(21);
+  CurrentScreen::GoTo("QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = 2101});
+  StartQuest();
+  SeeFighting();
+  Screen()->OnClickRetire();
+  SeeScreen("QuestStageMenu");
+  QuestUserStoredDataModelRepository::SetQuestMapGroupType(QuestMapGroupType::Hatred);
+  CurrentScreen::GoTo(SceneType::QuestAreaMenu);
+  SeeScreen("TutorialMovie");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  Pass(4);
+  EXPECT_FALSE(IsShown("effectQuestNewStory/effectQuestNewEffectCloseButton"));
+}
+
 // The selection outlives logins, so another player on this device may have left the hard level chosen.
 TEST_F(QuestRoads, AnEventWhoseHardLevelIsChosenButNotEarnedOpensAtTheNormalOne) {
   Start("QuestMenu");
