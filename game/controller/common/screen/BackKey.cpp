@@ -34,7 +34,7 @@ constexpr auto backInHistory = Scenes(
     DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, MuseumGvgReplay, VozGuildTop,
     VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop,
     VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList,
-    GachaCountRewardList, FaceDivination);
+    GachaCountRewardList, FaceDivination, InvitationRequest);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
