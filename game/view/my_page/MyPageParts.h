@@ -52,6 +52,7 @@ class MyPageParts : public Component {
   WIRED(GvgEntryButtons, gvgEntryButtons);
   WIRED(ExtraMissionOpenButton, extraMissionOpenButton);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsQuest);
+  WIRED(ExtraMissionNavigationView, extraMissionNaviPartsGuild);  // below the header's button
   WIRED(WorldChatView, worldChatView);
   WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviPartsFooter, 3);  // over the tabs: deck, enhance, gacha
 

@@ -282,6 +282,18 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
   EXPECT_GE(CountPresents(), presents + 5);
 }
 
+TEST_F(GreetingsTest, TheExtraMissionShowsTheWayToTheGuilds) {
+  Start();
+  Offer([](auto& home) { home.extraMissionInfo = {1, {}, 7}; });
+  VisitAgain();
+  Tap("extraMissionOpenButton");
+  PressBack();
+  See("extraMissionNaviPartsGuild/extraMissionNaviCursor");
+  Shot("way to the guilds");
+  Tap("headerGuildButton");
+  SeeScreen("NotAffiliationGuild");
+}
+
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
   Offer([](auto& home) { home.extraMissionInfo = {1, {9, 10}, 0}; });
   Start("Mypage");
