@@ -121,8 +121,8 @@ void GvgBattleFsmBase::PartySequenceChange() {
   Stage().OnPlayPositionChange(changed, Guarded(this, arrive));
   // The server may not know of the last card yet, and what the computer has played may not be shown yet.
   const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
-  if (!Controller()->IsSpectate() && isSettled && !handReading.IsRunning() && !Members::FindOwn().IsAi())
-    handReading = StartTask(ReadHandAnew());
+  if (!Controller()->IsSpectate() && isSettled && !Members::FindOwn().IsAi())
+    GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();
 }
 

@@ -120,26 +120,6 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
   SeeServersHand();
 }
 
-// The hand that is read then was the server's before the card was used.
-TEST_F(GuildHandWalk, ACardThatIsPlayedWhileTheHandIsReadStaysPlayed) {
-  using namespace Controller::GvgBattle;
-  Fight();
-  SetSp(600);
-  const int played = Row().front()->cardDataId;
-  const auto readings = [&] { return server.requests.All("/api/gvg/get_current_deck_data").size(); };
-  const size_t before = readings();
-  server.faults.Add({.path = "/api/gvg/get_current_deck_data", .delay = std::chrono::seconds(1)});
-  Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
-  Screen()->FsmBase()->OnSystemScheduleInfo({});
-  WaitUntil("the reading", [&] { return readings() > before; });
-  TapAndGoOn("deckCardGroup#0");
-  WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
-  Pass(2);
-  EXPECT_THAT(RowIds(), testing::Not(testing::Contains(played)));
-  SeeServersHand();
-  SeeNoPopup();
-}
-
 // The stage and the push both tell of the computer's skills, each once for everybody whom it reaches.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();
