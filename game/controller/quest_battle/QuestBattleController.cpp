@@ -163,11 +163,9 @@ void QuestBattleController::OnStopAutoLap() {
 }
 
 void QuestBattleController::OnSummonCutinStart(int artMstId, int userId) {
-  if (userId != Members::FindOwn()->userId) return;
-  summonCutinArtInfo = {.artMstId = artMstId, .useWaveMstId = CurrentBattle().CurrentWaveMstId()};
-  if (!IsWhiteFadeout()) return;
-  const auto& fade = LoadedConfig::Get<WhiteFadeoutQuestStageConfig>();
-  uiManager->StartFadeOut(fade.fadeoutDuration, fade.fadeoutStartWait);
+  // A white end starts only once the boss is down: the battle may go on for long after this.
+  if (userId == Members::FindOwn()->userId)
+    summonCutinArtInfo = {.artMstId = artMstId, .useWaveMstId = CurrentBattle().CurrentWaveMstId()};
 }
 
 void QuestBattleController::OnSpineEventKeyGimmick(bool isEnemy) {

@@ -203,6 +203,24 @@ TEST_F(BattleHand, AnArtIsSummonedOnce) {
   SeeNo("artButtonSelected");
 }
 
+// The stage's white end once came with the first summons, and stayed.
+TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
+  StartStill(9);
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  SeePopup("ConfirmQuestArtPopup");
+  Tap("prepareButton");
+  See("cutinSummonContainer/artSkillName");
+  Pass(5);
+  Shot("after the cut-in");
+  SeeNo("fadeImage");
+  Tap("closeSkillTab");
+  See("artButtonGroup/content#0");
+  WinWave(), WinWave();
+  KillEnemies();
+  See("fadeImage");
+}
+
 // Among others the server's computer plays for whoever is cut off. The first card that he then tapped was refused.
 TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
   StartStill();
