@@ -87,6 +87,7 @@ void StockedDevice::CopyTo(const std::string& device) {
   const Lock lock(LOCK_SH);
   Preferences::Save();
   Json settings = SettingsOf(Folder());
+  settings.Remove("PlayerId");  // or the login takes the test's player for another one, and checks all files again
   const Json own = SettingsOf(device);
   for (const auto& [key, value] : own.Members()) settings.Set(key, value);
   fs::copy(Folder(), device, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
