@@ -30,18 +30,21 @@ struct EventList : QuestPartyFixture {
     Tap("questEventPageWebViewButton");
     SeePopup("EventDescPopup");
   }
+  void LookAtTheFirstEvent() {
+    Tap("eventQuestScrollView/list#0/questEventSelectButton");
+    SeeScreen("QuestStageMenu");
+    SeeThatPlayerCanGoOn();
+    Tap("backButton");
+    SeeScreen("QuestEventTop");
+    SeeThatPlayerCanGoOn();
+  }
 
   static constexpr int cellarKey = 131, moonKey = 133;
 };
 
 TEST_F(EventList, ARunningEventIsEnteredAndTheWayBackEndsInTheMenu) {
   OpenList();
-  Tap("eventQuestScrollView/list#0/questEventSelectButton");
-  SeeScreen("QuestStageMenu");
-  SeeThatPlayerCanGoOn();
-  Tap("backButton");
-  SeeScreen("QuestEventTop");
-  SeeThatPlayerCanGoOn();
+  LookAtTheFirstEvent();
   Tap("backButton");
   SeeScreen("QuestMenu");
 }
@@ -145,12 +148,7 @@ TEST_F(EventList, WhoComesBackFromAnEventFindsTheTabThatHeLeft) {
   See("lockQuestScrollView");
   SeeThatPlayerCanGoOn();
   Tap("questEventTabMenuParts#0");
-  Tap("eventQuestScrollView/list#0/questEventSelectButton");
-  SeeScreen("QuestStageMenu");
-  SeeThatPlayerCanGoOn();
-  Tap("backButton");
-  SeeScreen("QuestEventTop");
-  SeeThatPlayerCanGoOn();
+  LookAtTheFirstEvent();
   EXPECT_TRUE(CanTap("eventQuestScrollView/list#0/questEventSelectButton"));
 }
 
