@@ -43,6 +43,17 @@ struct FirstRun : PlayFixture {
     return step;
   }
 
+  // Nothing more is told on the way to the title.
+  void GiveUpConnectionOn(const std::string& screen) {
+    SeePopup("CommonQuestionPopup");
+    EXPECT_EQ(CurrentScreen(), screen);
+    TapAndGoOn("cancelBtn");
+    SeeNoPopup();
+    WaitUntil("the title", [] {
+      EXPECT_EQ(CurrentPopup(), "");
+      return CurrentScreen() == "Login";
+    });
+  }
   void GiveName(const std::string& name) {
     SeePopup("TutorialInputNamePopup");
     Type("tutorialInputNameField", name);
@@ -209,14 +220,7 @@ TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {
 TEST_F(FirstDraw, WhoeverGivesUpALostConnectionIsToldNothingMore) {
   server.faults.Add({.path = "/api/mst/get_gacha_mst_list", .delivery = Delivery::CutInTheMiddle});
   BeginAt(FirstRunStep::Draw);
-  SeePopup("CommonQuestionPopup");
-  EXPECT_EQ(CurrentScreen(), "TutorialGacha");
-  TapAndGoOn("cancelBtn");
-  SeeNoPopup();
-  WaitUntil("the title", [] {
-    EXPECT_EQ(CurrentPopup(), "");
-    return CurrentScreen() == "Login";
-  });
+  GiveUpConnectionOn("TutorialGacha");
 }
 
 TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
@@ -391,14 +395,7 @@ TEST_F(FirstRun, WhoeverGivesUpALostConnectionIsToldNothingMore) {
     SeePopup("DownloadSizePopup");
     server.faults.Add({.path = path, .delivery = Delivery::CutInTheMiddle});
     Tap("okButton");
-    SeePopup("CommonQuestionPopup");
-    EXPECT_EQ(CurrentScreen(), "TutorialResourceDownload");
-    TapAndGoOn("cancelBtn");
-    SeeNoPopup();
-    WaitUntil("the title", [] {
-      EXPECT_EQ(CurrentPopup(), "");
-      return CurrentScreen() == "Login";
-    });
+    GiveUpConnectionOn("TutorialResourceDownload");
     Tap("topStartParts");
   }
 }
