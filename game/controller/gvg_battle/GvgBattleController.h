@@ -248,6 +248,7 @@ class GvgBattleController : public BattleScreen,
   bool IsVozChatOpen() const;
   void ToNextReplay(TimeSpan elapsedTime);
   Routine LeaveForReplay(SpectateInitialData next);
+  Routine BeginOnceUncovered();
   void AllowSeek(bool value);
   static void DropReplayCover();  // the still picture over a seek; nothing that the player has to see may lie below it
 

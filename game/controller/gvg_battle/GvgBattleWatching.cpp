@@ -30,11 +30,6 @@ static Routine Reopen(SpectateInitialData data, float time) {
 
 void GvgBattleController::ToNextReplay(TimeSpan elapsedTime) {
   if (!uiManager->isAllowSeek || !spectateInitData) return;
-  AllowSeek(false);
-  const auto cover = SceneObject::Create("replayScreenCapture")->AddComponent<View::Effect::ScreenCaptureAssistance>();
-  cover->GetObject().KeepAcrossScenes();
-  cover->PlayScreenCapture();
-
   SpectateInitialData next = *spectateInitData;
   next.elapsedTime = std::max(elapsedTime, TimeSpan(0, 0, 1));  // zero would be a beginning, not a seek
   next.isMiddlePlay = true;
@@ -50,6 +45,10 @@ void GvgBattleController::ToNextReplay(TimeSpan elapsedTime) {
 }
 
 Routine GvgBattleController::LeaveForReplay(SpectateInitialData next) {
+  AllowSeek(false);
+  const auto cover = SceneObject::Create("replayScreenCapture")->AddComponent<View::Effect::ScreenCaptureAssistance>();
+  cover->GetObject().KeepAcrossScenes();
+  cover->PlayScreenCapture();
   StartTransitionOutAnimation();
   KorvoCoroutine::Process(Reopen(std::move(next), TransitionTime));
   co_await Until([] { return false; });  // no other move begins until this screen has gone
@@ -88,16 +87,18 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
   uiManager->InitializeSeekBarView(first, CurrentBattle().TimeLimit());
   uiManager->gvgTime = start;
   playback->Start(start, true);
+  StartTask(BeginOnceUncovered());
+}
 
-  const Callback<> begin = Guarded(this, [this] {
-    DropReplayCover();
-    AllowSeek(true);
-    uiManager->isSeekBufferTime = false;
-    if (spectateInitData->isMiddlePlay)
-      OnReplayShowTargetPopupCloseButton(spectateInitData->isOnOwnTargetLine, spectateInitData->isOnEnemyTargetLine);
-  });
+// A popup takes the still picture away before it has melted.
+Routine GvgBattleController::BeginOnceUncovered() {
   const auto cover = SceneObject::FindFirst<View::Effect::ScreenCaptureAssistance>();
-  cover ? cover->PlayFadeoutBlur(begin) : begin();
+  if (cover) cover->PlayFadeoutBlur(&DropReplayCover);
+  co_await Until([&] { return !cover; });
+  AllowSeek(true);
+  uiManager->isSeekBufferTime = false;
+  if (spectateInitData->isMiddlePlay)
+    OnReplayShowTargetPopupCloseButton(spectateInitData->isOnOwnTargetLine, spectateInitData->isOnEnemyTargetLine);
 }
 
 void GvgBattleController::OnStartRealTimePlay() {

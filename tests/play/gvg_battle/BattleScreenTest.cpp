@@ -4,6 +4,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
@@ -82,8 +83,12 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
 
   const auto former = Screen();
   Screen()->OnReplaySeekEnd(TimeSpan(0, 1, 30));
-  WaitUntil("seeking is possible again",
-            [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->isAllowSeek; });
+  WaitUntil("the new screen", [&] { return !former && CanTap("exitButton"); });
+  TapAndGoOn("exitButton");  // the picture of the old one is still melting away
+  EXPECT_FALSE(Screen()->uiManager->isAllowSeek);
+  SeePopup("CommonQuestionPopup");
+  Tap("cancelBtn");
+  WaitUntil("seeking is possible again", [] { return Screen()->uiManager->isAllowSeek; });
   EXPECT_GE(Screen()->nowGvgReplayTime - paused, TimeSpan(0, 1, 0));
   EXPECT_GT(OwnPoints(), 0);
   Pass(3);
@@ -94,8 +99,11 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Tap("replayPauseImage");
   Tap("exitButton");
   SeePopup("CommonQuestionPopup");
-  Tap("okBtn");
+  TapAndGoOn("okBtn");
+  WaitUntil("the way home", [] { return EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  Screen()->OnReplaySeekEnd(TimeSpan(0, 1, 0));  // another finger has held the bar
   SeeScreen("Mypage");
+  SeeNo("replayScreenCapture");
   SeeThatPlayerCanGoOn();
 }
 
