@@ -65,20 +65,20 @@ bool ReflectorRoom::IsCurrentRoom(const Json& payload) const {
 }
 
 void ReflectorRoom::HandleConnected() {
-  if (!hasJoinedRoom && !isRejoining) return;
+  if (!hasJoinedRoom && !joinsAgain) return;
   hasJoinedRoom = false;
-  isRejoining = true;
+  joinsAgain = true;
   Join();
 }
 void ReflectorRoom::HandleJoin(const Json& payload) {
   if (!IsCurrentRoom(payload)) return;
   hasJoinedRoom = true;
-  isRejoining = false;
+  joinsAgain = false;
   if (OnJoin) OnJoin(payload);
 }
 void ReflectorRoom::HandleLeave(const Json& payload) {
   if (!IsCurrentRoom(payload)) return;
-  hasJoinedRoom = isRejoining = false;
+  hasJoinedRoom = joinsAgain = false;
   if (OnLeave) OnLeave(payload);
 }
 void ReflectorRoom::HandleMemberJoin(const std::string& uuid, const Json& payload) {

@@ -36,6 +36,7 @@ class ReflectorRoom {
   void JoinThrough(const std::string& redirectUrl);
 
   std::shared_ptr<char> alive = std::make_shared<char>();  // for what comes after the room was disposed
+  bool joinsAgain = false;  // when the connection breaks before the relay has confirmed the joining
 
  private:
   template <class... Args>
@@ -49,7 +50,6 @@ class ReflectorRoom {
   void HandleMemberLeave(const std::string& uuid, const Json& payload);
 
   bool hasJoinedRoom = false;
-  bool isRejoining = false;  // the connection may break again before the relay confirms it
   std::vector<std::function<void()>> stopHearing;
 };
 

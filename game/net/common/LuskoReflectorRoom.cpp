@@ -20,6 +20,7 @@ void LuskoReflectorRoom::Join() {
     battle.OnCheckBattlePlaying([this, room = std::weak_ptr(alive)] {
       if (room.expired()) return;
       const std::string url = UrlOf("join_room");
+      joinsAgain |= Connection->IsOpen();  // else it is sent as soon as the connection opens
       JoinThrough(url);
       Log::Debug("##LuskoReflectorRoom_Join() room_id:{} url:{}", RoomId, url);
     });

@@ -10,7 +10,11 @@ namespace Standin {
 
 using namespace Varek;
 
-static const RelayCommand joinRoom("/json/relay_test/join_room", [](const RelayCommandCall&) { return ""; });
+static bool breaksFirst = false;  // the connection, before the relay can answer
+static const RelayCommand joinRoom("/json/relay_test/join_room", [](const RelayCommandCall& command) {
+  if (std::exchange(breaksFirst, false)) command.player.world.relay.CloseSpaces();
+  return "";
+});
 static const RelayRoom battles("relay_test_", [](Player&, const std::string&) { return true; });
 
 class BattleScreen : public BaseController, public EventHandler::Battle::IBattleEventHandler {
@@ -24,7 +28,7 @@ SCENE("RelayBattle", BattleScreen);
 
 class BattleRoomTest : public StandinFixture {};
 
-TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
+TEST_F(BattleRoomTest, ABattleIsJoinedAgainAfterEachCutUntilItIsOver) {
   LogIn();
   Stage::Open();
   SceneManager::Load("RelayBattle", LoadMode::Replace);
@@ -33,6 +37,8 @@ TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
   relay.Open(Deployment::Current().us.chatRelay);
   Net::Common::LuskoReflectorRoom room("relay_test", "relay_test_7", relay.GetDefaultConnection());
 
+  ASSERT_TRUE(StepUntil([&] { return room.Connection->IsOpen(); }));
+  breaksFirst = true;
   room.Join();
   ASSERT_TRUE(StepUntil([&] { return room.HasJoinedRoom(); }));
   const auto comesBack = [&] {
@@ -45,7 +51,7 @@ TEST_F(BattleRoomTest, ABattleThatIsOverIsNotJoinedAgain) {
   SceneObject::FindFirst<BattleScreen>()->isOver = true;
   ASSERT_TRUE(comesBack());
   EXPECT_FALSE(Engine::StepUntil([&] { return room.HasJoinedRoom(); }, 50));
-  EXPECT_EQ(server.requests.All("/json/relay_test/join_room").size(), 2u);
+  EXPECT_EQ(server.requests.All("/json/relay_test/join_room").size(), 3u);
 }
 
 }  // namespace Standin
