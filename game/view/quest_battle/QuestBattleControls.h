@@ -37,7 +37,7 @@ class QuestBattleTapControllButtonView : public BaseButton<IQuestBattleUiEventHa
   AUTHORED(std::string, closeSkillImageBit);
 
   void Execute(IQuestBattleUiEventHandler&) override {
-    if (IsArtListWindowOpened() != isSkill) toggle();  // a hand that is dealt anew has to rest
+    if (isSkill || IsArtListWindowOpened()) toggle();  // a hand that is dealt anew has to rest
   }
   void Select(bool isArt) const;
 };

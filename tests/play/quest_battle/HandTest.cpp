@@ -255,6 +255,14 @@ TEST_F(BattleHand, AnEmptyListOfArtsSaysSoAndTheBackKeyLeavesIt) {
   EXPECT_EQ(Sent("skill_exec_player"), 1u);
 }
 
+// It once stayed empty until the hand had been opened meanwhile.
+TEST_F(BattleHand, ARefusedListOfArtsIsFetchedByTheNextTap) {
+  StartStill();
+  server.faults.Add({.path = "*/get_art_list", .errorCode = 10001});
+  for (const char* button : {"closeSkillTab", "okBtn", "closeSkillTab"}) Tap(button);
+  See("artButtonGroup/content#0");
+}
+
 TEST_F(BattleHand, AnArtLowersTheCostOfItsElementWhileItLasts) {
   constexpr int windfall = 3032;  // halves the SP of wind skills
   StartStill();
