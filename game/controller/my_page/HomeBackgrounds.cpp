@@ -93,6 +93,8 @@ Routine HomeBackgrounds::Show(size_t index) {
   if (const auto info = backgroundList[index].unmade) {
     auto made = co_await CreateSpecialBackEffect(*info);
     made.id = backgroundList[index].id;
+    if (made.backObject)  // the season's effect stays before it
+      made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
     backgroundList[index] = made;
   }
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);

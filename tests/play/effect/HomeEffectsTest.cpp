@@ -51,6 +51,8 @@ TEST_F(HomeEffects, TheRimFollowsTheBackgroundAndStaysOffOtherScreens) {
   EXPECT_FALSE(HasRim());
   Tap("backgroundChangeButton");
   EXPECT_EQ(Material::Globals().GetColor("_GlobalRimColor").b, 1);
+  const auto place = [](const char* name) { return SceneObject::Find(name)->SiblingIndex(); };
+  EXPECT_LT(place("Winter(Clone)"), place("BlossomBack(Clone)"));
 }
 
 TEST_F(HomeEffects, TheBoughsSwayInTurnAndAgainAfterADetailScreen) {
