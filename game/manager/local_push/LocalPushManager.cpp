@@ -1,6 +1,7 @@
 #include "game/manager/local_push/LocalPushManager.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
@@ -97,6 +98,13 @@ const Reminder* ReminderOf(LocalNotificationId id) {
   return found == std::end(reminders) ? nullptr : found;
 }
 
+// The device raises reminders by its own clock. A server's answer says the time only to the second, so less than half a
+// minute doesn't count.
+int64_t DeviceTimeOf(DateTime launch) {
+  const TimeSpan ahead = DateTime::Now() - ServerTime::Now();
+  return DateUtil::DateTimeToUnixTime(launch) + std::llround(ahead.TotalMinutes()) * DateUtil::SecondsPerMinute;
+}
+
 void Plan(const Reminder& reminder, DateTime launch) {
   const LocalNotificationInfo info{.id = std::string(NameOf(reminder.id)),
                                    .title = LocalizationManager::Localize(21008, "ヴェイラス"),
@@ -105,7 +113,7 @@ void Plan(const Reminder& reminder, DateTime launch) {
                                    .action = LocalizationManager::Localize(21009, "ヴェイラス通知"),
                                    .s_icon = "varek_push_small",
                                    .l_icon = "varek_push_large",
-                                   .time = DateUtil::DateTimeToUnixTime(launch)};
+                                   .time = DeviceTimeOf(launch)};
   LocalNotificationManager::Instance().SetLocalNotification({{info}});
   Log::Debug("Notification Send ID : {}", info.id);
 }
@@ -212,6 +220,7 @@ void LocalPushManager::AddGvgBattleStartTimeLocalNotifications() {
 }
 
 void LocalPushManager::RemoveGvgBattleStartTimeLocalNotifications() {
+  NotificationHelper::GvgTournamentTimeTable.reset();
   for (const auto id :
        {GvgFirstBattleSoonNotificationId, GvgSecondBattleSoonNotificationId, GvgTournamentBattleSoonNotificationId})
     RemoveLocalNotification(id);

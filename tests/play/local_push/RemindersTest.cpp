@@ -98,6 +98,17 @@ TEST_F(Reminders, StaminaThatHasRecoveredCountsOnce) {
   EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
 }
 
+TEST_F(Reminders, OnAPhoneWhoseClockIsTwoHoursFastTheyComeInTimeToo) {
+  server.Run([](World& world) { world.SetNow(world.Now().AddHours(-2)); });
+  OnServer([](Player& ann) {
+    auto& user = Standin::UserDataOf(ann);
+    user.staminaMax = 40, user.stamina = 35, user.staminaUpdatedTime = ann.world.Now();
+  });
+  Enter();
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:15"));
+}
+
 struct RemindersIn : Reminders, WithParamInterface<std::pair<const char*, const char*>> {};
 INSTANTIATE_TEST_SUITE_P(Zones, RemindersIn,
                          Values(std::pair("Asia/Tokyo", "20:57"), std::pair("America/New_York", "06:57")),
