@@ -87,9 +87,11 @@ Routine HomeBackgrounds::ShowSeasonEffect(EffectInfo info) {
 // The one before stays until the new one has been made.
 Routine HomeBackgrounds::Show(size_t index) {
   current = index;
-  auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
-  stored.currentBackgroundId = backgroundList[index].id;
-  StoredValueBase::SetValue(stored);
+  if (!forceBackgroundPopupMessage) {  // the player's own choice returns after the season
+    auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
+    stored.currentBackgroundId = backgroundList[index].id;
+    StoredValueBase::SetValue(stored);
+  }
   if (const auto info = backgroundList[index].unmade) {
     auto made = co_await CreateSpecialBackEffect(*info);
     made.id = backgroundList[index].id;

@@ -211,6 +211,17 @@ TEST_F(HomeTest, InTheDaysOfSnowItsBackgroundStaysAndSaysWhy) {
   See("Winter");  // to whoever likes it
 }
 
+TEST_F(HomeTest, AfterTheSnowTheChosenBackgroundIsBack) {
+  Start();
+  See("Festival");
+  MoveClock(TimeSpan::FromDays(3));
+  VisitAgain();
+  See("Snow");
+  MoveClock(TimeSpan::FromDays(10));
+  VisitAgain();
+  See("Festival");
+}
+
 TEST_F(HomeTest, TheNewYearBeginsWithItsMovieOnce) {
   SetClock(DateTime(2027, 1, 1, 12));
   Start("HomeDetail");
