@@ -9,6 +9,7 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
@@ -20,6 +21,7 @@
 #include "game/net/my_page/MyPageApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/util/Awaited.h"
+#include "game/util/notification/NotificationHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 
@@ -86,10 +88,13 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   const auto answer = co_await MyPageApi::GetMyPageInfo({}, OnErrorLoadMyPageData());
   if (!answer) co_return false;
   const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
-  if (information.GuildData().GuildDataId() == GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId())
-    co_return true;
-  if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
-  co_await Home().AsyncUpdateHeader();
+  if (information.GuildData().GuildDataId() != GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId()) {
+    if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
+    co_await Home().AsyncUpdateHeader();
+  }
+  // Who was expelled while away isn't called to the former guild's battles.
+  if (!NotificationHelper::CheckGuildNotification())
+    LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
   co_return true;
 }
 

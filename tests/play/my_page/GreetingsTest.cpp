@@ -182,6 +182,11 @@ TEST_F(GreetingsTest, TheFirstVisitOfTheDayPlansTheReminderOfTheGuildsBattle) {
   SeePopup("NormalAndEventLoginBonusPopup");
   ASSERT_EQ(DeviceNotifications::Planned().size(), 1u);
   EXPECT_EQ(DeviceNotifications::Planned()[0].id, "GvgFirstBattleSoonNotificationId");
+
+  Close("NormalAndEventLoginBonusPopup");
+  OnServer([](Player& ann) { Standin::Dissolve(ann.world, Standin::GuildOf(ann)->Id()); });
+  VisitAgain();
+  EXPECT_TRUE(DeviceNotifications::Planned().empty());
 }
 
 TEST_F(GreetingsTest, WhoHasRefusedNotificationsIsRemindedOnceAfterThreeDays) {
