@@ -17,7 +17,6 @@ void GvgHistoryController::Initialize(const BaseInitialData& data) {
   if (!given) return;
   initialData = *given;
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  ShowWhetherFiltersAreOn();
   for (const auto tab : {GvgBattleHistoryType::Self, GvgBattleHistoryType::MyGuild, GvgBattleHistoryType::EnemyGuild})
     gvgHistoryTabMenuParts->SetOffered(static_cast<int>(tab), !HasLinesByGroup());
   if (HasLinesByGroup())
@@ -42,9 +41,23 @@ void GvgHistoryController::LoadData() {
       initialData->battleNum, initialData->gvgDataId,
       [this](const auto& answer) {
         gvgHistoryGuildMemberListRes = answer;
+        ForgetMembersOfOtherBattles();
+        ShowWhetherFiltersAreOn();
         ShowPage(gvgBattleHistoryType, pageNo);
       },
       [this](const auto& errors) { LeaveAfterError(errors); });
+}
+
+// The choice is kept for all battles, and each has another opponent.
+void GvgHistoryController::ForgetMembersOfOtherBattles() const {
+  const auto keep = [](std::vector<int>& userIds, const std::vector<GvgHistoryGuildMemberModel>& members) {
+    std::erase_if(userIds,
+                  [&](int id) { return !std::ranges::count(members, id, &GvgHistoryGuildMemberModel::userId); });
+  };
+  auto chosen = StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>();
+  keep(chosen.selfGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberA);
+  keep(chosen.enemyGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberB);
+  StoredValueBase::SetValue(chosen);
 }
 
 void GvgHistoryController::ShowPage(GvgBattleHistoryType type, int page) {

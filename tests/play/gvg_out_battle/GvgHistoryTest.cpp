@@ -15,8 +15,10 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false});
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
+  StoredValueBase::SetValue(GvgHistoryVisibleGuildMemberValue{.enemyGuildUserIdList = {999'999}});  // of another battle
   Tap("gvgHistoryButton");
   SeeScreen("GvgHistory");
+  SeeNo("memberFilterButtonToggle/chosenImage");
   SeeText("gvgHistoryPagerParts", "3min / 3min");
   SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
   SeeWords(match.startTime.AddMinutes(2).ToString("MM/dd HH:mm"));  // Japan's time
