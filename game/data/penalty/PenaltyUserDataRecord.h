@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "common/util/DateUtil.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Penalty {
@@ -8,6 +9,10 @@ namespace Varek::Data::Penalty {
 struct PenaltyUserDataRecord : RecordBase {
   bool isPenaltyTime{};
   DateTime endPenaltyTime;
+
+  bool IsInForce(DateTime japanTime) const {
+    return isPenaltyTime && (DateUtil::IsEpochStart(endPenaltyTime) || japanTime < endPenaltyTime);
+  }
 
   RECORD(PenaltyUserDataRecord, isPenaltyTime, endPenaltyTime)
 };

@@ -1,12 +1,16 @@
 #include "game/model/penalty/PenaltyModel.h"
 
+#include "framework/http/util/ServerTime.h"
 #include "game/net/penalty/PenaltyApi.h"
 
 namespace Varek::Model::Penalty {
 
 std::optional<PenaltyModel> PenaltyModelRepository::GetOwn() {
   const auto rows = Rdb::Instance().GetDataSync<PenaltyModel>();
-  return rows.empty() ? std::nullopt : std::optional(rows[0]);
+  if (rows.empty()) return {};
+  PenaltyModel own = rows[0];
+  own.isPenaltyTime = own.IsInForce(ServerTime::JstNow());
+  return own;
 }
 
 RoutineOf<std::optional<PenaltyModel>> PenaltyModelRepository::GetPenaltyUserDataFromCacheOrDownload(

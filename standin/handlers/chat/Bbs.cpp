@@ -163,7 +163,7 @@ const Handler reportReply("/api/bbs/report_reply", [](const BbsReportReplyReq& r
 // --- Writing
 
 void RequireMayWrite(Player& player, const std::string& text) {
-  if (player.account.isMuted || player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().isPenaltyTime)
+  if (player.account.isMuted || player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now()))
     throw ApiError(refusedRequest, "You may not write at the moment.");
   if (Engine::IsBlank(text)) throw ApiError(refusedRequest, "Please write something.");
   if (Engine::Utf16Length(text) > longestText) throw ApiError(refusedRequest, "That is too long for the board.");

@@ -40,7 +40,7 @@ bool Is(const ChatRoom& room, ChatRoomType type) { return room.roomType == stati
 // The name of a room goes to others, so whoever may not chat gives none.
 bool IsSilenced(Player& player) {
   return player.account.isMuted || player.One<Varek::Data::ChatStampSetting::BanData>().banType != 0 ||
-         player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().isPenaltyTime;
+         player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now());
 }
 
 ChatRoom& RequireOwnGroup(Player& player, int roomId) {

@@ -174,6 +174,21 @@ TEST_F(BoardThreadWalk, WhoMayNotWriteStillMeetsThePostersAndTheirGuild) {
   SeeScreen("GuildTop");
 }
 
+TEST_F(BoardThreadWalk, WhoMayWriteAgainDoesSoAtOnce) {
+  OnServer([](Player& ann) {
+    ann.One<Varek::Data::Penalty::PenaltyUserDataRecord>() = {.isPenaltyTime = true,
+                                                              .endPenaltyTime = ann.world.Now().AddHours(1)};
+  });
+  Open();
+  Tap("postingButtonParts");
+  Tap("okBtn");
+  MoveClock(TimeSpan::FromHours(1));
+  Tap("postingButtonParts");
+  Type("postingCommentInputField", "I have counted to a thousand.");
+  Tap("postingButton");
+  SeeText("mainView/scroller#1/bbsCommentValueText", "I have counted to a thousand.");
+}
+
 // The older board, where a thread has a title.
 TEST_F(BoardThreadWalk, ThePlayerIsOnThePageThatIsShown) {
   Start();
