@@ -52,8 +52,9 @@ DateTime MedalTradeMstModel::GetEndTime() const { return Mst::EndOnDevicesClock(
 bool MedalTradeMstModel::IsPermanent() const { return DateUtil::IsInfinite(GetEndTime()); }
 
 bool MedalTradeMstModel::IsLastDate() const {
-  if (ResetType() == MedalResetType::MonthReset) return DateUtil::IsThisMonth(GetEndTime());
-  return ResetType() == MedalResetType::DayReset && DateUtil::IsToday(GetEndTime());
+  const DateTime end = (*this)->endTime, today = ServerTime::JstNow().Date();
+  if (ResetType() == MedalResetType::MonthReset) return end <= today.AddDays(1 - today.Day()).AddMonths(1);
+  return ResetType() == MedalResetType::DayReset && end <= today.AddDays(1);
 }
 
 int MedalTradeMstModel::ComputeRemaining(int exchangedNum) const {

@@ -16,7 +16,9 @@ bool ItemShopMstModel::IsValid() const {
 bool ItemShopMstModel::IsNew() const {
   return DateUtil::IsFutureDate(ConvertStartTime().AddDays(ShopDefine::DayNumberToDetermineIfNew));
 }
-bool ItemShopMstModel::IsLastDate() const { return IsDailyCountLimit() && DateUtil::IsToday(ConvertEndTime()); }
+bool ItemShopMstModel::IsLastDate() const {
+  return IsDailyCountLimit() && (*this)->endTime <= ServerTime::JstNow().Date().AddDays(1);
+}
 bool ItemShopMstModel::IsPermanent() const { return DateUtil::IsInfinite(ConvertEndTime()); }
 
 int ItemShopMstModel::GetPurchaseCount(const Counters& counters) const {

@@ -35,6 +35,16 @@ TEST_F(Offers, ALimitForbidsOnlyWhatDoesNotOpenAgain) {
   }
 }
 
+// Both end on the evening of the same day there.
+TEST_F(Offers, ADailyLimitOpensAgainAtJapansMidnightForABerlinerToo) {
+  DeviceClock::SetZone("Europe/Berlin");
+  ServerTime::SetOffsetTimeFromUtc(hour);
+  ServerTime::SetNow(ServerTime::GetConvertTimeFromJst(noon));
+  const DateTime end = noon.AddHours(17);
+  EXPECT_FALSE(Entry(daily, end).IsLastDate());
+  EXPECT_FALSE(Exchange(1, end).IsLastDate());
+}
+
 TEST_F(Offers, WhatIsOnSaleHasBegunAndNotEnded) {
   Store<ItemShopMstRecord>({{.itemShopMstId = 1, .saleType = 1},
                             {.itemShopMstId = 2, .saleType = 1, .startTime = noon},
