@@ -17,9 +17,9 @@ using Varek::MaskType;
 
 namespace {
 
-constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, verifyFailedText{50932},
-    needRebootText{51096}, registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925},
-    releaseSucceededText{50926};
+constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinkedText{50932}, needRebootText{51096},
+    registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925}, releaseSucceededText{50926},
+    connectionLostText{21182};
 
 void Show(const std::string& text, Callback<> okAct = {},
           const std::string& popup = BaseController::CommonOKPopupName) {
@@ -68,7 +68,7 @@ void GameLibSnsMigrationSequence::Verify(int retryLeft) {
 }
 
 void GameLibSnsMigrationSequence::refuse(int, const std::string&) {
-  Show(verifyFailedText(HolvetGameLib::SocialKit::NameOf(platform)) + "\n\n" + needRebootText(), {},
+  Show(notLinkedText(HolvetGameLib::SocialKit::NameOf(platform)) + "\n\n" + needRebootText(), {},
        "TransferFailedPopup");
 }
 
@@ -111,6 +111,14 @@ void GameLibSnsRegisterSequence::Release() {
   const auto fail = [this](int code, const std::string& message) {
     Logging("Release failed.")(code, message);
     mask.reset();
+    if (code != HolvetGameLib::PaymentError::CLEAR_3RD_PARTY_ACCOUNT_NOT_REGISTERED_USER_ACCOUNT)
+      return Show(connectionLostText(), {this, &GameLibSnsRegisterSequence::Release},
+                  BaseController::CommonQuestionPopupName);
+    // An earlier try has unlinked it, though its answer was lost; or another account than the linked one is signed in.
+    Show(notLinkedText(HolvetGameLib::SocialKit::NameOf(platform)));
+    CheckRegisterStatus(Guarded(this, [this](const Varek::Model::Transfer::SnsStatuses& statuses) {
+      registAndUnregistCallback(platform, statuses[Varek::Model::Transfer::SnsTypeOf(platform).value()]);
+    }));
   };
   Payment::clearMigration3rdPartyUserAccount(
       static_cast<int>(platform), socialUserAccount.userID, socialUserAccount.accessToken,

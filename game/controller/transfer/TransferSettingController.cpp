@@ -50,8 +50,16 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
     OnShowPopup(TransferSettingErrorPopupName, GeneralPopupView::InitData{.description = failedText(errorCode)});
     EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   };
+  const auto registerPassword = [=, this] {
+    Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, fail));
+  };
+  const auto begin = [=, this](const std::string& id) {
+    SetId(id);
+    registerPassword();
+  };
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, fail));
+  // A password is worth nothing to a player who doesn't know what it belongs to.
+  idStr.empty() ? Payment::requestMigrationCode(0, Guarded(this, begin), Guarded(this, fail)) : registerPassword();
 }
 
 void TransferSettingController::RegistAndUnregistSucceededAction(Platform platform, bool isRegisted) {

@@ -8,7 +8,8 @@ using Net::Http::Transfer::TransferApi;
 
 struct TransferWalk : TransferFixture {};
 
-TEST_F(TransferWalk, OnlyAGoodPasswordIsSent) {
+TEST_F(TransferWalk, OnlyAGoodPasswordIsSentAndItsIdIsShown) {
+  server.faults.Add({.path = "*/requestMigrationCode", .delivery = Delivery::CutInTheMiddle});
   Start("TransferSetting");
   for (const char* bad : {"", "abcdef1", "abcdefgh", "12345678", "abcdefghijklmnopqrst1", "あいうえお１２３"}) {
     Type("passwordRow/inputField", bad);
@@ -23,6 +24,7 @@ TEST_F(TransferWalk, OnlyAGoodPasswordIsSent) {
   SeePopup("TransferSettingErrorPopup");
   TapAll({"okBtn", "confirmButton"});
   SeePopup("TransferSettingConfirmPopup");
+  EXPECT_FALSE(TextOf("transferIdValueText").empty());
 }
 
 TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailures) {
@@ -41,6 +43,19 @@ TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailure
   EXPECT_EQ(server.requests.All("*/clearMigration*").size(), 1u);
   TapAll({"backButton", "footerButtonViewList#5", "transferButton", "okBtn"});
   SeeText("snsDescription", "Connected with Facebook.");
+}
+
+TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHasGone) {
+  Start("TransferSetting");
+  TapAll({"snsRegisterButtons#1", "okBtn"});
+  SeeText("snsDescription", "Connected with Facebook.");
+  server.faults.Add({.path = "*/clearMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
+  TapAll({"snsUnregisterButtons#1", "okBtn"});
+  SeeWords("connection was lost");
+  Tap("okBtn");
+  SeeWords("No game data is linked to this Facebook account.");
+  Tap("okBtn");
+  See("snsRegisterButtons#1");
 }
 
 TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
