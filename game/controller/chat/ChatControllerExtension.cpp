@@ -276,7 +276,7 @@ Routine ChatControllerExtension::ShowDirectRooms() {
 }
 
 RoutineOf<bool> ChatControllerExtension::GetDirectMembers() {
-  const auto answer = co_await ChatApi::GetRoomListToDirectChat();
+  const auto answer = co_await ChatApi::GetRoomListToDirectChat({}, ShowErrors());
   if (!answer) co_return false;
   directMemberDic.clear();
   for (const ChatRoomList& room : answer->rooms) {

@@ -134,7 +134,7 @@ Routine HomeWorldChat::Post(std::string message) {
   if (const auto popup = Home().GetCurrentPopupView<WorldChatInputPopup>())
     co_await Util::Finishes([&](Util::OnEnd onEnd) { Home().OnHidePopup(popup, onEnd); });
   if (!co_await Common::MayPublish(message)) co_return;
-  if (co_await WorldChatApi::PostMessage({message, roomNumber}, {}, LogFirst)) isPollWanted = true;
+  if (co_await WorldChatApi::PostMessage({message, roomNumber}, {}, ShowErrors())) isPollWanted = true;
 }
 
 // --- Other players' messages

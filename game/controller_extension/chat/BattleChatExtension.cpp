@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/data/Kvs.h"
+#include "game/config/NGWordConfig.h"
 #include "game/data/chat/ChatStoredValues.h"
 #include "game/data/chat/ChatTypes.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
@@ -67,7 +68,12 @@ void BattleChatExtension::OnGetMessageList(int roomId, std::vector<Message> mess
 
 void BattleChatExtension::Send(const std::string& text, int messageType) {
   const auto roomType = gameType == GameType::Gvg ? ChatRoomType::GVG : ChatRoomType::Quest;
-  if (!text.empty()) chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType));
+  const auto tellOfForbiddenWords = [](TextFilterResult result) {
+    if (result != TextFilterResult::OK && result != TextFilterResult::GRAY)
+      Tell(Config::NGWordConfig::NGWordIncluded());
+  };
+  if (!text.empty())
+    chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType), tellOfForbiddenWords);
   View::Chat::ShowChatBan(banDataRecord);
 }
 

@@ -162,6 +162,10 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
   Type("inputFieldChatText", "Thank you, Bob! Who else needs a lantern?");
   Tap("sendChatButton");
   SeeWords("Who else needs a lantern?");
+  Type("inputFieldChatText", "blockhead");
+  Tap("sendChatButton");
+  SeeWords("words that can't be used");
+  Tap("okBtn");
   server.Run([](World& world) { world.relay.Cut("ann"); });
   say("I do, and quickly!");
   SeeWords("I do, and quickly!");  // comes with the next connection

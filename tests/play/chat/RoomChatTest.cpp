@@ -196,6 +196,11 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   OpenChat();
   SayAs("bob", NewestRoom().roomId, "Are you there?");
   See("chatTabButtonParts#2/attentionBadgeImage");
+  server.faults.Add({.path = "/api/chat/get_room_list_to_direct_chat", .errorCode = 10'001});
+  Tap("chatTabButtonParts#2/enableButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  Tap("chatTabButtonParts#1/enableButton");
   Tap("chatTabButtonParts#2/enableButton");
   SeeText("directChatMemberList#0/recentMessageText", "Are you there?");
   See("directChatMemberList#0/noticeNewMessageImage");

@@ -32,6 +32,10 @@ TEST_F(WorldChatTest, TwoPlayersTalkInOneRoom) {
   SeeWords("words that can't be used");
   Tap("okBtn");
   EXPECT_EQ(server.requests.All(WorldChatApi::PostMessage.url).size(), 1u);
+  server.faults.Add({.path = WorldChatApi::PostMessage.url, .errorCode = 10'001});
+  Say("Good night");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
 
   Tap("scaleButton");
   EXPECT_FALSE(CanTap("worldChatView/scrollView#2"));  // the player's own
