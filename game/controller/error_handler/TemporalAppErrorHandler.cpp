@@ -120,8 +120,11 @@ Routine TemporalAppErrorHandler::Retry() {
 // --- Calls that have ended
 
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api) {
-  const BriscResError& error = *api.FirstResError();
-  Log::Warning("[APIErrorHandler] OnNonRecoverableError {} {}", error.code, api.Url());
+  Log::Warning("[APIErrorHandler] OnNonRecoverableError {} {}", api.FirstResError()->code, api.Url());
+  Tell(*api.FirstResError());
+}
+
+void TemporalAppErrorHandler::Tell(const BriscResError& error) {
   EventMaskCanvas::Instance()->HideAll();
   if (!IsPassedOver(error.code)) ShowError(error);
 }
@@ -181,8 +184,9 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNonRecoverableError {}, {}", api.Url(), exception.ToString());
   if (exception.StatusCode() != unauthorized) {
-    // Nobody hears of this call again, so nobody would lift a mask that waits for it.
-    if (AppMsgPackDataApi::Release(api) && !AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->HideAllMasks();
+    // Its screen hears nothing of this call again, and may have no way on without it.
+    const bool isAwaited = AppMsgPackDataApi::Release(api) || retrying.IsRunning();
+    if (isAwaited) Tell({.code = exception.StatusCode(), .reason = exception.what()});
     if (const auto screen = BaseController::Instance()) screen->DebugErrorPopup();
     return;
   }

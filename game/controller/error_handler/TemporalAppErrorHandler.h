@@ -23,6 +23,7 @@ class TemporalAppErrorHandler : public IBriscAPIEventListener {
   Routine FindOutWhySessionIsOver();
   void TellThatSessionIsOver(int textKey);
 
+  void Tell(const BriscResError& error);
   void ShowError(const BriscResError& error);
   void ShowMaintenance(int code, const std::string& description = "", Callback<> before = {});
   void ShowMessage(int code, const std::string& text, Callback<> okAction, const std::string& okText = "");

@@ -48,14 +48,6 @@ void StartBattle(const NovelInitialData& data) {
   QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(data.questStageMstId, data.deckDataId, false);
 }
 
-// The player hears nothing of a call that the server doesn't know, but is told when their session is over.
-bool HasEndedSilently(const IBriscAPI& call) {
-  constexpr int unauthorized = 401;
-  const auto& error = call.LastError();
-  return error && error->ErrorReason() == KorvoHttpException::Reason::ClientError &&
-         error->StatusCode() != unauthorized;
-}
-
 }  // namespace
 
 void NovelController::Initialize(const BaseInitialData& data) {
@@ -84,15 +76,11 @@ Routine NovelController::Begin() {
 
 // False without an answer. The message about a refusal leads on; whoever gives a lost connection up goes to the title.
 RoutineOf<bool> NovelController::DownloadStory() {
-  const auto call =
-      NovelMstApi::GetMstApi(opened.storyIndex, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
-                               OnShowErrorPopup(errors, Guarded(this, [this] { GoOnWithoutStory(); }));
-                             }));
-  const auto story = co_await call;
-  if (!story) {
-    if (HasEndedSilently(*call)) GoOnWithoutStory();
-    co_return false;
-  }
+  const auto story = co_await NovelMstApi::GetMstApi(
+      opened.storyIndex, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
+        OnShowErrorPopup(errors, Guarded(this, [this] { GoOnWithoutStory(); }));
+      }));
+  if (!story) co_return false;
   storyMstModelList = ModelsOf<NovelStoryMstModel>(story->storyMstList);
   imageMstModelList = ModelsOf<NovelImageMstModel>(story->imageMstList);
   effectMstModelList = ModelsOf<NovelEffectMstModel>(story->effectMstList);

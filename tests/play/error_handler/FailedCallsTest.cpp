@@ -80,7 +80,7 @@ class FailedCallsTest : public StandinFixture {
 };
 
 TEST_F(FailedCallsTest, EachEndsOnceAndTheNextTapWorks) {
-  enum End { Repeated, TakenByCaller, Refused, Dropped };
+  enum End { Repeated, TakenByCaller, Refused };
   struct Case {
     Fault fault;
     End end;
@@ -90,7 +90,7 @@ TEST_F(FailedCallsTest, EachEndsOnceAndTheNextTapWorks) {
   const Case cases[] = {
       {{.httpStatus = 500}, Repeated, question},
       {{.httpStatus = 502}, Repeated, question},
-      {{.httpStatus = 404}, Dropped},
+      {{.httpStatus = 404}, Refused, notice},
       {{.httpStatus = 401}, Refused, notice},
       {{.delivery = HttpAnswer::Delivery::CutInTheMiddle}, Repeated, question},
       {{.delivery = HttpAnswer::Delivery::Never}, Repeated, question},
@@ -132,6 +132,13 @@ TEST_F(FailedCallsTest, EachEndsOnceAndTheNextTapWorks) {
     EXPECT_EQ(PopupName(), "");
     EXPECT_TRUE(BriscAPIErrorQueue::Instance().IsEmpty());
   }
+}
+
+TEST_F(FailedCallsTest, WhatIsRefusedWhenItIsRepeatedIsToldToo) {
+  for (const int status : {500, 404}) server.faults.Add({.path = path, .httpStatus = status});
+  Tap("giftButton");
+  Tap("okBtn");
+  EXPECT_EQ(PopupName(), "CommonOKPopup(Clone)");
 }
 
 TEST_F(FailedCallsTest, OneQuestionStandsForAllAndRepeatsThemAll) {

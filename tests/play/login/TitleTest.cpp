@@ -164,7 +164,7 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
       {{.path = "/api/user/get_user_data", .errorCode = 10'001}, notice},
       {{.path = "/api/config/get_config", .errorCode = 1004}, notice},  // which only says that the server is busy
       {{.path = "/api/config/get_config", .httpStatus = 401}, notice},
-      {{.path = "/api/config/get_config", .httpStatus = 404}, failure},
+      {{.path = "/api/config/get_config", .httpStatus = 404}, notice},
       {{.path = "/api/mst/check_mst_version", .httpStatus = 500}, question},
       {{.path = "/api/mst/get_tips_mst_list", .delivery = Delivery::CutInTheMiddle}, question},
       {{.path = "/api/mst/get_tips_mst_list", .errorCode = 10'001}, question},
