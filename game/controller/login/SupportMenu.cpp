@@ -21,12 +21,6 @@ using HolvetGameLib::Payment;
 using HolvetGameLib::RefundBalance;
 using View::Login::RefundRequestPopupView;
 
-static HolvetGameLib::OnFailure LogFailureOf(const char* operation) {
-  return [operation](int code, const std::string& message) {
-    Log::Warning("{} Code:{} Msg:{}", operation, code, message);
-  };
-}
-
 static void ShowPage(const char* path) {
   BaseController::Instance()->OnShowWebView(BaseController::webViewPopupName, {.url = path});
 }
@@ -57,7 +51,8 @@ Routine SupportMenu::CrPlayMovieProc(MoviePattern moviePattern) {
 
 void SupportMenu::OnRefundRequestClick() {
   if (Device::GetReachability() == Reachability::NotReachable) return AskToTryAgain();
-  Payment::authorize(LoginReq::Create().ToJson(), Guarded(this, [this] { QueryRefund(); }), LogFailureOf("authorize"));
+  Payment::authorize(LoginReq::Create().ToJson(), Guarded(this, [this] { QueryRefund(); }),
+                     AskAfterFailureOf("authorize"));
 }
 
 void SupportMenu::AskToTryAgain() {
@@ -66,6 +61,13 @@ void SupportMenu::AskToTryAgain() {
       BaseController::CommonQuestionPopupName,
       GeneralPopupView::InitData{.description = LocalizationManager::Localize(connectionLostText),
                                  .okAct = {this, &SupportMenu::OnRefundRequestClick}});
+}
+
+std::function<void(int, const std::string&)> SupportMenu::AskAfterFailureOf(const char* operation) {
+  return Guarded(this, [this, operation](int code, const std::string& message) {
+    Log::Warning("{} Code:{} Msg:{}", operation, code, message);
+    AskToTryAgain();
+  });
 }
 
 void SupportMenu::QueryRefund() {
@@ -80,7 +82,7 @@ void SupportMenu::QueryRefund() {
           GeneralPopupView::InitData{.description = "There is no paid twilight crystal balance for this user."});
     }
   };
-  Payment::queryRefundBalance(Guarded(this, show), LogFailureOf("queryRefundBalance"));
+  Payment::queryRefundBalance(Guarded(this, show), AskAfterFailureOf("queryRefundBalance"));
 }
 
 void SupportMenu::OnRefundClick(const std::string& paybackCode) {

@@ -22,6 +22,7 @@ class SupportMenu : public Component, public ISupportEventHandler, public IRefun
 
  private:
   void AskToTryAgain();
+  std::function<void(int, const std::string&)> AskAfterFailureOf(const char* operation);
   void QueryRefund();
   void PlayMovie(MoviePattern moviePattern);
   Routine CrPlayMovieProc(MoviePattern moviePattern);

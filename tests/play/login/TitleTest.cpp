@@ -285,7 +285,10 @@ TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
 
   Tap("okBtn");
   OnServer([](Player& player) { Standin::ChangeGems(player, {.charge = 120}, "bought"); });
+  server.faults.Add({.path = "*/queryRefundBalance", .delivery = Delivery::CutInTheMiddle});
   Tap("refundRequestButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
   SeePopup("RefundRequestPopup");
   SeeWords("120");
   Pass(1), Shot("refund");
