@@ -168,11 +168,12 @@ Routine ProfileTopController::SelectFlag() {
 
 void ProfileTopController::OnClickSelectFlagOKButton() {
   const int code = SelectCountryCode;
-  const auto flag = flagDictionary.find(code);
-  profileTopParts->SetUserFlagImage(code, flag == flagDictionary.end() ? nullptr : flag->second);
-  ProfileApi::SetNumericCountryCode(
-      {code}, [code](const auto&) { Log::Debug("Set Country Code = {}", code); },
-      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto show = [this, code](const auto&) {
+    const auto flag = flagDictionary.find(code);
+    profileTopParts->SetUserFlagImage(code, flag == flagDictionary.end() ? nullptr : flag->second);
+  };
+  ProfileApi::SetNumericCountryCode({code}, Guarded(this, show),
+                                    Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
 }
 
 // --- What players do with others

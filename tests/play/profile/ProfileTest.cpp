@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
+#include "game/view/profile/ProfileTopParts.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
@@ -87,8 +88,14 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
   });
 }
 
-TEST_F(ProfileWalk, TheFlagOfNoCountryIsAChoiceToo) {
+TEST_F(ProfileWalk, TheFlagOfNoCountryIsAChoiceTooAndARefusedOneIsNotShown) {
   Start("ProfileTop");
+  server.faults.Add({.path = "*/set_numeric_country_code", .errorCode = 10'001});
+  Tap("selectFlagButton");
+  Tap("flag392");
+  Tap("okButton");
+  Tap("okBtn");
+  EXPECT_NE(SceneObject::FindFirst<ProfileTopParts>()->CountryCode(), 392);
   Tap("selectFlagButton");
   Tap("flag0");
   Tap("okButton");
