@@ -84,7 +84,8 @@ Routine CharacterDetailController::ChangeCharaVisual() {
                                 [](auto& costume) { return costume->characterMstId; });
   if (next == costumes->end() || ++next == costumes->end()) next = costumes->begin();
   const auto answer = co_await CharacterApi::UpdateAvatarCharacterMstId(
-      {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId});
+      {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId}, {},
+      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
   if (!answer) co_return;
   if (!answer->success || !answer->characterData.characterData) {
     constexpr TextKey couldNotBeDone{919200};

@@ -33,11 +33,13 @@ class FaceDivinationController : public BaseController, public IFaceDivinationEv
 
   void OnFaceDivinationTweetButton(const std::string& text) override {
     if (isTweeted) return Post(text);
-    FaceDivinationApi::TweetResult(Guarded(this, [=, this](const TweetResultRes&) {
+    const auto post = [=, this](const TweetResultRes&) {
       SetTweeted();
       CoinApi::GetCoinFromGameLib();
       Post(text);
-    }));
+    };
+    FaceDivinationApi::TweetResult(Guarded(this, post),
+                                   Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
   }
 
  private:

@@ -91,8 +91,8 @@ BbsThreadListInitialData BoardOfGuilds() {
   return {BbsThreadCategoryType::GuildRecruit, BbsTabViewType::GuildRecruit};
 }
 
-Routine OpenGuildOnceReleased() {
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData();
+Routine OpenGuildOnceReleased(ApiErrors onError) {
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(std::move(onError));
   if (progress && progress->HasGuildReleased()) GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
 }
 
@@ -167,7 +167,7 @@ bool HomeBanners::OpenScene(const std::string& sceneName) {
   if (!scene) return false;
   switch (*scene) {
     case SceneType::BbsThreadList: Home().OnTransitionSceneStart(sceneName, BoardOfGuilds()); break;
-    case SceneType::GuildTop: StartTask(OpenGuildOnceReleased()); break;
+    case SceneType::GuildTop: StartTask(OpenGuildOnceReleased(ShowErrors())); break;
     case SceneType::ItemShopMain: StartTask(ShopTransitions::ToItemShop()); break;
     default: Home().OnTransitionSceneStart(*scene);
   }

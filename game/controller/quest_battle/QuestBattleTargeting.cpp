@@ -106,12 +106,13 @@ void QuestBattleFsmBase::PlayCardFromHand(int cardDataId) {
 
 void QuestBattleFsmBase::OnClickChangeAiMode() {
   const bool isAi = !Members::FindOwn().IsAi();
-  QuestBattleApi::ChangeAiMode(isAi, Guarded(this, [this, isAi](const auto& answer) {
-                                 if (!answer.success) return;
-                                 Members::FindOwn().SetIsAi(isAi);
-                                 Hud().ChangeAiMode(isAi);
-                                 Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
-                               }));
+  const auto show = [this, isAi](const auto& answer) {
+    if (!answer.success) return;
+    Members::FindOwn().SetIsAi(isAi);
+    Hud().ChangeAiMode(isAi);
+    Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
+  };
+  QuestBattleApi::ChangeAiMode(isAi, Guarded(this, show), Controller()->ShowErrors());
 }
 
 }  // namespace Varek::Controller::QuestBattle

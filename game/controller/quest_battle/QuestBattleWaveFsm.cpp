@@ -78,8 +78,7 @@ void QuestBattleWaveFsm::SystemScheduleSkillCheck(int ownUserID, const QuestBatt
 void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
   if (isAttacking) return;
   PlayCardFromHand(cardDataId);
-  StartTask(CoolTimeCardAndRefresh(
-      true, [] {}, cardDataId));
+  StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
 }
 
 Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) {
@@ -127,10 +126,11 @@ void QuestBattleWaveFsm::OnClickContinue() {
 }
 
 void QuestBattleWaveFsm::OnClickSupplyCard() {
-  QuestBattleApi::ReloadDeck(Guarded(this, [this](const auto&) {
+  const auto show = [this](const auto&) {
     SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
     Hud().DeckAllRefresh();
-  }));
+  };
+  QuestBattleApi::ReloadDeck(Guarded(this, show), Controller()->ShowErrors());
 }
 
 void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon,

@@ -122,13 +122,17 @@ TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
   StartStill();
   EmptyHand();
   Shot("empty");
+  server.faults.Add({.path = "*/reload_deck", .errorCode = 10'001});
+  Tap("supplyCardButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
   Tap("supplyCardButton");
   WaitUntil("new cards", [] { return !Hand().empty(); });
   Pass(3);
   EmptyHand();
   Tap("autoPlayButton");
   WaitUntil("new cards", [] { return !Hand().empty(); });
-  EXPECT_EQ(Sent("reload_deck"), 2u);
+  EXPECT_EQ(Sent("reload_deck"), 3u);
 }
 
 // AUTO decides on a new hand two seconds before it asks for one, and once took the SP whatever had happened since.
