@@ -57,12 +57,10 @@ RoutineOf<bool> BattleFsmBase::WaitUntilJoined() {
 
 Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {
   auto& relay = ReflectorConnector::Instance();
-  if (!relay.IsOpen()) {
-    if (!co_await OpenRelay()) co_return ShowDisconnectPopup();
-    relay.GetDefaultConnection();
-  }
-  const bool hasJoined = co_await WaitUntilJoined();
-  if (!RelayRoom()) co_return;  // the battle has been left meanwhile
+  const bool isOpen = relay.IsOpen() || co_await OpenRelay();
+  if (isOpen) relay.GetDefaultConnection();
+  const bool hasJoined = isOpen && co_await WaitUntilJoined();
+  if (!RelayRoom() || IsEnding()) co_return;  // the battle has ended or been left meanwhile
   hasJoined ? callback() : ShowDisconnectPopup();
 }
 

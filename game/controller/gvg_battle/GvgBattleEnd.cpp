@@ -24,6 +24,7 @@ static std::string LeavesChatText() {
 void GvgBattleController::OnCheckBattlePlaying(std::function<void()> callback) {
   if (std::exchange(isFirstConnect, false)) return callback();
   const auto judge = [this, callback](const auto& status) {
+    if (isBattleEnd) return;  // the result is there
     if (status.success) {
       Log::Debug("OnCheckBattlePlaying");
       return callback();
@@ -35,6 +36,7 @@ void GvgBattleController::OnCheckBattlePlaying(std::function<void()> callback) {
   };
   // Nothing comes from a room that isn't joined again.
   const auto askAgain = [this, callback](const std::vector<BriscResError>& errors) {
+    if (isBattleEnd) return;
     if (errors.empty()) return FsmBase()->ShowDisconnectPopup();
     OnShowErrorPopup(errors, [this, callback] { OnCheckBattlePlaying(callback); });
   };

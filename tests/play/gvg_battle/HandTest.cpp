@@ -187,6 +187,22 @@ TEST_F(GuildHandWalk, WhoWakesAfterTheEndMeetsTheResultOnly) {
   SeeScreen("GvgResult");
 }
 
+TEST_F(GuildHandWalk, ACardThatWaitsForTheRelayAtTheEndLeavesTheResultAlone) {
+  Fight();
+  MoveClock(TimeSpan(0, 2, 20));
+  Pass(5);
+  patience = 60;
+  WaitUntil("the last seconds",
+            [] { return Screen()->uiManager->gvgTimeLimit - Screen()->uiManager->gvgTime < TimeSpan(0, 0, 2); });
+  server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  server.Run([](World& world) { world.relay.Cut("ann"); });
+  WaitUntil("the cut", [] { return !Controller::GvgBattle::GvgBattleFsmBase::socket->IsOpen(); });
+  TapAndGoOn("deckCardGroup#0");
+  WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
+  Pass(2);
+  SeeNoPopup();
+}
+
 TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   Fight();
   SetSp(600);
