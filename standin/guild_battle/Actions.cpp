@@ -343,8 +343,13 @@ void RequireReady(const Battle& battle, const Fighter& member, int sp) {
 void Spend(Battle& battle, Fighter& member, int sp) {
   member.gvgSp = std::max(0, member.gvgSp - sp);
   member.deeds.usedSp += sp;
-  member.readyAt = battle.now.AddSeconds(rules.coolTime);
   member.nextAction = battle.now.AddSeconds(rules.computerInterval);
+}
+
+// Who has attacked or played a card rests, as the client does.
+static void SpendAndRest(Battle& battle, Fighter& member, int sp) {
+  Spend(battle, member, sp);
+  member.readyAt = battle.now.AddSeconds(rules.coolTime);
 }
 
 int CostOf(const Battle& battle, const Side& side, const BattleCard& card) {
@@ -371,7 +376,7 @@ GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<in
     if (Fighter* enemy = action.foes.AtRank(rank); enemy && enemy->hp > 0 && enemy->IsFront())
       if (!std::ranges::count(targets, enemy)) targets.push_back(enemy);
   if (targets.empty()) targets = ChooseTargets(action, {.target = "foes", .targetCount = 1});
-  Spend(battle, member, action.usedSp);
+  SpendAndRest(battle, member, action.usedSp);
   if (!targets.empty()) member.enemyTargetMemberRank = targets.front()->memberRank;
   const double power = 100 / (1 + rules.perChainedEnemy * (std::ssize(targets) - 1));
   Apply(action, targets, {.actionFlag = static_cast<int>(ActionFlag::Damage)}, power);
@@ -381,7 +386,7 @@ GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<in
 GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member) {
   Action action{battle, member, ActionType::GuildShip};
   action.usedSp = rules.attackSp;
-  Spend(battle, member, action.usedSp);
+  SpendAndRest(battle, member, action.usedSp);
   const auto means = MeansOf(member, 0);
   const Fighter hull{{.defence = 800, .magicDefence = 800}};
   const int damage = std::max(
@@ -401,7 +406,7 @@ GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card) {
   const BattleCard played = card;
   Action action{battle, member, ActionType::Skill, &played};
   action.usedSp = CostOf(battle, action.own, card);
-  Spend(battle, member, action.usedSp);
+  SpendAndRest(battle, member, action.usedSp);
   UseCard(member.cards, card);
   CountTowardsGod(action);
   if (!CallAutoSkill(action)) {
@@ -433,6 +438,7 @@ GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fi
 void Fell(Battle& battle, Fighter& member) {
   member.hp = 0;
   member.fellAt = battle.now;
+  member.readyAt = {};
   member.attackEffect = member.magicAttackEffect = member.defenceEffect = member.magicDefenceEffect = 0;
   member.attackEffectLevel = member.magicAttackEffectLevel = member.defenceEffectLevel =
       member.magicDefenceEffectLevel = 0;

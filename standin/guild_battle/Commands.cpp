@@ -54,7 +54,6 @@ int PlayCard(const Order& order) {
 
 void RequireRevival(const Order& order) {
   Require(!order.battle.IsEve() && !order.battle.IsOver(), "Nobody fights just now.");
-  Require(order.battle.now >= order.member.readyAt, "It is too early for that.");
   Require(order.member.gvgSp >= rules.revivalSp, "Not enough SP.");
 }
 

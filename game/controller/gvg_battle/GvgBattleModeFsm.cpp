@@ -25,6 +25,18 @@ Routine GvgBattleShownFsm::ScheduleAsync(GvgBattleSystemScheduleInfoRes res, boo
   Hud().OnSystemScheduleInfo(res, mode, DieCallback());
 }
 
+void GvgBattleShownFsm::OnUseRecoverySiegePlayer() {
+  Recover(&GvgBattleReflectorRoom::RecoverySiegePlayer, mode == GvgBattleSiegeMode::Recovery);
+}
+void GvgBattleShownFsm::OnUseRecoveryPlayer() {
+  Recover(&GvgBattleReflectorRoom::RecoveryPlayer, mode != GvgBattleSiegeMode::Recovery);
+}
+void GvgBattleShownFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe) {
+  const auto send = [command](GvgBattleReflectorRoom& room) { (room.*command)(); };
+  isSafe ? SendSafely(send) : Send(send);
+  StartTask(Hud().OnMyActionRecovery());
+}
+
 // --- Before the battle
 
 void GvgBattleEveFsm::OnStateBegin() {
@@ -73,18 +85,6 @@ void GvgBattleModeFsm::TakeSituation(const GvgBattleSystemScheduleInfoRes& res) 
 void GvgBattleModeFsm::ShowAct(const GvgBattleUserActRes& res) {
   if (!res.influence.empty()) Log::Debug("Player {} acts", res.influence.front().actionUserId);
   StartTask(PlayAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res, DieCallback()); })));
-}
-
-void GvgBattleModeFsm::OnUseRecoverySiegePlayer() {
-  Recover(&GvgBattleReflectorRoom::RecoverySiegePlayer, mode == GvgBattleSiegeMode::Recovery);
-}
-void GvgBattleModeFsm::OnUseRecoveryPlayer() {
-  Recover(&GvgBattleReflectorRoom::RecoveryPlayer, mode != GvgBattleSiegeMode::Recovery);
-}
-void GvgBattleModeFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe) {
-  const auto send = [command](GvgBattleReflectorRoom& room) { (room.*command)(); };
-  isSafe ? SendSafely(send) : Send(send);
-  StartTask(Hud().OnMyActionRecovery());
 }
 
 // --- The field
@@ -146,6 +146,8 @@ void GvgBattleFieldFsm::OnUseNormalAttack() {
 }
 
 bool GvgBattleFieldFsm::OnUseSkillAttack(int cardDataId) {
+  const auto own = Members::FindOwn();
+  if (!own || own->hp < 1) return false;  // the hand is hidden a moment after the fall
   CheckEnemyTargetAlive();
   const auto card = Cards::FindById(cardDataId);
   if (!card || card.Status() == Data::GvgBattle::StatusType::Dead) return false;

@@ -10,6 +10,9 @@ class GvgBattleShownFsm : public GvgBattleFsmBase {
   void OnSetScreenDirection(Direction direction) override { Stage().HideCharacter(direction); }
   void OnViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel, int type,
                              Ref<SceneObject> target, bool isFront) override;
+  // Also while the mode changes: the button stands there all the time.
+  void OnUseRecoverySiegePlayer() override;
+  void OnUseRecoveryPlayer() override;
 
  protected:
   // A guild that recovers hides its back row, and what that says.
@@ -19,6 +22,8 @@ class GvgBattleShownFsm : public GvgBattleFsmBase {
   const GvgBattleSiegeMode mode;
 
  private:
+  void Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe);
+
   const bool showsBackRow;
 };
 
@@ -38,8 +43,6 @@ class GvgBattleEveFsm : public GvgBattleShownFsm {
 // The guild fights, besieges or recovers: everything is played, and the player acts.
 class GvgBattleModeFsm : public GvgBattleShownFsm {
  public:
-  void OnUseRecoverySiegePlayer() override;
-  void OnUseRecoveryPlayer() override;
   void OnPlayBaseBgm() override { PlayBgmOf(mode); }
 
  protected:
@@ -52,7 +55,6 @@ class GvgBattleModeFsm : public GvgBattleShownFsm {
  private:
   void ShowAct(const GvgBattleUserActRes& res);
   void TakeSituation(const GvgBattleSystemScheduleInfoRes& res);
-  void Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe);
 };
 
 class GvgBattleFieldFsm : public GvgBattleModeFsm {

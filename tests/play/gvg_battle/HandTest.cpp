@@ -206,19 +206,32 @@ TEST_F(GuildHandWalk, ACardThatWaitsForTheRelayAtTheEndLeavesTheResultAlone) {
 TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   Fight();
   SetSp(600);
-  OnBattle([](Server::Battle& battle, Server::Fighter& own) { Server::Fell(battle, own); });
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    own.readyAt = battle.now.AddSeconds(30);  // as if the player had just attacked
+    Server::Fell(battle, own);
+  });
   WaitUntil("the fall", [] { return OwnHp() == 0; });
+  TapAndGoOn("deckCardGroup#0");  // still there
   Pass(2);
   Shot("fallen");
   Tap("recoveryButtonScript");
   WaitUntil("the revival", [] { return OwnHp() > 0; });
+  Tap("deckCardGroup#0");
+  Pass(2);
+  SeeNoPopup();
 
   OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    Server::Fell(battle, own);
     Server::BeginSiege(battle, battle.SideOf(own.guildDataId));
     battle.siege.hp = 400;
   });
+  SeeState("FieldToSiege");
+  Tap("recoveryButtonScript");
+  WaitUntil("the revival during the flight", [] { return OwnHp() > 0; });
+  EXPECT_EQ(State(), "FieldToSiege");
   SeeState("Siege");
   Pass(6);
+  Shot("siege");
   while (State() == "Siege") {
     Tap("siegeAttackButtonScript");
     Pass(5);

@@ -109,6 +109,8 @@ Routine GvgBattleUiManager::ChangeToSiege(bool isChange, Condition waitFunc, boo
   const float delay = isChange ? siegeDelay : 0;
   const bool hasMission = HasMissions();
   isSetBattleMode = false;
+  AttackButton().Activate(false);
+  AttackButton().Lock();
   ActivateArrowButton(false);
   touchScreenButtonView->PositionReset();
   menu->sheet->partySequenceChangeButton->SetInteractable(false);
@@ -119,8 +121,6 @@ Routine GvgBattleUiManager::ChangeToSiege(bool isChange, Condition waitFunc, boo
     SkillActionButtonActivate(false);
     footer->menuSiegeRivival->GetObject().SetActive(true);
     AttackButton().GetObject().SetActive(true);
-    AttackButton().Activate(false);
-    AttackButton().Lock();
     if (hasMission && !spModeCheck) {
       particleMissionEnemyShipDestroy->GetObject().SetActive(true);
       Play(Sounds()->SeGvgFlowSentence());
