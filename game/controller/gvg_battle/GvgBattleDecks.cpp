@@ -89,7 +89,7 @@ void GvgBattleFsmBase::OnExecuteDeckChange(int deckDataId) {
     Hud().SetSupplyCardButtonActive(false);
     StartTask(SwitchOnSupplyCardButtonWhenDeckChangeFailed());
   }
-  Send([deckDataId](auto& room) { room.ChangeDeckPlayer(deckDataId); });
+  SendSafely([deckDataId](auto& room) { room.ChangeDeckPlayer(deckDataId); });
 }
 
 Routine GvgBattleFsmBase::SwitchOnSupplyCardButtonWhenDeckChangeFailed() {
@@ -98,7 +98,7 @@ Routine GvgBattleFsmBase::SwitchOnSupplyCardButtonWhenDeckChangeFailed() {
 }
 
 void GvgBattleFsmBase::OnPartySequenceChange(int userId) {
-  Send([userId](auto& room) { room.ChangePartySequence(userId); });
+  SendSafely([userId](auto& room) { room.ChangePartySequence(userId); });
 }
 
 // --- Rows

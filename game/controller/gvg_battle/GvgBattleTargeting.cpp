@@ -94,7 +94,7 @@ Routine GvgBattleFsmBase::ChangeOwnTargetAsync(GvgBattleGuildMemberModel member)
 }
 
 void GvgBattleFsmBase::OnPrepareArt(int artDataId) {
-  Send([artDataId](auto& room) { room.ArtPreparePlayer(artDataId); });
+  SendSafely([artDataId](auto& room) { room.ArtPreparePlayer(artDataId); });
   Hud().SummonSkillUseProcess();
 }
 

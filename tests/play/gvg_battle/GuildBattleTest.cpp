@@ -189,14 +189,17 @@ TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   Pass(6);
   const auto own = Members::FindOwn();
   const int rank = own->memberRank, last = Members::FindByGuildDataId(ownGuild).back()->memberRank;
-  Screen()->OnExecuteDeckChange(secondDeck);
+  CutRelay();
+  Screen()->OnExecuteDeckChange(secondDeck);  // waits for the relay
   WaitUntil("the deck", [&] { return own->deckId == secondDeck && !own.IsDeckChanged(); });
+  CutRelay();
   Screen()->OnPartySequenceChange(Members::FindByMemberRank(last, ownGuild)->userId);
   WaitUntil("the place", [&] { return own->memberRank == last && !own.IsSequenceChanged(); });
   Pass(3);
   Shot("place");
   Screen()->OnPartySequenceChange(Members::FindByMemberRank(rank, ownGuild)->userId);
   WaitUntil("the place again", [&] { return own->memberRank == rank; });
+  SeeNoPopup();
   Pass(3);
   Shot("back");
 }
