@@ -77,6 +77,9 @@ void GvgBattleController::OnEnd() {
     return GvgBattleFsmBase::ClearSocketEvent();
   }
   if (IsRealTimeSpectator()) Log::Debug("OnEnd");
+  // Who has come in the last seconds may have begun behind the last situation.
+  if (!situationHistoryList->empty())
+    FsmBase()->CheckAndDisplayResultForRealTimeSpectator(situationHistoryList->back().scheduleDataList);
   if (IsRealTimeParticipant()) StartTask(GetResultForRealTimeParticipant());
   playManager->StopSeGvgMoveGuildShipWind();
   exitTimer = StartTask(ExitRealTimeBattle());

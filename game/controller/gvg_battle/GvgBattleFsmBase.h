@@ -42,6 +42,8 @@ class GvgBattleFsmBase : public BattleFsmBase {
   virtual void OnLeave(const Json& res) {}
   virtual void OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res);
   virtual void OnUserAct(const GvgBattleUserActRes& res);
+  // Of who watches live: true for the last situation, which isn't shown itself.
+  bool CheckAndDisplayResultForRealTimeSpectator(const GvgBattleSystemScheduleInfoRes& res);
   virtual bool OnUseSkillAttack(int cardDataId) { return false; }  // false: refused; the other cards stay playable
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
   virtual void OnReplayUseSkillAttackWhenAuto(int cardDataId, int userId) {}
@@ -110,8 +112,6 @@ class GvgBattleFsmBase : public BattleFsmBase {
   // --- Situations
 
   void SetSupportForVOZTournament(const Situation& res);
-  // Of who watches live: true for the last one, which isn't shown itself.
-  bool CheckAndDisplayResultForRealTimeSpectator(const Situation& res);
   // Somebody of the own guild has sunk the other one's ship.
   static bool IsEnemyShipSunk(const GvgBattleUserActRes& act);
 

@@ -171,8 +171,9 @@ Routine GvgBattleInitializeFsm::InjectToSocket() {
 void GvgBattleInitializeFsm::GetDelayPlayingData() {
   const auto screen = Controller();
   const int battleNum = screen->SpectateInitData()->battleNum, gvgDataId = screen->SpectateInitData()->gvgDataId;
+  constexpr int earlier = 30;  // seconds: the battle may end while the device loads
   const double queryTime = (ServerTime::UtcNow() - DateTime(1970, 1, 1)).TotalSeconds() -
-                           LoadedConfig::Get<VOZQualifierConfig>().battleDelayTime;
+                           LoadedConfig::Get<VOZQualifierConfig>().battleDelayTime - earlier;
   const auto keepAct = [screen](const auto& act) {
     InsertInOrder(*screen->historyDataList, "historyDataList", act, act.ConvertedTime(), screen->nowGvgReplayTime);
   };

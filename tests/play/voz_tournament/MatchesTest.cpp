@@ -171,10 +171,13 @@ TEST_F(MatchesWalk, WinnersWatchThemselvesAndStayToTheEnd) {
   SeeScreen("Mypage");
 }
 
+// Also when it ends while their device still loads.
 TEST_F(MatchesWalk, WinnersWatchTheirMatchFromHomeUntilItsAward) {
   SetClock(dates.ResultTime(1).AddSeconds(-30));
   JoinWinner();
   Start();
+  SetClock(dates.ResultTime(1).AddSeconds(-3));
+  server.faults.Add({.path = "/services/documents/read", .delay = std::chrono::seconds(14)});
   Tap("vozMvpAwardButton");
   SeeScreen("GvgBattleControllerVer2");
   patience = 60;
