@@ -4,6 +4,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/data/gvg_battle/GvgBackgroundType.h"
 #include "game/global/ContentsBlocker.h"
 
@@ -34,7 +35,7 @@ Routine BackgroundGrandColosseum0::SetupAsync(Ref<DataAsset::GvgBattleResourceDa
   backGroundType = backgroundType;
   flagHeight = Flag->GetTransform().AnchoredPosition().y;
   if (!HasFlag()) Flag->SetActive(false);
-  StartTask(SceneryFluctuation());
+  KorvoCoroutine::Process(GetObject(), SceneryFluctuation());  // the hunt for SP switches the background off
   return FoldingBackground::SetupAsync(resourceData, backgroundType, std::move(callback));
 }
 

@@ -451,6 +451,16 @@ TEST_F(GuildStage, EveryBackgroundHasEveryMode) {
     change(name + "revived", [&](auto done) { return Stage().SetBattleModeFieldFromRecovery(done); });
   }
   change("enemy siege", [&](auto done) { return Stage().SetBattleModeEnemySiegeFromField(done); });
+
+  // A hunt for SP doesn't stop the clouds.
+  const auto cloud = SceneObject::Find("BackSceneries0")->GetComponent<SpriteRenderer>();
+  Stage().OpenSpRecovery();
+  Pass(1);
+  Stage().CloseSpRecovery(GvgBattleSiegeMode::Field, false);
+  Pass(1);
+  const float alpha = cloud->Color().a;
+  Pass(1);
+  EXPECT_NE(cloud->Color().a, alpha);
 }
 
 TEST_F(GuildStage, AStageOfTheTournamentBreaksOnlySoOftenInARow) {
