@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "engine/data/Bytes.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -18,6 +19,13 @@ constexpr int noVideoError = 1;
 Routine Fetch(std::string url, std::string file, bool& isFetched) {
   const ServiceAnswer video = co_await CallService(std::move(url), {});
   isFetched = video && WriteFile(file, video.body);
+}
+
+// The film plays from the disk, so it may end while the connection is away. With its id it counts once.
+Routine TellUntilHeard(Json video) {
+  constexpr double longestPause = 30;
+  video.Set("id", ToHexadecimal(RandomBytes(12)));
+  for (Backoff backoff(longestPause); !co_await CallService(ServiceUrl("ads/watched"), video);) co_await backoff.Wait();
 }
 
 }  // namespace
@@ -108,7 +116,7 @@ Routine AdNetwork::Watch() {
   co_await Until([this] { return !view->movie->IsBusy() || view->IsCloseWanted(); });
   if (view->movie->IsBusy()) co_return;
   listener->OnRewardedVideoAdEndedEvent();
-  counting = KorvoCoroutine::Process(CallService(ServiceUrl("ads/watched"), viewer));
+  counting = KorvoCoroutine::Process(TellUntilHeard(viewer));
   listener->OnRewardedVideoAdRewardedEvent(placement);
 }
 

@@ -20,7 +20,8 @@ struct CountedInstall {
 struct WatchedVideo {
   std::string userId;
   DateTime day;
-  RECORD(WatchedVideo, userId, day)
+  std::string id;
+  RECORD(WatchedVideo, userId, day, id)
 };
 
 namespace {
@@ -74,8 +75,10 @@ const ServiceOperation offer("ads/offer", [](const Json& viewer, World& world) {
 });
 
 const ServiceOperation watched("ads/watched", [](const Json& viewer, World& world) {
-  const std::string userId = viewer["userId"].Text();
-  world.shared.All<WatchedVideo>().push_back({userId, world.Now().Date()});
+  const std::string userId = viewer["userId"].Text(), id = viewer["id"].Text();
+  auto& counted = world.shared.All<WatchedVideo>();
+  if (std::ranges::count(counted, id, &WatchedVideo::id)) return Json::Object();  // the answer was lost
+  counted.push_back({userId, world.Now().Date(), id});
   Player* player = world.Find(ParseInt(userId).value_or(0));
   if (const int type = ParseInt(viewer["serverParameters"]["ad_type"].Text()).value_or(0); player && type > 0)
     CountFilm(*player, static_cast<AdTypes>(type));

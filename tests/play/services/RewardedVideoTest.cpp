@@ -44,7 +44,7 @@ struct RewardedVideo : PlayFixture {
 };
 
 TEST_F(RewardedVideo, OnlyAWholeOneIsRewardedOnceAndCountsTowardsTheCap) {
-  server.Run([](World& world) { world.config.One<Standin::AdNetworkRules>().dailyCap = 1; });
+  server.Run([](World& world) { world.config.One<Standin::AdNetworkRules>().dailyCap = 2; });
   Start("VideoScreen");
   Videos().RegisterRewardedVideoEventCallbacks();  // as a second login does
   Watch();
@@ -65,8 +65,12 @@ TEST_F(RewardedVideo, OnlyAWholeOneIsRewardedOnceAndCountsTowardsTheCap) {
     EXPECT_EQ(Outcome(), "failed.");
   }
 
-  Watch();
-  EXPECT_EQ(Outcome(), "opened started ended rewarded closed.");
+  server.faults.Add({.path = "*/ads/watched", .httpStatus = 503});
+  server.faults.Add({.path = "*/ads/watched", .delivery = Delivery::CutInTheMiddle});
+  for (int i = 0; i < 2; i++) {
+    Watch();
+    EXPECT_EQ(Outcome(), "opened started ended rewarded closed.");
+  }
   WaitUntil("the cap is reached", [] { return Videos().IsRewardedVideoPlacementCapped("DefaultRewardedVideo"); });
   Tap("watchButton");
   EXPECT_EQ(heard, "");
