@@ -17,7 +17,6 @@
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Option {
 
@@ -89,7 +88,7 @@ void OptionController::ShowSwitches() {
 void OptionController::OnUpdateSlider(OptionType optionType, bool isOn) {
   if (optionType == OptionType::Notification)
     return Rows().notificationSettingView->SetNotificationSettingAllView(isOn);
-  if (optionType == OptionType::Overuse) return sequence.UpdatePurchaseAlertSetting(isOn, 0.0);
+  if (optionType == OptionType::Overuse) return SendOveruse(isOn);
   if (getPushNotificationConfigRes) OptionSwitches::Write(optionType, isOn, *getPushNotificationConfigRes);
 }
 
@@ -176,15 +175,29 @@ Routine OptionController::UpdateUserConfig(std::string sceneName, Routine transi
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
+void OptionController::SendOveruse(bool isOn) {
+  isOveruseChosen = true;
+  overuseMask.emplace(MaskType::Scene);
+  sequence.UpdatePurchaseAlertSetting(isOn, 0.0);
+}
+
 void OptionController::OnQueryPurchaseAlertSetting(const HolvetGameLib::PurchaseAlertSetting& setting) {
-  Rows().overuseSetting->UpdateSliderSettingView(setting.AlertPurchase());
+  if (!isOveruseChosen) Rows().overuseSetting->UpdateSliderSettingView(setting.AlertPurchase());
 }
 void OptionController::OnQueryPurchaseAlertSettingFailure(const GameLibErrorModel& errorModel) {
   LogFailure("OnQueryPurchaseAlertSettingFailure", errorModel);
 }
-void OptionController::OnUpdatePurchaseAlertSetting() { Log::Debug("OnUpdatePurchaseAlertSetting"); }
+void OptionController::OnUpdatePurchaseAlertSetting() {
+  Log::Debug("OnUpdatePurchaseAlertSetting");
+  overuseMask.reset();
+}
+// Nobody is to rely on a warning that may not come, so the switch is off until it is known what is stored.
 void OptionController::OnUpdatePurchaseAlertSettingFailure(const GameLibErrorModel& errorModel) {
   LogFailure("OnUpdatePurchaseAlertSettingFailure", errorModel);
+  overuseMask.reset();
+  isOveruseChosen = false;
+  Rows().overuseSetting->UpdateSliderSettingView(false);
+  LoadOveruseData();
 }
 
 }  // namespace Varek::Controller::Option

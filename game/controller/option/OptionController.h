@@ -4,6 +4,7 @@
 #include "game/controller/common/CacheClearing.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/option/SettingList.h"
 #include "game/view/option/UnregisterConfirmPopupView.h"
 
@@ -55,6 +56,7 @@ class OptionController : public BaseController,
   void ShowBgmChoice();
   void OnBgmDropDownValueChanged(int position);
   void LoadOveruseData() { sequence.GetPurchaseAlertSetting(); }
+  void SendOveruse(bool isOn);
   Routine UpdateUserConfig(std::string sceneName, Routine transitionSequence);
   View::Option::SettingRows& Rows() const { return *settingList->rows; }
 
@@ -67,6 +69,8 @@ class OptionController : public BaseController,
 
   Ptr<Settings> getPushNotificationConfigRes;  // none until the screen has opened
   bool isConfigSent{};
+  bool isOveruseChosen{};  // by a tap, which counts more than what was stored before
+  std::optional<EventMaskCanvasScope> overuseMask;
   std::vector<int> bgmIndices;  // in the list of all common pieces, of those on offer
   Korvo::Purchase::PurchaseGameLibAlertSequence sequence{*this};
 };

@@ -92,6 +92,17 @@ TEST_F(OptionWalk, ARefusedUpdateIsToldAndTheMoveGoesOn) {
   SeeScreen("MainMenu");
 }
 
+TEST_F(OptionWalk, TheSpendingWarningIsOnWhereItIsStored) {
+  server.faults.Add({.path = "/partner/queryPurchaseAlertSetting", .delay = std::chrono::seconds(3)});
+  StartAtMenu("optionButton");
+  Tap("overuseSetting/settingSlider");
+  Pass(4);
+  SeeText("overuseSetting/handleOnText", "ON");
+  server.faults.Add({.path = "/partner/updatePurchaseAlertSetting", .httpStatus = 503});
+  Tap("overuseSetting/settingSlider");
+  SeeText("overuseSetting/handleOnText", "ON");
+}
+
 TEST_F(OptionWalk, AFailedCallLeavesAScreenThatWorks) {
   FailEachCall(
       [&] {
