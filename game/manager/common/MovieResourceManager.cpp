@@ -4,12 +4,12 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/Preferences.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieCacheManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Manager::Common {
 namespace {
@@ -125,7 +125,7 @@ bool MovieResourceManager::IsCanPlay(const Movie& model) { return IsInTime(model
 bool MovieResourceManager::IsInTime(const Movie& model) {
   const DateTime now = ServerTime::JstNow(), unset;
   return model && (model->startTime == unset || model->startTime <= now) &&
-         (model->endTime == unset || now <= model->endTime);
+         (model->endTime == unset || now <= Model::Mst::ActualEnd(model->endTime));
 }
 
 std::string MovieResourceManager::GetResourceName(const Movie& model) {

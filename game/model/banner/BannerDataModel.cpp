@@ -16,13 +16,13 @@ static Banners Keep(Banners banners, Condition condition) {
 
 DateTime BannerDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
 DateTime BannerDataModel::EndTime() const { return Mst::EndOnDevicesClock((*this)->endTime); }
-DateTime BannerDataModel::BadgeEndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->badgeEndTime); }
+DateTime BannerDataModel::BadgeEndTime() const { return Mst::EndOnDevicesClock((*this)->badgeEndTime); }
 bool BannerDataModel::AreBothDatesValid() const { return DateUtil::AreBothDatesValid(StartTime(), EndTime()); }
 
 bool BannerDataModel::IsActiveAt(DateTime now) const {
   const auto& row = **this;
   return !row.isDeleted && (row.startTime == DateTime() || StartTime() < now) &&
-         (row.endTime == DateTime() || now < EndTime());
+         (row.endTime == DateTime() || now < Mst::ActualEnd(EndTime()));
 }
 
 bool BannerDataModel::IsGachaBanner(BannerType type) {
@@ -58,7 +58,8 @@ Banners BannerDataModelRepository::GetByBannerMstIds(const std::vector<int>& ban
 
 Banners BannerDataModelRepository::GetGvgLoginBonusBanner() {
   return GetWhere([now = ServerTime::JstNow()](const Record& row) {
-    return row.type == static_cast<int>(BannerType::GvgLoginBonus) && row.startTime <= now && now < row.endTime;
+    return row.type == static_cast<int>(BannerType::GvgLoginBonus) && row.startTime <= now &&
+           now < Mst::ActualEnd(row.endTime);
   });
 }
 

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "framework/http/util/ServerTime.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::Character {
 
@@ -35,8 +35,9 @@ std::vector<std::pair<int, std::string>> CharacterMstModelRepository::GetCharact
 // Unlike other periods, these include their first moment.
 auto CharacterAbilitySpecialEffectMstModelRepository::GetValidFromModelList(Models models) -> Models {
   const DateTime now = ServerTime::JstNow();
-  std::erase_if(models,
-                [&](const auto& raise) { return raise->isDeleted || now < raise->startTime || now >= raise->endTime; });
+  std::erase_if(models, [&](const auto& raise) {
+    return raise->isDeleted || now < raise->startTime || now >= Mst::ActualEnd(raise->endTime);
+  });
   return models;
 }
 

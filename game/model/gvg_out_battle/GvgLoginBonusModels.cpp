@@ -1,7 +1,7 @@
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
 
-#include "framework/http/util/ServerTime.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
+#include "game/model/mst/TimeWindow.h"
 
 namespace Varek::Model::GvgOutBattle {
 
@@ -9,7 +9,7 @@ using Shown = Data::GvgOutBattle::GvgLoginBonusPopupLastShowValue;
 
 bool GvgLoginBonusMstModelRepository::IsOpened() {
   const auto now = ServerTime::JstNow();
-  return !GetWhere([now](const Record& row) { return row.startTime <= now && now < row.endTime; }).empty();
+  return !GetWhere([now](auto& row) { return row.startTime <= now && now < Mst::ActualEnd(row.endTime); }).empty();
 }
 
 GvgLoginBonusPopupJoinedData::GvgLoginBonusPopupJoinedData(const GvgLoginBonusDataRecord& progress, int64_t nextReward,

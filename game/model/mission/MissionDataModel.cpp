@@ -9,7 +9,7 @@ namespace Varek::Model::Mission {
 using Data::Mission::GuildMissionDataRecord;
 using Data::Mission::MissionDataRecord;
 
-bool IsOver(DateTime endInJapan) { return ServerTime::Now() > Mst::EndOnDevicesClock(endInJapan); }
+bool IsOver(DateTime endInJapan) { return ServerTime::Now() > Mst::ActualEnd(Mst::EndOnDevicesClock(endInJapan)); }
 
 template <class Record>
 DateTime AnyMissionDataModel<Record>::GetTrancateTime() const {

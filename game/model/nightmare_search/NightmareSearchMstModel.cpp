@@ -9,7 +9,7 @@ DateTime NightmareSearchMstModel::EndTime() const { return Mst::EndOnDevicesCloc
 
 bool NightmareSearchMstModel::IsOutOfRealTime() const {
   const DateTime now = ServerTime::Now();
-  return now < StartTime() || now > EndTime();
+  return now < StartTime() || now > Mst::ActualEnd(EndTime());
 }
 
 NightmareSearchMstModel NightmareSearchMstModelRepository::GetByNightmareSearchMstId(int id) {

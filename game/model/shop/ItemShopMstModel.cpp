@@ -36,7 +36,7 @@ std::vector<ItemShopMstModel> ItemShopMstModelRepository::GetSale(ItemShopMstMod
   auto entries = GetListBy(&Record::saleType, static_cast<int>(type));
   std::erase_if(entries, [none = DateTime::MinValue()](const ItemShopMstModel& entry) {
     const bool hasBegun = entry->startTime == none || DateUtil::IsPastDate(entry.ConvertStartTime());
-    const bool isOver = entry->endTime != none && !DateUtil::IsFutureDate(entry.ConvertEndTime());
+    const bool isOver = entry->endTime != none && !DateUtil::IsFutureDate(Mst::ActualEnd(entry.ConvertEndTime()));
     return entry->isHidden || entry->isDeleted || !hasBegun || isOver;
   });
   return entries;

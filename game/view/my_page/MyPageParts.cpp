@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/model/my_page/MyPageDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
@@ -86,10 +87,11 @@ void MyPageParts::AsyncLoadBanner(const std::vector<int>& bannerMstIds) {
 }
 
 BannerDataModel MyPageParts::ChooseBadge(const std::vector<BannerDataModel>& banners, DateTime now) {
+  using Model::Mst::ActualEnd;
   BannerDataModel chosen;
   for (const auto& banner : banners) {
     const bool hasBadge = !banner->badgeAssetBundleName.empty() && !banner->badgeResourceName.empty();
-    const bool isOn = banner.BadgeEndTime() >= now && banner.EndTime() >= now;
+    const bool isOn = now <= ActualEnd(banner.BadgeEndTime()) && now <= ActualEnd(banner.EndTime());
     if (hasBadge && isOn && (!chosen || banner->priority > chosen->priority)) chosen = banner;
   }
   return chosen;

@@ -1,11 +1,11 @@
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
 
-#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/net/config/QuestSections.h"
 #include "game/view/quest_out_battle/ShowWhenLoaded.h"
 
@@ -102,7 +102,7 @@ bool SkipTicketConfirmPopupView::SetData(const BaseInitialData& data) {
 // Of each kind the ticket that expires first; of the free ones, the first that the player holds.
 void SkipTicketConfirmPopupView::ChooseTickets(const InitialData& data) {
   auto tickets = data.itemMstModel;
-  std::erase_if(tickets, [](const ItemMstModel& ticket) { return ticket.EndTime() <= ServerTime::Now(); });
+  std::erase_if(tickets, [](auto& ticket) { return Model::Mst::ActualEnd(ticket.EndTime()) <= ServerTime::Now(); });
   std::ranges::stable_sort(tickets, [](const auto& a, const auto& b) { return a.EndTime() < b.EndTime(); });
   const int useLimit = LoadedConfig::Get<QuestSkipConfigValue>().questSkipItemUseLimit;
 

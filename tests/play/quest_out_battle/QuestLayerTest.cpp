@@ -161,6 +161,11 @@ TEST_F(QuestLayer, TicketsOfOneKindAreCountedAsFarAsTheStaminaGoes) {
   EXPECT_FALSE(CanTap("freeTicketUI/plusButton"));
   Tap("useButton");
   EXPECT_EQ(screen->skipped, std::pair(freeTicket, 3));
+  Tap("cancelButton");
+
+  Korvo::ServerTime::SetNow(DateTime(2029, 2, 1));
+  screen->OnShowPopup(SkipTicketConfirmPopupView::PopupName, data);
+  Tap("paidTicketUI/plusButton");  // these never expire
 }
 
 TEST_F(QuestLayer, BossAndBonusWeaponsAreExplained) {

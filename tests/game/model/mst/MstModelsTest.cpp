@@ -1,8 +1,13 @@
+#include "game/manager/common/MovieResourceManager.h"
+#include "game/model/mission/MissionDataModel.h"
 #include "game/model/mst/AssetBundleMstModel.h"
 #include "game/model/mst/CountryCodeMstModel.h"
 #include "game/model/mst/ExtraMissionMstModel.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/model/mst/MstSnapshot.h"
+#include "game/model/nightmare_search/NightmareSearchMstModel.h"
+#include "game/model/shop/ItemShopMstModel.h"
+#include "game/view/my_page/MyPageParts.h"
 #include "tests/game/model/TablesFixture.h"
 
 namespace Varek::Model::Mst {
@@ -46,6 +51,23 @@ TEST_F(MstModelsTest, TheMuseumShowsWhatIsOpen) {
   const auto movies = MovieResourceMstModelRepository::GetMuseumMovieResourceMstList();
   ASSERT_EQ(movies.size(), 1u);
   EXPECT_EQ(movies[0]->movieResourceMstId, 3);
+}
+
+// "Never" is a date all the same, the first of January 2029.
+TEST_F(MstModelsTest, WhatNeverEndsGoesOnAfterThatDate) {
+  const DateTime never(2029, 1, 1);
+  const auto banner = ModelOf<BannerDataModel>(
+      {.endTime = never, .badgeAssetBundleName = "sale", .badgeResourceName = "badge", .badgeEndTime = never});
+  Store<ItemShopMstRecord>({{.saleType = 1, .endTime = never}});
+  for (const DateTime now : {noon, never.AddDays(31)}) {
+    ServerTime::SetNow(now);
+    EXPECT_TRUE(banner.IsActiveAt(now));
+    EXPECT_TRUE(View::MyPage::MyPageParts::ChooseBadge({banner}, now));
+    EXPECT_FALSE(Mission::IsOver(never));
+    EXPECT_FALSE(ModelOf<NightmareSearch::NightmareSearchMstModel>({.endTime = never}).IsOutOfRealTime());
+    EXPECT_TRUE(Manager::Common::MovieResourceManager::IsInTime(ModelOf<MovieResourceMstModel>({.endTime = never})));
+    EXPECT_EQ(Shop::ItemShopMstModelRepository::GetAllNormalSale().size(), 1u);
+  }
 }
 
 // The first searches read the table, later ones an index.
