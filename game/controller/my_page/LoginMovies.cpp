@@ -38,9 +38,8 @@ void Remember(const std::vector<int>& ids) {
 
 MovieResourceMstModel FindCurrent(int id) {
   using Movies = Model::Mst::MovieResourceMstModelRepository;
-  const DateTime now = ServerTime::Now();
   for (const auto& movie : Movies::GetListBy(&Movies::Record::movieResourceMstId, id))
-    if (movie.StartTime() <= now && now < movie.EndTime()) return movie;
+    if (MovieResourceManager::IsInTime(movie)) return movie;
   return {};
 }
 

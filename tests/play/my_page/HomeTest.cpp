@@ -315,10 +315,8 @@ TEST_F(HomeTest, AMovieWhoseFileDoesntComeWaitsForTheNextStart) {
   constexpr int id = 987'656;
   Offer([](auto& home) { home.movieResourceMstIds = {{id}, {}}; });
   Start("HomeDetail");
-  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::MovieResourceMstRecord{.movieResourceMstId = id,
-                                                                              .resourceName = "NotThere",
-                                                                              .startTime = DateTime(2020, 1, 1),
-                                                                              .endTime = DateTime(2100, 1, 1)});
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::MovieResourceMstRecord{
+      .movieResourceMstId = id, .resourceName = "NotThere", .startTime = DateTime(2020, 1, 1)});  // without an end
   TapAndGoOn("footerButtonViewList#0");
   SeeScreen("TutorialMovie");
   SeeHome();
