@@ -39,7 +39,7 @@ bool Popup::SetData(const BaseInitialData& data) {
   Show(*itemShopDayLimitText, offer.entry.IsPermanent()
                                   ? ""
                                   : ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(
-                                        DateUtil::GetRemainingDaysLeft(offer.entry->endTime))));
+                                        DateUtil::GetRemainingDaysLeft(offer.entry.ConvertEndTime()))));
   ShowPayment();
   OfferOtherItem();
   return true;

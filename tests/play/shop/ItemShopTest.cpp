@@ -23,6 +23,11 @@ struct ItemShopWalk : CrystalShopFixture {
     Start("ItemShopMain", ItemShopMainInitialData());
     See("itemShopScrollView");
   }
+  void GoToItems() {
+    BaseController::Instance()->OnTransitionSceneStart("ItemShopMain", ItemShopMainInitialData());
+    SeeScreen("ItemShopMain");
+    See("itemShopScrollView");
+  }
   // The row of an offer, also when it has to be scrolled to.
   std::string Row(std::string name) {
     OnServer([&](Player& ann) { name = Standin::Translated(ann, name); });
@@ -147,9 +152,7 @@ TEST_F(ItemShopWalk, WhoPlaysPastMidnightBuysForTheNewDay) {
   MoveClock(TimeSpan::FromHours(13));
   PressBack();
   SeeScreen("Mypage");
-  BaseController::Instance()->OnTransitionSceneStart("ItemShopMain", ItemShopMainInitialData());
-  SeeScreen("ItemShopMain");
-  See("itemShopScrollView");
+  GoToItems();
   SeeNo(Row("Whetstones") + "/greyoutForeground");
 }
 
@@ -164,6 +167,21 @@ TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
   Tap("okBtn");
   EXPECT_EQ(Row("Scholar's Evening"), "Scholar's Evening isn't listed");
   EXPECT_EQ(Gems(), 600);
+}
+
+// It is over at 22:00 of the player's day, and on Japan's next one.
+TEST_F(ItemShopWalk, AnOfferPromisesNoDayTooManyWestOfJapan) {
+  using Entry = Data::Mst::ItemShopMstRecord;
+  DeviceClock::SetZone("America/Los_Angeles");
+  Give(600);
+  Start();
+  Entry offer = *ItemShopMstModelRepository::GetBy(&Entry::itemShopMstId, 7);
+  offer.endTime = DateTime(2026, 12, 26, 15, 0, 0);
+  Rdb::Instance().DeleteAll<Entry>();
+  Rdb::Instance().RegistrationDataAtLocalDB(offer);
+  GoToItems();
+  Tap(Row("Scholar's Evening") + "/buyButtonObj");
+  SeeWords("On sale for another 0 d");
 }
 
 // Neither a second tap nor a lost answer.
