@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -165,7 +164,10 @@ GuildOwnGuildModel::GuildOwnGuildModel(Guild::GuildDataModel data, Guild::GuildO
   SetIsOwnGuild(Exists());
 }
 
-bool GuildOwnGuildModel::HasJoinedToday() const { return IsOwnGuild() && DateUtil::IsToday(own.JoinTime()); }
+// On Japan's calendar, as the battles go by it.
+bool GuildOwnGuildModel::HasJoinedToday() const {
+  return IsOwnGuild() && own.joinTime.Date() == ServerTime::JstNow().Date();
+}
 
 void GuildOwnGuildModel::SetGuildUserModelList(GuildUserModels value) {
   const auto player = FindPlayer(value);

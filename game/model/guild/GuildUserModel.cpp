@@ -1,6 +1,5 @@
 #include "game/model/guild/GuildUserModel.h"
 
-#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
@@ -50,7 +49,9 @@ Ptr<CharacterModel> GuildUserModel::GetCharacterModel() const {
   return CharacterModelFactory::CreateByData(member.UserId(), member.CharacterMstId(), 0);
 }
 
-bool GuildUserModel::HasJoinedToday() const { return member.GuildDataId() > 0 && DateUtil::IsToday(member.JoinTime()); }
+bool GuildUserModel::HasJoinedToday() const {
+  return member.GuildDataId() > 0 && member.guildUserData.joinTime.Date() == ServerTime::JstNow().Date();
+}
 
 std::vector<GuildUserDataModel> GuildUserDataModelFactory::CreateList(const std::vector<GuildMemberInfo>& entries) {
   const auto player = UserModelRepository::GetOwn();

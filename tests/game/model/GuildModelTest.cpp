@@ -44,6 +44,14 @@ TEST_F(GuildModelTest, ASlotRunsOnEveryDayAndOverMidnight) {
   }
 }
 
+TEST_F(GuildModelTest, TheDayOfJoiningEndsAtMidnightInJapan) {
+  GuildModelRepository::Update(GuildDataRes{GuildDataRecord{.guildDataId = 1}, GuildOwnDataRecord{.joinTime = noon}});
+  for (const int hours : {11, 13}) {
+    ServerTime::SetNow(noon.AddHours(hours - 9));
+    EXPECT_EQ(GuildModelRepository::GetOwn()->HasJoinedToday(), hours < 12);
+  }
+}
+
 TEST_F(GuildModelTest, LabelZeroAndABitPastTheLastLabelShowNothing) {
   EXPECT_THAT(GuildModel::GetTypeTextList(0b1101, {"any", "a", "b", "c"}), ElementsAre("a", "c"));
 }
