@@ -25,10 +25,11 @@ void TransferSnsPopupView::OnStart() {
 
 void TransferSnsPopupView::onLoginFinished(eSnsType type, bool succeeded) {
   constexpr TextKey linkedWith{50922};
-  useMigrationSequence = migrationSequecies[type].get();
-  if (!succeeded) return;
-  for (const eSnsType each : snsTypes) OffButtons[each]->GetObject().SetActive(each == type);
-  ConnectSnsText->SetText(linkedWith(SnsName(type)));
+  if (succeeded) {
+    useMigrationSequence = migrationSequecies[type].get();
+    for (const eSnsType each : snsTypes) OffButtons[each]->GetObject().SetActive(each == type);
+    ConnectSnsText->SetText(linkedWith(SnsName(type)));
+  }
   CheckGotoMigrationButtonActive();
 }
 
@@ -36,9 +37,7 @@ bool TransferSnsPopupView::CanTakeOver() const {
   return useMigrationSequence && useMigrationSequence->SnsLoginSucceeded() && selectServerField->IsSettled();
 }
 
-void TransferSnsPopupView::CheckGotoMigrationButtonActive() {
-  if (CanTakeOver()) goToMigrationButton->SetInteractable(true);
-}
+void TransferSnsPopupView::CheckGotoMigrationButtonActive() { goToMigrationButton->SetInteractable(CanTakeOver()); }
 
 void TransferSnsPopupView::OnGoToMigrationOkButtonClick() {
   if (!CanTakeOver()) return;

@@ -34,7 +34,7 @@ class TransferSnsPopupView : public PopupView {
   WIRED(Button, goToMigrationButton);
 
   std::vector<std::unique_ptr<Sequence>> migrationSequecies;
-  Sequence* useMigrationSequence = nullptr;  // of the last attempt
+  Sequence* useMigrationSequence = nullptr;  // of the network that was signed in to last
 };
 
 class TransferSnsPopupViewForAP : public TransferSnsPopupView {

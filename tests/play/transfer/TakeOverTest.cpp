@@ -189,6 +189,8 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   SeeThatBobStays("TransferFailedPopup");
 
   TapAll({"snsButtons#2", "okBtn"});
+  server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
+  TapAll({"snsButtons#0", "okBtn"});  // given up, so it is still the other one
   server.faults.Add({.path = "*/verifyMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
   Tap("goToMigrationButton");
   SeeThatBobStays("TransferFailedPopup");
