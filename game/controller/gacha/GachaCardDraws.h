@@ -42,7 +42,8 @@ class RecycleGachaDraw : public Component {
   View::Gacha::GachaResultView& Results() const;
   const GachaDetailLogRecord* RecordOf(const CardResult& tile) const;  // or none
 
-  bool CheckCard();  // what is wrong with it has been said when this is false
+  Routine OfferDraw(Ref<View::Gacha::GachaOneTimeButtonView> view);
+  RoutineOf<bool> CheckCard();  // what is wrong with it has been said when this is false
   static bool CheckIfRecycleGachaRepeatCountIsValid(int repeatCount);
   Routine Exec(GachaMstModel gachaMstModel, bool isUseOtherPayItem);
 

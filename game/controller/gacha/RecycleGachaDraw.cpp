@@ -33,8 +33,8 @@ void RecycleGachaDraw::OnGachaRecycleCardSelectButtonClick() {
                                                .recycleMinRarity = data ? data->Record().recycleMinRarity : 0});
 }
 
-bool RecycleGachaDraw::CheckCard() {
-  const auto& series = Screen().models->currentGachaSeriesModel;
+RoutineOf<bool> RecycleGachaDraw::CheckCard() {
+  const auto series = Screen().models->currentGachaSeriesModel;
   const auto refuse = [this](const std::string& text) {
     Screen().OnShowPopup(
         GachaDefine::GachaCommonPopupName,
@@ -43,18 +43,22 @@ bool RecycleGachaDraw::CheckCard() {
         {}, GachaDefine::GachaPopupResourcesPath);
     return false;
   };
-  if (!series->IsRecycleGachaCardDataModelSet()) return refuse(GachaDefine::GachaRecycleCardNotSelectedText());
-  // The player may have locked it since it was chosen. After a draw the table can be empty.
-  const CardDataModel chosen = series->RecycleCardDataModel();
-  const CardDataModel now = CardDataModelRepository::GetByCardDataId(chosen->cardDataId);
-  return !(now ? now : chosen)->isProtect || refuse(GachaDefine::GachaRecycleCardLockedRefuseText());
+  if (!series->IsRecycleGachaCardDataModelSet()) co_return refuse(GachaDefine::GachaRecycleCardNotSelectedText());
+  // The player may have locked it since it was chosen. After a draw of another kind the cards are fetched anew.
+  if (!co_await CardDataModelRepository::GetCardModelList(Screen().models->ShowErrors())) co_return false;
+  const auto now = CardDataModelRepository::GetByCardDataId(series->RecycleGachaCardDataId());
+  co_return !now.OrBlank().isProtect || refuse(GachaDefine::GachaRecycleCardLockedRefuseText());
 }
 
 // --- The draw
 
 void RecycleGachaDraw::OnGachaRecycleButtonClick(Ref<GachaOneTimeButtonView> view) {
   Screen().pages->StopAllPickupTimer();
-  if (!CheckCard() || !Screen().draw->CheckIfCoinIsEnough(view)) return;
+  StartTask(OfferDraw(view));
+}
+
+Routine RecycleGachaDraw::OfferDraw(Ref<GachaOneTimeButtonView> view) {
+  if (!co_await CheckCard() || !Screen().draw->CheckIfCoinIsEnough(view)) co_return;
   const auto& models = *Screen().models;
   Screen().OnShowPopup(
       GachaDefine::RecycleGachaConfirmOKPopupName,

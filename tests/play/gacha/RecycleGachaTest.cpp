@@ -127,6 +127,7 @@ TEST_F(RecycleGacha, AWeaponLockedAfterItWasChosenIsKept) {
   SeePopup("GachaRateDetailPopup");
   Tap("closeButton");
   SeeNoPopup();
+  Rdb::Instance().DeleteAll<Data::Card::CardDataRecord>();  // as a draw on another page does
   Tap("gachaRecycleButtonView/button");
   SeePopup("GachaCommonPopup");
   Tap("okBtn");
