@@ -12,6 +12,7 @@
 #include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/quest_battle/QuestBossStoryMstModel.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
@@ -68,7 +69,7 @@ void SelectAreaOf(int questStageMstId) {
     return QuestUserStoredEventMapDataModelRepository::Upsert(map.MapGroupNum(), map.MapGroupLv());
   Selection::SetQuestMapGroupType(map.MapGroup());
   Selection::SetQuestLevelType(map.MapGroupLv());
-  Selection::SetLastAreaMstIdForDisplayAreaMenu(areaMstId);
+  Extension::SetLastStoryArea(areaMstId);
   Selection::SetLastCharacterOrderNo(
       VarekQuestAreaGroupMstModelRepository::GetBy(&Data::Mst::VarekQuestAreaGroupMstRecord::questAreaMstId, areaMstId)
           .OrBlank()
@@ -76,6 +77,18 @@ void SelectAreaOf(int questStageMstId) {
 }
 
 }  // namespace
+
+void Extension::SetLastStoryArea(int questAreaMstId) {
+  using Effects = QuestOutBattleEffectModelRepository;
+  using Maps = VarekQuestMapMstModelRepository;
+  const auto last = Maps::GetByQuestAreaMstId(Selection::Get().lastAreaMstIdForDisplayAreaMenu);
+  const auto next = Maps::GetByQuestAreaMstId(questAreaMstId);
+  if (last && next && last.MapGroup() != next.MapGroup()) {
+    Effects::DoneNewMapEffect();
+    Effects::DoneNoticeMovieEffect();
+  }
+  Selection::SetLastAreaMstIdForDisplayAreaMenu(questAreaMstId);
+}
 
 Routine Extension::GoToQuest(QuestStart start) {
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);

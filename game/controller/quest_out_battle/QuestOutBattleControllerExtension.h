@@ -143,6 +143,8 @@ class QuestOutBattleControllerExtension : public Component {
     int questStageMstId{}, deckDataId{}, scenarioStoryIndex{}, poemStoryIndex{};
     bool isEventQuest{}, isRestart{}, isSpaceStarwispsStage{}, isAutoLap{};
   };
+  // Whose battle begins. The map takes what waits to be shown for news of that area's arc, so another arc's is dropped.
+  static void SetLastStoryArea(int questAreaMstId);
   // From the start button: the navigator's words, then the story or the battle.
   Routine GoToQuest(QuestStart start);
   static void TransitionToQuestSceneAsCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest,

@@ -12,7 +12,6 @@
 #include "game/event_handler/character/CharacterDetailInitialData.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
-#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
@@ -71,17 +70,6 @@ void StandBy::ForgetDecksIfChanged() {
   if (model->HasModifiedUseDeckModel()) Rdb::Instance().DeleteAll<Data::Deck::DeckDataRecord>();
 }
 
-// The map takes what waits to be shown for news of the last area's arc.
-static void ForgetNewsOfOtherArcs(int questAreaMstId) {
-  using Effects = QuestOutBattleEffectModelRepository;
-  using Maps = VarekQuestMapMstModelRepository;
-  const auto last = Maps::GetByQuestAreaMstId(Selection::Get().lastAreaMstIdForDisplayAreaMenu);
-  const auto next = Maps::GetByQuestAreaMstId(questAreaMstId);
-  if (!last || !next || last.MapGroup() == next.MapGroup()) return;
-  Effects::DoneNewMapEffect();
-  Effects::DoneNoticeMovieEffect();
-}
-
 void StandBy::GoToQuest() {
   ForgetDecksIfChanged();
   const int deckId = model->selectedDeckModel->DeckDataId();
@@ -89,10 +77,7 @@ void StandBy::GoToQuest() {
   if (IsJoining())
     return extension->TransitionToQuestSceneAsJoinBattle(model->questStageMstId, model->battleNum, model->questDataId,
                                                          deckId);
-  if (!model->isEventQuest) {
-    ForgetNewsOfOtherArcs(model->questAreaMstId);
-    Selection::SetLastAreaMstIdForDisplayAreaMenu(model->questAreaMstId);
-  }
+  if (!model->isEventQuest) Extension::SetLastStoryArea(model->questAreaMstId);
   const auto& story = *model->questScenarioModel;
   StartTask(extension->GoToQuest({.isShowScenario = !model->CanSkipStory(),
                                   .questStoryType = story.QuestStoryType(),

@@ -121,7 +121,7 @@ TEST_F(ResultWalk, TicketsAreSpentAfterABattleThatAnotherDeviceBegan) {
   EXPECT_EQ(ClearsOf(1), 3);
 }
 
-// What the device remembered was the first area, to whose stages the result led.
+// What the device remembered was the first area, to whose stages the result led, and another arc's news.
 TEST_F(ResultWalk, ABattleThatAnotherDeviceBeganLeadsToItsOwnStages) {
   OpenRoadTo(4);
   EarlierRun([&] {
@@ -133,12 +133,15 @@ TEST_F(ResultWalk, ABattleThatAnotherDeviceBeganLeadsToItsOwnStages) {
   });
   Start();
   QuestUserStoredDataModelRepository::Delete();
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(21);
+  QuestOutBattleEffectModelRepository::UpdateRecord({.doReleaseNewMap = true});
   Tap("okBtn");
   ReadFirstPage();
   EXPECT_GT(QuestUserStoredDataModelRepository::Get().selectedCharacterDataId, 0);
   LeaveResult();
   SeeScreen("QuestStageMenu");
   SeeWords("The Straw Court");
+  EXPECT_FALSE(QuestOutBattleEffectModelRepository::Get().doReleaseNewMap);
 }
 
 // A skip's answer says nothing of what is to be shown, so the last battle's word was taken again.
