@@ -50,6 +50,8 @@ struct GuildTournament {
   TournamentEntry* Find(int guildDataId);
   std::vector<TournamentEntry> Bracket(int blockId) const;
   Engine::DateTime DayOfRound(int round) const;
+  // Also while the battles of the round before are still being fought. Without one a guild goes on by itself.
+  bool HasOpponent(const TournamentEntry& guild, int round) const;
   // Null until it is over.
   const TournamentEntry* Winner() const;
   RECORD(GuildTournament, eventId, firstDay, decidedRounds, entries)

@@ -420,7 +420,7 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
   const auto slots = SlotsOn(world, tomorrow);
   const int own = FirstSlotOf(*guild);
-  const bool isRound = entry && !entry->isOut && (own < 0 || entry->slot <= own);
+  const bool isRound = entry && seasons.Tournament().HasOpponent(*entry, round) && (own < 0 || entry->slot <= own);
   const int slot = isRound ? entry->slot : own;
   if (slot < 0 || slot >= std::ssize(slots)) return {};
   return {.slot = slot,

@@ -122,6 +122,14 @@ std::vector<std::pair<TournamentEntry, int>> PairsOf(const GuildTournament& tour
   return result;
 }
 
+bool GuildTournament::HasOpponent(const TournamentEntry& guild, int round) const {
+  const auto placeIn = [](const TournamentEntry& entry, int ofRound) { return entry.nodeNo >> ofRound; };
+  return !guild.isOut && std::ranges::any_of(entries, [&](const TournamentEntry& other) {
+    return other.blockId == guild.blockId && !other.isOut && placeIn(other, round) == placeIn(guild, round) &&
+           placeIn(other, round - 1) != placeIn(guild, round - 1);
+  });
+}
+
 // Whoever had no opponent goes on; equal points are a victory of the guild that is named first.
 void FinishRounds(World& world, GuildSeasons& seasons) {
   if (seasons.tournaments.empty()) return;
@@ -130,9 +138,10 @@ void FinishRounds(World& world, GuildSeasons& seasons) {
     const int round = tournament.decidedRounds + 1;
     const bool hasBegun = seasons.firstDay.AddDays(seasons.matchedDays) > tournament.DayOfRound(round);
     const auto matches = MatchesOfRound(world, tournament, round);
-    if (!hasBegun || !std::ranges::all_of(matches, &GuildMatch::isDecided)) return;
     for (const GuildMatch& match : matches)
-      if (auto* loser = tournament.Find(match.IsWonBy(match.guildB) ? match.guildA : match.guildB)) loser->isOut = true;
+      if (auto* loser = tournament.Find(match.IsWonBy(match.guildB) ? match.guildA : match.guildB))
+        loser->isOut |= match.isDecided;
+    if (!hasBegun || !std::ranges::all_of(matches, &GuildMatch::isDecided)) return;
     for (TournamentEntry& entry : tournament.entries) entry.wins += !entry.isOut;
     tournament.decidedRounds = round;
     if (round == roundCount) GiveRewards(world, seasons, tournament);

@@ -22,6 +22,7 @@ class GvgTournamentMainTableController : public GvgTournamentTableScreen,
   void OnStart() override;
   Routine Start();
   RoutineOf<bool> SetUpTable(bool isReset);
+  int DecidedRounds() override { return tournamentDataDic[gvgTournamentTableType].currentMaxClassNo; }
 
   WIRED(Button, backButton);
   WIRED(Text, titleText);

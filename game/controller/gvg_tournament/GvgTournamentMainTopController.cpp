@@ -73,10 +73,9 @@ Routine GvgTournamentMainTopController::SetFlag(MainEventTopRes res) {
 }
 
 void GvgTournamentMainTopController::OnGvgTournamentButtonClicked() {
-  using enum GvgTournamentTableType;
-  const bool isUltimate32 = topRes.divisionId == static_cast<int>(GvgTournamentDivisionType::Ultimate32);
+  const auto table = topView->OwnTable();
   GoTo(SceneType::GvgTournamentMainTable,
-       GvgTournamentMainTableInitialData{isUltimate32 ? Ultimate32 : Self, !isUltimate32});
+       GvgTournamentMainTableInitialData{table, table == GvgTournamentTableType::Self});
 }
 
 }  // namespace Varek::Controller::GvgTournament

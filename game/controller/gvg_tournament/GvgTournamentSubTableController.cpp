@@ -18,6 +18,7 @@ class GvgTournamentSubTableController : public GvgTournamentTableScreen {
  private:
   void OnStart() override;
   Routine Start();
+  int DecidedRounds() override { return shown.tournamentDataRes.currentMaxClassNo; }
 
   WIRED(Button, backButton);
   WIRED(View::GvgTournament::GvgTournamentSubTableView, subTableView);

@@ -14,7 +14,7 @@ Routine GvgTournamentTableScreen::ShowBattleResults(GvgTournamentTableType type)
   }
   OnShowPopup("GvgTournamentBattleInfoPopup",
               View::GvgTournament::GvgTournamentBattleInfoPopup::InitData{
-                  battleResultDataListDic[type].battleResultDataList, type, guildFlagDict});
+                  battleResultDataListDic[type].battleResultDataList, type, guildFlagDict, DecidedRounds()});
 }
 
 }  // namespace Varek::Controller::GvgTournament

@@ -11,6 +11,8 @@ class GvgTournamentTableScreen : public GvgTournamentScreen,
   void OnBattleResultButtonClicked() override { StartTask(ShowBattleResults(gvgTournamentTableType)); }
 
  protected:
+  virtual int DecidedRounds() = 0;  // of the bracket on show
+
   GvgTournamentTableType gvgTournamentTableType{};
   FlagDictionary guildFlagDict;
 

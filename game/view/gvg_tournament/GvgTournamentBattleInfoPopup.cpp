@@ -57,9 +57,7 @@ bool GvgTournamentBattleInfoPopup::SetData(const BaseInitialData& data) {
                            : GvgTournamentDefine::Ultimate32NameText());
   const auto group = GetObject().NeedComponent<ToggleGroup>();
   for (int classNo = 1; classNo <= std::ssize(toggles); classNo++) {
-    auto battles = initial->resultDataList;
-    std::erase_if(battles, [=](const BattleResultData& battle) { return battle.classNo != classNo; });
-    SetScroll(classNo, battles, initial->guildFlagDict);
+    SetScroll(classNo, *initial);
     const auto& toggle = toggles[classNo - 1];
     toggle->SetGroup(group);
     toggle->onValueChanged.Add([this, classNo](bool) { OnToggleChanged(classNo); });
@@ -69,11 +67,15 @@ bool GvgTournamentBattleInfoPopup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void GvgTournamentBattleInfoPopup::SetScroll(int classNo, const std::vector<BattleResultData>& resultDataList,
-                                             const FlagDictionary& flagDict) {
+// In a bracket that isn't full, all guilds may go on without a battle.
+void GvgTournamentBattleInfoPopup::SetScroll(int classNo, const InitData& initial) {
+  constexpr TextKey noBattles{930619};
+  auto resultDataList = initial.resultDataList;
+  std::erase_if(resultDataList, [=](const BattleResultData& battle) { return battle.classNo != classNo; });
   const auto& page = *classInfoParts[classNo - 1];
   const std::string round = GvgTournamentDefine::RoundName(classNo);
-  page.noDataText->SetText(GvgTournamentDefine::WaitingForEndText(round));
+  page.noDataText->SetText(classNo <= initial.decidedRounds ? noBattles()
+                                                            : GvgTournamentDefine::WaitingForEndText(round));
   page.noDataText->GetObject().SetActive(resultDataList.empty());
   page.scroll->GetObject().SetActive(!resultDataList.empty());
   if (resultDataList.empty()) return;
@@ -85,7 +87,7 @@ void GvgTournamentBattleInfoPopup::SetScroll(int classNo, const std::vector<Batt
       std::erase_if(battles, [=](const BattleResultData& battle) { return battle.groupId != groupId; });
     const auto list = AddCopy(gvgTouranmentBattleInfoListPrefab, page.scroll->Content().Get());
     list->SetTitle(isInGroups ? GvgTournamentDefine::GroupName(groupId) : round);
-    list->SetResult(battles, flagDict);
+    list->SetResult(battles, initial.guildFlagDict);
   }
 }
 

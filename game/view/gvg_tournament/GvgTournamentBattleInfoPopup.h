@@ -46,6 +46,7 @@ class GvgTournamentBattleInfoPopup : public PopupView {
     std::vector<BattleResultData> resultDataList;
     GvgTournamentTableType gvgTournamentTableType{};
     FlagDictionary guildFlagDict;
+    int decidedRounds{};
   };
 
   bool SetData(const BaseInitialData& data) override;
@@ -58,7 +59,7 @@ class GvgTournamentBattleInfoPopup : public PopupView {
     WIRED(Text, noDataText);
   };
 
-  void SetScroll(int classNo, const std::vector<BattleResultData>& resultDataList, const FlagDictionary& flagDict);
+  void SetScroll(int classNo, const InitData& initial);
 
   WIRED(Text, headingText);
   WIRED_LIST(Toggle, toggles, 5);

@@ -72,11 +72,14 @@ void GvgTournamentMainTopView::SetUi() {
   betButton->GetObject().SetActive(!betParts->GetObject().IsActiveSelf());
   ShowHeading();
 
-  using enum GvgTournamentTableType;
-  const auto table = topRes.divisionId == static_cast<int>(GvgTournamentDivisionType::Ultimate32) ? Ultimate32 : Self;
   const int seen = GvgTournamentCurrentClassValue::GetCurrentClassNo(
-      GvgTournamentCurrentClassValue::GenerateKey(topRes.eventId, table));
+      GvgTournamentCurrentClassValue::GenerateKey(topRes.eventId, OwnTable()));
   tournamentBellIcon->SetActive(seen < topRes.currentMaxClassNo);
+}
+
+GvgTournamentTableType GvgTournamentMainTopView::OwnTable() const {
+  const bool isUltimate32 = topRes.divisionId == static_cast<int>(GvgTournamentDivisionType::Ultimate32);
+  return topRes.groupId < 1 || isUltimate32 ? GvgTournamentTableType::Ultimate32 : GvgTournamentTableType::Self;
 }
 
 void GvgTournamentMainTopView::ShowWithoutGroup() {

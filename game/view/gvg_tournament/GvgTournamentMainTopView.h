@@ -25,6 +25,8 @@ class GvgTournamentMainTopView : public Component {
  public:
   void SetData(const MainEventTopRes& res) { topRes = res; }
   void SetUi();  // shows the data
+  // The bracket of the player's guild; who has none in the tournament follows Ultimate32.
+  GvgTournamentTableType OwnTable() const;
   // As the server's timetable labels it; empty for all hours, and for one that it doesn't have.
   static std::string GetGvgTimeText(int gvgTimeType);
   // Without a sprite the guild shows no flag. The first is also that of the result.

@@ -18,6 +18,7 @@ using Varek::GvgTournamentRankingType;
 using Varek::GvgTournamentTableType;
 
 constexpr int rowsPerPage = 20, ultimateBlock = 1, guildsInUltimate32 = 32;
+constexpr int beingPlayed = 1;  // a tournament's status
 constexpr int schedulePage = 81, rulePage = 82, topMovie = 701, talkAfterOpening = 20;
 
 // In the words of the reached class, 0 to 5.
@@ -125,14 +126,7 @@ MainEventTopRes::GuildData SideOf(World& world, int guildId) {
   return {guild.guildDataId, guild.guildName, guild.guildMasterUserId, guild.masterName, guild.guildCountryCode};
 }
 
-// The round that has been matched and not decided yet; 0 between two of them.
-int RoundOnShow(World& world, const GuildTournament& tournament) {
-  const int round = tournament.decidedRounds + 1;
-  return round <= roundCount && tournament.DayOfRound(round) <= world.Now() ? round : 0;
-}
-
 void AddOwnGuild(World& world, const GuildTournament& tournament, const TournamentEntry& own, MainEventTopRes& answer) {
-  const int round = RoundOnShow(world, tournament);
   answer.groupId = own.GroupId();
   answer.nodeNo = own.nodeNo + 1;
   answer.classNo = std::min(tournament.decidedRounds, roundCount - 1);
@@ -144,21 +138,24 @@ void AddOwnGuild(World& world, const GuildTournament& tournament, const Tourname
   answer.blockId = own.blockId;
   answer.blockName = own.divisionId == 1 ? "" : "Block " + std::to_string(own.blockId - 1);
   answer.ownGuildData = SideOf(world, own.guildDataId);
-  if (!round) return;
-  for (const GuildMatch& match : MatchesOf(world, own.guildDataId, tournament.DayOfRound(round)))
-    if (match.round == round) answer.enemyGuildData = SideOf(world, match.OpponentOf(own.guildDataId));
+  // Who is still in waits for the next round as soon as its battle is over, and where it has no opponent.
+  if (!own.isOut) answer.mainBattleStatus = MainEventTopRes::inPreparationStatus;
+  const int round = tournament.decidedRounds + 1;
+  for (const GuildMatch& match : MatchesOf(world, own.guildDataId, tournament.DayOfRound(round))) {
+    if (match.round != round || match.isDecided) continue;
+    answer.mainBattleStatus = beingPlayed;
+    answer.enemyGuildData = SideOf(world, match.OpponentOf(own.guildDataId));
+  }
 }
 
 const Handler mainTop(GvgTournamentApi::GetMainEventTop.url, [](const BriscEmptyReq&, Player& player) {
-  constexpr int beingPlayed = 1;
   World& world = player.world;
   const GuildTournament& tournament = SeasonsOf(world).Tournament();
   const TournamentEntry* own = EntryOf(player);
-  MainEventTopRes answer{
-      .eventId = tournament.eventId,
-      .mainBattleStatus = RoundOnShow(world, tournament) ? beingPlayed : MainEventTopRes::inPreparationStatus,
-      .detailRulePageAnnounceMstId = rulePage,
-      .currentMaxClassNo = tournament.decidedRounds};
+  MainEventTopRes answer{.eventId = tournament.eventId,
+                         .mainBattleStatus = beingPlayed,
+                         .detailRulePageAnnounceMstId = rulePage,
+                         .currentMaxClassNo = tournament.decidedRounds};
   const int slot = own ? own->slot : MainSlotOf(world);
   for (int round = 1; round <= roundCount; round++) {
     const auto slots = SlotsOn(world, tournament.DayOfRound(round));
@@ -242,9 +239,11 @@ const Handler titles(GvgTournamentApi::GetGuildTitleRewardList.url, [](const Bri
 
 // --- Presentations
 
+// The museum shows them for ever: one that isn't kept any more is told as the oldest that is.
 const GuildTournament& TournamentOf(World& world, int eventId) {
-  for (const GuildTournament& tournament : SeasonsOf(world).tournaments)
-    if (tournament.eventId == eventId) return tournament;
+  if (eventId > 0)
+    for (const GuildTournament& tournament : SeasonsOf(world).tournaments)
+      if (tournament.eventId >= eventId) return tournament;
   throw ApiError(refusedRequest, "There is no such tournament.");
 }
 

@@ -21,14 +21,17 @@ struct SeasonFixture : PlayFixture {
   }
   void GoTo(int day, double hour = 12) { SetClock(DateTime(2026, 12, 26).AddDays(day - 1).AddHours(hour)); }
   // The guild's battles of that day, which are over at once.
-  void WinOn(int day) {
+  void WinOn(int day) { EndBattlesOf(day, 900'000); }
+  void LoseOn(int day) { EndBattlesOf(day, 10); }
+  void EndBattlesOf(int day, int64_t ownPoints) {
+    constexpr int64_t points = 10'000;  // of the other guild
     GoTo(day);
     OnServer([&](Player& ann) {
       for (const auto& match : Standin::MatchesOf(ann.world, guildId, ann.world.Now())) {
         const bool isA = match.guildA == guildId;
         Standin::EndMatch(
             ann.world,
-            {.gvgDataId = match.gvgDataId, .pointsA = isA ? 900'000 : 10'000, .pointsB = isA ? 10'000 : 900'000});
+            {.gvgDataId = match.gvgDataId, .pointsA = isA ? ownPoints : points, .pointsB = isA ? points : ownPoints});
       }
     });
   }

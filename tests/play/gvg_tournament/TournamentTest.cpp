@@ -78,6 +78,8 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
   SeeWords("900,000");
   Tap("toggles#4");
   SeeWords("Please wait for the end of Final.");
+  Tap("toggles#2");
+  SeeWords("There were no battles in this round.");  // no group was full
   Tap("closeButton");
   Tap("backButton");
   SeeScreen("GvgTournamentMainTable");
@@ -98,6 +100,19 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
   SeeText("resultOwnGuildName", "Moths");
   Tap("tournamentButton");
   See("burnAnime");
+}
+
+// While others still fight the round, and when it is over.
+TEST_F(TournamentWalk, WhoIsOutSeesTheResultOnTheSameEvening) {
+  Qualify();
+  LoseOn(8);
+  GoTo(8, 21.1);
+  Start("GvgTournamentMainTop");
+  SeeText("resultClass", "Best 32");
+  GoTo(8, 22);
+  Open("Mypage");
+  Open("GvgTournamentMainTop");
+  SeeText("resultClass", "Best 32");
 }
 
 // The header counts to lunch, but who looks in before that and not again learns of both.
@@ -146,6 +161,9 @@ TEST_F(TournamentWalk, WithoutAGuildInItThePlayerVotesAndSeesTheWinner) {
   SeeScreen("GvgTournamentMainTop");
   See("boothButton");
   SeeNo("betButton");
+  Tap("tournamentButton");
+  SeeScreen("GvgTournamentMainTable");
+  SeeNo("ultimate32MenuButton");  // it is on show
   GoTo(13);
   Open("GvgTournamentMainTop");
   SeeText("guildInfoTitle", "Final Result");
@@ -171,7 +189,7 @@ TEST_F(TournamentWalk, AnyScreenCanShowTheBracket) {
 }
 
 TEST_F(TournamentWalk, ErrorsLeadOn) {
-  JoinGuild();
+  Qualify();
   FailEachCall(
       [&] {
         Start();

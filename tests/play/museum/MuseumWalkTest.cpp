@@ -63,6 +63,7 @@ TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
   Start("MuseumMovie");
   SeeWords("Win \"Before Dawn\".");
   SeeWords("2022");
+  MoveClock(TimeSpan::FromDays(8));  // the server doesn't keep the tournament of the first any more
   Tap("museumMovieYearListScrollView/content#0/museumMovieListScrollView/content#1/museumMovieButton");
   See("skipButton");
   Tap("skipButton");

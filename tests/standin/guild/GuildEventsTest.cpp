@@ -102,6 +102,27 @@ TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
   }
 }
 
+TEST_F(GuildEventsTest, WhoIsCalledToTheNextRoundHasAnOpponentThere) {
+  const auto fights = [&](int guildDataId, int round) {
+    bool isMatched = false;
+    server.Run([&](World& world) {
+      for (const GuildMatch& match : MatchesOf(world, guildDataId, world.Now())) isMatched |= match.round == round;
+    });
+    return isMatched;
+  };
+  for (int round = 2; round <= roundCount; round++) {
+    std::vector<int> called;
+    GoTo(firstTournamentDay + round - 2, 23.9);
+    server.Run([&](World& world) {
+      for (const TournamentEntry& entry : SeasonsOf(world).Tournament().entries)
+        if (NextMatchOf(world, entry.guildDataId).round == round) called.push_back(entry.guildDataId);
+    });
+    EXPECT_FALSE(called.empty());
+    GoTo(firstTournamentDay + round - 1, 0.1);
+    for (const int guildDataId : called) EXPECT_TRUE(fights(guildDataId, round)) << "round " << round;
+  }
+}
+
 TEST_F(GuildEventsTest, TheListOfAnHourHasThePlacesAmongAllGuilds) {
   const auto all = Answer(GvgTournamentApi::GetRankingTop({1, 0, 0})).value();
   const auto hour = Answer(GvgTournamentApi::GetRankingTop({1, 0, 1 << 3})).value();
