@@ -14,14 +14,14 @@ using namespace Net::Http::Config;
 
 namespace Varek::Config {
 
-// What the server decided about the game at the last login. A section is found by its record, those that are lists by
-// the record of a row:
+// What the server decided about the game at the last login, or at the day's first visit to the home screen. A section
+// is found by its record, those that are lists by the record of a row:
 //
 //   LoadedConfig::Get<ChatConfigValue>().messageListLength
 //   for (const PigStageConfig& stage : LoadedConfig::All<PigStageConfig>()) …
 //
 // A section that the server left out, and each before the first login, is a fresh record: its initialisers are the
-// defaults. References hold until the next login. Main thread only.
+// defaults. References hold until it comes anew. Main thread only.
 class LoadedConfig {
  public:
   static void SetLoadedConfig(GetConfigRes answer);

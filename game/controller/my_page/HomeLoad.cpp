@@ -15,6 +15,7 @@
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/clean/CleanApi.h"
+#include "game/net/config/ConfigApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
@@ -29,6 +30,7 @@ namespace Varek::Controller::MyPage {
 
 using Data::Gvg::GvgConfigValue;
 using Model::GvgOutBattle::CurrentGvgScheduleModel;
+using Net::Http::Config::ConfigApi;
 using Net::Http::Mst::MstApi;
 
 Routine HomeLoad::Run() {
@@ -48,6 +50,7 @@ RoutineOf<bool> HomeLoad::LoadMyPageData() {
   if (!co_await GetUserData()) co_return false;
   home.worldChat->InitWorldChat();
   if (!co_await LoadInformation() || !co_await LoadCharacter()) co_return false;
+  if (ConfigApi::IsConfigOfEarlierDay() && !co_await RefreshConfig()) co_return false;
   const MyPageDataModel& information = *home.myPageDataModel;
   backgroundLoad =
       home.Arrival().StartTask(home.backgrounds->SetBackground(information.switchableBackgroundInfo, isTutorial));
@@ -61,9 +64,7 @@ RoutineOf<bool> HomeLoad::LoadMyPageData() {
   }
   home.Parts().SetUI(information, isGvgTournamentButton);
 
-  if (isTutorial && !co_await LoadTutorialStep()) co_return false;
-  if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
-  co_return true;
+  co_return !isTutorial || co_await LoadTutorialStep();
 }
 
 RoutineOf<bool> HomeLoad::GetUserData() {
@@ -88,6 +89,8 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   const auto answer = co_await MyPageApi::GetMyPageInfo({}, OnErrorLoadMyPageData());
   if (!answer) co_return false;
   const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
+  // Announced once, so they are kept whatever fails after this.
+  if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
   if (information.GuildData().GuildDataId() != GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId()) {
     if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
     co_await Home().AsyncUpdateHeader();
@@ -95,6 +98,14 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   // Who was expelled while away isn't called to the former guild's battles.
   if (!NotificationHelper::CheckGuildNotification())
     LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
+  co_return true;
+}
+
+// Who stays logged in for days learns of the guilds' new tournament, too.
+RoutineOf<bool> HomeLoad::RefreshConfig() {
+  const auto config = co_await ConfigApi::GetConfig({}, OnErrorLoadMyPageData());
+  if (!config) co_return false;
+  LoadedConfig::SetLoadedConfig(*config);
   co_return true;
 }
 

@@ -15,6 +15,7 @@ class HomeLoad : public HomeStep {
   RoutineOf<bool> GetUserData();
   RoutineOf<bool> RefreshMasters();
   RoutineOf<bool> LoadInformation();
+  RoutineOf<bool> RefreshConfig();
   RoutineOf<bool> LoadCharacter();
   RoutineOf<bool> LoadGvgSchedule();
   Routine LoadGvgViewParams();

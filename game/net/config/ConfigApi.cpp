@@ -1,5 +1,7 @@
 #include "game/net/config/ConfigApi.h"
 
+#include "framework/http/util/ServerTime.h"
+
 namespace Varek::Net::Http::Config {
 
 template <class Res>
@@ -11,9 +13,20 @@ static ApiCall<Res> GetAndStore(const char* url, const ConfigApi::Callback<Res>&
   return AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError);
 }
 
-ApiCall<GetConfigRes> ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
-  return GetAndStore("/api/config/get_config", callback, onError);
+static DateTime& DayOfConfig() {
+  static auto& day = *new DateTime;
+  return day;
 }
+
+ApiCall<GetConfigRes> ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
+  const Callback<GetConfigRes> take = [callback](const GetConfigRes& config) {
+    DayOfConfig() = ServerTime::JstNow().Date();
+    if (callback) callback(config);
+  };
+  return GetAndStore("/api/config/get_config", take, onError);
+}
+
+bool ConfigApi::IsConfigOfEarlierDay() { return DayOfConfig() < ServerTime::JstNow().Date(); }
 
 ApiCall<GetClientResourceManagementConfigRes> ConfigApi::GetClientResourceManagementConfig(
     const Callback<GetClientResourceManagementConfigRes>& callback, const ApiErrors& onError) {

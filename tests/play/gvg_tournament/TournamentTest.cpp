@@ -115,12 +115,15 @@ TEST_F(TournamentWalk, WhoIsOutSeesTheResultOnTheSameEvening) {
   SeeText("resultClass", "Best 32");
 }
 
-// The header counts to lunch, but who looks in before that and not again learns of both.
+// The header counts to lunch, but who looks in before that and not again learns of both. The login was the day before,
+// when the tournament had not been drawn yet.
 TEST_F(TournamentWalk, TheRoundIsRemindedOfWhileAnotherBattleComesFirst) {
   Qualify();
   OnServer([&](Player& ann) { Standin::FindGuild(ann.world, guildId)->data.gvgTimeType |= 1 << 7; });  // 12:30
-  GoTo(8, 9);
+  GoTo(7);
   Start();
+  GoTo(8, 9);
+  Open("Mypage");
   WaitUntil("the header count to lunch", [&] { return TextOf("headerGvgButton/timeTextObj").starts_with("3:"); });
   std::vector<std::string> planned;
   for (const auto& each : DeviceNotifications::Planned())
@@ -242,6 +245,16 @@ TEST_F(TournamentWalk, PresentationsAreWatchedOrSkipped) {
          Tap("navigatorTalkSkipButton");
        }},
       {"refused", result, [] {}, Fault{.path = guilds, .errorCode = 10'001}},
+      {"announced once", opening,  // by the visit that fails
+       [&] {
+         OnServer([](Player& ann) {
+           ann.world.config.One<Net::Http::MyPage::GetMyPageInfoRes>().movieResourceMstIds.reset();
+         });
+         Tap("okBtn");
+         Tap("skipButton");
+         Tap("navigatorTalkSkipButton");
+       },
+       Fault{.path = "/api/character/get_character_data_list", .errorCode = 10'001}},
       {"cut", opening,
        [&] {
          Tap("okBtn");
