@@ -79,6 +79,7 @@ class VozTournamentScheduleController : public BaseController,
   InitialData PlaceOfReader() const {
     return {showDateNum, listParent->Content()->GetTransform().AnchoredPosition().y};
   }
+  void Reload() { DoNotAddQueueDataTransitionSceneStart(SceneType::VozTournamentSchedule, PlaceOfReader()); }
 
   Routine TransitionWatchScene(int classNo, int guildDataId);
   Routine TransitionToMvp(int classNo, int guildDataIdA);
@@ -101,6 +102,7 @@ class VozTournamentScheduleController : public BaseController,
 
   InitialData initData;
   GetVozTournamentScheduleInfoRes infoRes;
+  DateTime timeOfList;
   FlagDictionary flagDict;
   std::vector<Ref<VozTournamentScheduleDateCellView>> rows;
   int showDateNum{}, showMaxDateNum{};  // rounds by their place in the list
@@ -124,6 +126,7 @@ Routine VozTournamentScheduleController::Start() {
 
 void VozTournamentScheduleController::Initialize(GetVozTournamentScheduleInfoRes res) {
   infoRes = std::move(res);
+  timeOfList = ServerTime::Now();
   showMaxDateNum = static_cast<int>(infoRes.vozTournamentList.size()) - 1;
   showDateNum = initData.initShowDateNum == -1 ? showMaxDateNum : initData.initShowDateNum;
   for (SceneObject* arrow : {&pagerPrevArrowButton->GetObject(), &pagerNextArrowButton->GetObject()})
@@ -165,6 +168,9 @@ Routine VozTournamentScheduleController::SetPos(float scrollPosY) {
 // --- To a match
 
 void VozTournamentScheduleController::OnRealtimeButtonClicked(const MatchList& match, int classNo) {
+  // Who has waited here for the match finds its gates open.
+  const DateTime start = match.ConvertMatchTime();
+  if (!match.isEnable && timeOfList < start && start <= ServerTime::Now()) return Reload();
   if (!match.isEnable) return Tell(match.matchMessage);
   const int own = infoRes.selfGuildDataId;
   if (own != 0 && (own == match.tournamentGuildDataA.guildDataId || own == match.tournamentGuildDataB.guildDataId)) {
@@ -181,9 +187,7 @@ Routine VozTournamentScheduleController::TransitionWatchScene(int classNo, int g
   if (!answer) co_return;
   if (!answer->isWatchingTime) {
     constexpr TextKey WATCHING_TIME_OVER_TEXT_FORMAT{52338};
-    co_return Tell(WATCHING_TIME_OVER_TEXT_FORMAT(), [this] {
-      DoNotAddQueueDataTransitionSceneStart(SceneType::VozTournamentSchedule, PlaceOfReader());
-    });
+    co_return Tell(WATCHING_TIME_OVER_TEXT_FORMAT(), [this] { Reload(); });
   }
   SpectateInitialData battle{.battleNum = answer->battleNum,
                              .gvgDataId = answer->gvgDataId,

@@ -62,9 +62,13 @@ TEST_F(MatchesWalk, RoundsAreTurnedAndComeBackTo) {
 }
 
 TEST_F(MatchesWalk, AMatchIsWatchedUpToItsAward) {
-  Start();
+  SetClock(dates.RoundStart(1).AddMinutes(-1));
+  Start("VozTournamentSchedule");
+  Tap("content#1/realtimePlayBtn");
+  SeeWords("The gates open");
+  Tap("okBtn");
   SetClock(dates.RoundEnd(1));
-  Open("VozTournamentSchedule");
+  Tap("content#1/realtimePlayBtn");  // the gates have opened
   Tap("content#1/realtimePlayBtn");
   SeePopup("VozTournamentSelectMainGuildPopup");
   EXPECT_FALSE(CanTap("okButton"));
