@@ -49,15 +49,20 @@ void GuildShipCustomizeView::InitializeSortButton(PickupSeriesType pickupSeriesT
 }
 
 Routine GuildShipCustomizeView::SetGuildShipMeshRendererBySelected(SelectedParts selected) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
   std::vector<TaskHandle> updates;
   for (const auto type : kindsOfShipParts)
-    updates.push_back(StartTask(
-        SetGuildShipTexture(type, GuildShipPartsMstModelRepository::GetByGuildShipPartsMstId(selected.MstIdOf(type)))));
+    updates.push_back(StartTask(LoadGuildShipTexture(
+        type, GuildShipPartsMstModelRepository::GetByGuildShipPartsMstId(selected.MstIdOf(type)))));
   for (const TaskHandle& update : updates) co_await update;
 }
 
 Routine GuildShipCustomizeView::SetGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst) {
   const EventMaskCanvasScope mask(MaskType::Scene);
+  co_await LoadGuildShipTexture(type, std::move(mst));
+}
+
+Routine GuildShipCustomizeView::LoadGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst) {
   const auto texture = co_await GuildshipAssetLoader::LoadGuildshipPartsTexture(type, mst->guildShipPartsMstId);
   shipObject->SetGuildShipTexture(type, mst, texture);
 }

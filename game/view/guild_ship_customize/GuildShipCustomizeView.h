@@ -40,6 +40,7 @@ class GuildShipCustomizeView : public Component {
 
  private:
   void OnCreate() override;
+  Routine LoadGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst);
 
   WIRED(GuildShipObjectShowParts, shipObject);
   WIRED(SceneObject, panel);

@@ -208,6 +208,18 @@ TEST_F(GuildShip, AMissingTextureLeavesThePageAsItIs) {
   SeeScreen("Mypage");
 }
 
+// Or the older picture could come last.
+TEST_F(GuildShip, NothingElseIsChosenUntilAWholeSeriesIsThere) {
+  Found(0);
+  Start(trade);
+  server.faults.Add({.path = "*guild_ship_parts/0005*", .delay = std::chrono::seconds(5)});
+  Open(series);
+  TapAndGoOn(Cell(series, 0));
+  Pass(1);
+  EXPECT_FALSE(CanTap("tabOffButtons1"));
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(GuildShip, TwoQuickTapsBuyOnce) {
   Found(9000);
   Start(trade);
