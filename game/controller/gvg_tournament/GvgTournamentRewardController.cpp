@@ -1,4 +1,5 @@
 #include "engine/core/scene/SceneManager.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -66,7 +67,7 @@ class GvgTournamentRewardController : public GvgTournamentListScreen<GvgTourname
     if (!answer) co_return;
     rewardView->SetData(answer->rankRewardList);
     rewardView->SetUi();
-    StartTask(rewardView->SetParticipationScrollView());
+    KorvoCoroutine::Process(GetObject(), rewardView->SetParticipationScrollView());  // also below a card's details
     StartTransitionInAnimation();
   }
 

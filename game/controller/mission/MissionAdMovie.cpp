@@ -1,6 +1,7 @@
 #include "game/controller/mission/MissionAdMovie.h"
 
 #include "engine/device/Preferences.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
 #include "game/controller/common/BaseController.h"
@@ -54,7 +55,7 @@ void MissionAdMovie::ShowState() {
   const auto film = UserAdDataModelRepository::GetByAdType(AdTypes::Mission);
   if (film.CanWatch()) return lists->UpdateAdBanner(false, ServerTime::Now());
   lists->UpdateAdBanner(film.IsReachedLimit(), film.NextEnableTime());
-  if (!nextViewingTimer.IsRunning()) nextViewingTimer = StartTask(CountDown());
+  if (!nextViewingTimer.IsRunning()) nextViewingTimer = KorvoCoroutine::Process(GetObject(), CountDown());
 }
 
 Routine MissionAdMovie::CountDown() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/Format.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/FPSConfig.h"
 #include "game/config/LoadedConfig.h"
@@ -52,6 +53,9 @@ void Result::OnEnable() {
   QuestPartyScreen::OnEnable();
   if (isSceneLoaded) questResultView->SetQuestResultStartTransitionAnimation();
 }
+
+// A task of the screen would end with the first card that is looked at.
+void Result::OnStart() { KorvoCoroutine::Process(GetObject(), OpeningSequence()); }
 
 Routine Result::OpeningSequence() {
   if (!isAutoLap) EventMaskCanvas::Instance()->Show(MaskType::Transition);

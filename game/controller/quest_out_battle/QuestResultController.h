@@ -57,7 +57,7 @@ class QuestResultController : public QuestPartyScreen,
  protected:
   void OnCreate() override;
   void OnEnable() override;
-  void OnStart() override { StartTask(OpeningSequence()); }
+  void OnStart() override;
 
   // --- What differs. After a failure there is no result, and the player is being led on.
   virtual RoutineOf<Ptr<QuestResultModel>> FetchResult() {

@@ -62,9 +62,14 @@ TEST_F(TournamentListsWalk, TitlesAndRewardsOfBothDivisions) {
   SeeText("titleView#0/titleName", "Keepers of the Cup");
   PressBack();
   SeeScreen("GvgTournamentMainTop");
+  server.faults.Add({.path = "*participation_reward_banner*", .delay = std::chrono::seconds(2)});
   Tap("rewardButton");
   SeeScreen("GvgTournamentReward");
   SeeText("rankScroll#0/titleText", "Champion");
+  BaseController::Instance()->OnPressCard(109, 0, {});  // while the banners are still coming
+  SeeScreen("CardDetail");
+  Tap("backButton");
+  SeeScreen("GvgTournamentReward");
   Tap("rewardTypeMenu/buttons1");
   SeeWords("Icon and Effect");
   See("participationScroll#0/banner");

@@ -177,6 +177,10 @@ TEST_F(MissionWalk, AVideoBringsCrystalsOnceInAWhile) {
   Tap("missionTabViews#1/missionTabOff");
   SeeWords("Next video in 00:59");
   EXPECT_FALSE(CanTap("adMovieButton"));
+  BaseController::Instance()->OnPressCard(109, 0, {});
+  SeeScreen("CardDetail");
+  Tap("backButton");
+  SeeScreen("MissionTop");
   MoveClock(TimeSpan(1, 0, 0));
   Pass(2);
   EXPECT_TRUE(CanTap("adMovieButton"));

@@ -342,6 +342,10 @@ TEST_F(ResultWalk, AStageThatBelongsToAMissionDescribesIt) {
   SeePopup("MissionDescriptionPopupParts");
   SeeWords("Wake me when it gets light.");
   SeeNo("missionTransitonButton");
+  BaseController::Instance()->OnPressCard(breadKnife, 0, {});
+  SeeScreen("CardDetail");
+  Tap("backButton");
+  SeeScreen("QuestResult");
   Tap("closeButton");
   ReadFirstPage();
 }
