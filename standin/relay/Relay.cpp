@@ -190,6 +190,14 @@ void Relay::Cut(const std::string& uuid) {
       if (member.uuid == uuid) member.client->socket.Cut();
 }
 
+void Relay::SetStandsStill(const std::string& uuid, bool value) {
+  std::set<WebSocket*> sockets;
+  for (const auto& [room, members] : rooms)
+    for (const Member& member : members)
+      if (member.uuid == uuid) sockets.insert(&member.client->socket);
+  for (WebSocket* socket : sockets) socket->SetStandsStill(value);
+}
+
 void Relay::CloseSpaces() {
   rooms.clear();
   for (Client& client : clients)

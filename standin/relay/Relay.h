@@ -47,6 +47,7 @@ class Relay {
   void Remove(const std::string& room, const std::string& uuid);
   // Breaks the player's connections.
   void Cut(const std::string& uuid);
+  void SetStandsStill(const std::string& uuid, bool value);  // those connections
   // Closes the namespaces of everybody and leaves their connections standing.
   void CloseSpaces();
   bool refusesSpaces = false;

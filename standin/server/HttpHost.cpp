@@ -42,6 +42,7 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   BeastSocket(tcp::socket socket, int clientPort) : stream(std::move(socket)), clientPort(clientPort) {}
 
   void Send(std::string text) override {
+    if (standsStill) return heldBack.push_back(std::move(text));
     line.CountSent();
     queue.push_back(std::move(text));
     if (queue.size() == 1) asio::co_spawn(stream.get_executor(), Write(shared_from_this()), asio::detached);
@@ -53,6 +54,13 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
     beast::get_lowest_layer(stream).socket().close(ignored);
   }
 
+  void SetStandsStill(bool value) override {
+    standsStill = value;
+    if (value) return;
+    for (const auto& text : std::exchange(received, {})) onText(text);
+    for (auto& text : std::exchange(heldBack, {})) Send(std::move(text));
+  }
+
   asio::awaitable<void> Serve(const http::request<http::string_body>& request, Site& site) {
     if (auto [error] = co_await stream.async_accept(request, waiting); error) co_return;
     site.Accept(Read(request), *this);
@@ -61,7 +69,10 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
     for (;;) {
       auto [error, size] = co_await stream.async_read(buffer, waiting);
       if (error) break;
-      if (onText && stream.got_text()) onText(beast::buffers_to_string(buffer.data()));
+      if (onText && stream.got_text()) {
+        const std::string text = beast::buffers_to_string(buffer.data());
+        standsStill ? received.push_back(text) : onText(text);
+      }
       buffer.clear();
       line.CountTaken();
     }
@@ -82,6 +93,8 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
 
   beast::websocket::stream<beast::tcp_stream> stream;
   std::deque<std::string> queue;  // the first one is under way
+  std::vector<std::string> received, heldBack;
+  bool standsStill = false;
   const int clientPort;
   Work line = Work::EndOfLine("a web socket of the server");
 };

@@ -35,6 +35,8 @@ class WebSocket {
   virtual ~WebSocket() = default;
   virtual void Send(std::string text) = 0;
   virtual void Cut() = 0;  // as a network does that breaks down: without a word
+  // While the line stands still nothing comes through, neither way; then all of it comes at once.
+  virtual void SetStandsStill(bool value) {}
 
   std::function<void(const std::string&)> onText;
   std::function<void()> onClosed;

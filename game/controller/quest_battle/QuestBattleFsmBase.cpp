@@ -136,16 +136,9 @@ Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
 }
 
 void QuestBattleFsmBase::ReadHandAnew() {
-  const auto hand = [] {
-    std::vector<int> ids;
-    for (const auto& card : Cards::FindByStatus(Data::QuestBattle::StatusType::Active)) ids.push_back(card->cardDataId);
-    return ids;
-  };
   if (IsEnding()) return;
-  const auto dealIfChanged = [this, hand, before = hand()](const auto&) {
-    if (hand() != before) Hud().DeckAllRefresh();
-  };
-  QuestBattleApi::GetCurrentDeckData(Guarded(this, dealIfChanged), Controller()->ShowErrors());
+  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().FollowStoredDeck(); }),
+                                     Controller()->ShowErrors());
 }
 
 void QuestBattleFsmBase::MakeEnemyModelDead() {

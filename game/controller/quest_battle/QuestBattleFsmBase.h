@@ -114,6 +114,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   void EnemyReinforce(const SituationMembers& members);
   static bool IsNeedReInitMember(const QuestBattleSystemScheduleInfoRes& res);
   Routine ReInitMember();
+  void ShowRetreat(int userId);
   static std::vector<int> GetNeedPlayJoinMemberList();
   void PlayJoinMemberDrama(const std::vector<int>& userIdList);
   void ContinueOrRetireCheck();

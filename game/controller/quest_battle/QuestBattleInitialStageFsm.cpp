@@ -78,7 +78,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   if (isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
-  if (!isOver && IsUnderWay()) ReadHandAnew();
+  if (!isOver && IsUnderWay()) CatchUp();
   Stage().PreloadEffect();
   SetOwnTargetMemberRank(0);
   SetEnemyTargetMemberRank(0);
@@ -200,14 +200,17 @@ Routine QuestBattleInitialStageFsm::WatchRoom() {
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {
   socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
+  reflectorRoom->OnJoinRoomMe.Add({this, &QuestBattleInitialStageFsm::OnReturnToRoom});
   reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
 }
 
-void QuestBattleInitialStageFsm::OnUserRetire(const QuestBattleUserRetireRes& res) {
-  const auto member = Members::FindByUserIdAndSide(res.userId, SideType::Lhs);
-  if (!member) return;
-  member.Retire();
-  Hud().RetireMember(res.userId);
+void QuestBattleInitialStageFsm::OnUserRetire(const QuestBattleUserRetireRes& res) { ShowRetreat(res.userId); }
+
+// What has happened without the relay: the computer has played for him, and others may have left.
+void QuestBattleInitialStageFsm::CatchUp() {
+  if (!isHudLoaded || Controller()->isEnding) return;
+  ReadHandAnew();
+  StartTask(ReInitMember());
 }
 
 void QuestBattleInitialStageFsm::OnCauseError(const Json& payload) {

@@ -4,7 +4,7 @@
 namespace Varek::Controller::QuestBattle {
 
 // The first state: reads the battle, loads stage and display, joins the room, and chooses where the battle goes on. It
-// hears of members who join or retire for as long as the battle lasts.
+// hears of members who join or retire, and of its own return after a cut, for as long as the battle lasts.
 class QuestBattleInitialStageFsm : public QuestBattleFsmBase {
  public:
   StateLink onFinish, onFinishRestartInNormalWave, onFinishRestartInBossWave, onFinishAlreadyClearedAtJoined;
@@ -15,6 +15,7 @@ class QuestBattleInitialStageFsm : public QuestBattleFsmBase {
   void OnCauseError(const Json& payload) override;
   void OnCauseAppError(const BriscResError& error) override;
   void OnUserRetire(const QuestBattleUserRetireRes& res);
+  void OnReturnToRoom(const QuestBattleJoinRoomMeRes&) { CatchUp(); }
 
  private:
   void OnStateBegin() override;
@@ -29,6 +30,7 @@ class QuestBattleInitialStageFsm : public QuestBattleFsmBase {
   Routine InitUiManager();
   Routine InitPlayManager();
   void RestoreAiMode();
+  void CatchUp();
   bool IsUnderWay() const;  // the battle was there before this screen
   const StateLink& NextLink() const;
 

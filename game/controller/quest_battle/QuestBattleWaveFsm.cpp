@@ -24,6 +24,8 @@ void QuestBattleWaveFsm::OnStateBegin() {
   StartTask(SendWaveStartToServer(currentWaveMstId));
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
+  // Where others have begun the wave, the computer has played for him already.
+  if (Members::FindOwn().IsAi()) ReadHandAnew();
 }
 
 void QuestBattleWaveFsm::OnStateEnd() {
@@ -76,7 +78,10 @@ void QuestBattleWaveFsm::SystemScheduleSkillCheck(int ownUserID, const QuestBatt
 }
 
 void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
-  if (isAttacking) return;
+  if (isAttacking) {
+    hasMissedPlays = true;  // of several that a slow line has brought at once
+    return;
+  }
   PlayCardFromHand(cardDataId);
   StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
 }
@@ -95,6 +100,7 @@ Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> succe
   co_await Seconds(delay);
   if (!IsWavePlayFinished()) Hud().AllActionButtonActivate(true);
   isAttacking = false;
+  if (std::exchange(hasMissedPlays, false)) ReadHandAnew();
 }
 
 bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) {

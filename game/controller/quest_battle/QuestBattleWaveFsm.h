@@ -6,7 +6,6 @@ namespace Varek::Controller::QuestBattle {
 // Where the player fights: taps become commands, and pushes are shown on the stage and the display.
 class QuestBattleWaveFsm : public QuestBattleFsmBase {
  public:
-  void OnJoinRoomMe(const QuestBattleJoinRoomMeRes&) override { ReadHandAnew(); }  // after a cut
   void OnUserAct(const QuestBattleUserActRes& res) override;
   void OnCauseAppError(const BriscResError& error) override;
   void OnClickNormalAttack() override { NormalAttack(); }
@@ -45,6 +44,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
 
   std::map<std::string, SpritePtr> sprites;  // the portraits of the talk
   TaskHandle reInit, storySetup;
+  bool hasMissedPlays = false;
 };
 
 class QuestBattleNormalWaveFsm : public QuestBattleWaveFsm {

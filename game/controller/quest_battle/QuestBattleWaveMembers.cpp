@@ -76,10 +76,18 @@ Routine QuestBattleFsmBase::ReInitMember() {
   for (const auto& known : Members::FindBySide(SideType::Lhs))
     if (!std::ranges::count(answer->member, known->userId, &QuestBattleMemberRecord::userId)) known.JoinChangedMember();
   for (const auto& member : answer->member) {
+    if (member.isRetire) ShowRetreat(member.userId);  // his farewell may have been missed without the relay
     if (member.Side() != SideType::Lhs || Members::FindByUserIdAndSide(member.userId, SideType::Lhs)) continue;
     Members::Regist(Members::MakeByRecord(MakePtr<QuestBattleMemberRecord>(member)));
     PlayJoinMemberDrama({member.userId});
   }
+}
+
+void QuestBattleFsmBase::ShowRetreat(int userId) {
+  const auto member = Members::FindByUserIdAndSide(userId, SideType::Lhs);
+  if (!member || member->isRetire) return;
+  member.Retire();
+  Hud().RetireMember(userId);
 }
 
 std::vector<int> QuestBattleFsmBase::GetNeedPlayJoinMemberList() {

@@ -46,6 +46,23 @@ struct BattleFlow : BattleFixture {
   void CutRelay() {
     server.Run([](World& world) { world.relay.Cut("ann"); });
   }
+  int StartBattleWithBob() {
+    const int bob = AddPlayer("bob");
+    StartBattle(1);
+    HoldComputer();
+    CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+    const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
+    server.Run([&](World& world) {
+      const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
+      world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
+    });
+    WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
+    return bob;
+  }
+  int LetBobRetire() {
+    using Retired = Net::Http::QuestBattle::UserQuestRetireRes;
+    return CallAs<Retired>("bob", "/api/quest_battle/user_retire", QuestBattleEmptyReq()).failureType;
+  }
   void KeepPortraitsAway() {
     server.faults.Add({.path = "*talk*", .times = Standin::Fault::Always, .delay = std::chrono::seconds(20)});
   }
@@ -342,16 +359,7 @@ TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
 }
 
 TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
-  const int bob = AddPlayer("bob");
-  StartBattle(1);
-  HoldComputer();
-  CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
-  const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
-  server.Run([&](World& world) {
-    const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
-    world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
-  });
-  WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
+  const int bob = StartBattleWithBob();
   RelayAs(
       "bob",
       {.path = "/json/quest_battle/attack_player_multi", .query = "enemyTargetMemberRanks=1,2&", .room = "quest_1"});
@@ -359,12 +367,19 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
     return std::ranges::any_of(Members::FindBySide(SideType::Rhs),
                                [](const auto& each) { return each->hp < each->maxHp; });
   });
-  using Retired = Net::Http::QuestBattle::UserQuestRetireRes;
-  EXPECT_EQ(CallAs<Retired>("bob", "/api/quest_battle/user_retire", QuestBattleEmptyReq()).failureType, 4);
+  EXPECT_EQ(LetBobRetire(), 4);
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
   Screen()->OnClickRetire();
   SeeOneEnd("user_retire");
   SeeScreen("QuestStageMenu");
+}
+
+// He stood there for the rest of the wave, and whoever fell as the last one wasn't asked to continue.
+TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
+  const int bob = StartBattleWithBob();
+  CutRelay();
+  LetBobRetire();
+  WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
@@ -433,7 +448,7 @@ TEST_F(BattleFlow, AKilledClientIsAskedAtHomeAndComesBackToItsHpAndHand) {
   });
   ResumeFromHome();
   SeeCall("wave_start");
-  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "join_room", "wave_start"));
+  EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "join_room", "get_player_member_info", "wave_start"));
   EXPECT_EQ(Members::FindOwn()->hp, 77);
   EXPECT_FALSE(Members::FindOwn().IsAi());
   for (size_t i = 0; const auto& card : Cards::FindByAll()) EXPECT_EQ(card->status, hand.at(i++));

@@ -238,6 +238,38 @@ TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
   WaitUntil("his hand", [&] { return HandIds() == hand; });
 }
 
+// His hand kept cards that were gone, and so was never reloaded.
+TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
+  StartStill();
+  Tap("autoPlayButton");
+  const auto agrees = [&] {
+    std::vector<int> hand;
+    OnBattle([&](Battle& battle) {
+      for (const auto& card : battle.party[0].cards)
+        if (card.Is(Data::QuestBattle::StatusType::Active)) hand.push_back(card.cardDataId);
+    });
+    return std::ranges::is_permutation(hand, HandIds());
+  };
+  KillEnemies();
+  WaitUntil("the way to the next wave", [] { return State() == "WaveTransitionDrama"; });
+  OnBattle([](Battle& battle) {  // which others begin
+    auto& cards = battle.party[0].cards;
+    std::ranges::find(cards, static_cast<int>(Data::QuestBattle::StatusType::Active), &Standin::BattleCard::status)
+        ->status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
+  });
+  SeeFighting();
+  WaitUntil("the same hand", agrees);
+  OnBattle([](Battle& battle) {
+    for (auto& enemy : battle.enemies) enemy.hp = enemy.maxHp = 1'000'000;
+  });
+  for (const bool standsStill : {true, false}) {
+    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, standsStill); });
+    if (standsStill) Pass(9);
+  }
+  Pass(1);
+  WaitUntil("the same hand after a burst", agrees);
+}
+
 // Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.
 TEST_F(BattleHand, ATapOnItsOwnTabLeavesTheHandAsItIs) {
   StartStill();

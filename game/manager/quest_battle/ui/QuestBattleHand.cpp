@@ -58,6 +58,19 @@ void QuestBattleHand::DeckAllRefresh() {
   deckAllRefreshAsync = StartTask(DeckAllRefreshAsync());
 }
 
+bool QuestBattleHand::ShowsActiveCards() const {
+  std::vector<int> shown, active;
+  for (const Card& card : skillCardList)
+    if (!card->IsLeaving()) shown.push_back(card->cardDataId);
+  for (const auto& card : ActiveCards()) active.push_back(card->cardDataId);
+  return std::ranges::is_permutation(shown, active);
+}
+
+Routine QuestBattleHand::FollowStore() {
+  while (IsDealing()) co_await NextFrame();
+  if (!ShowsActiveCards()) DeckAllRefresh();
+}
+
 Routine QuestBattleHand::DeckAllRefreshAsync() {
   const auto cards = ActiveCards();
   supplyCardButton->GetObject().SetActive(false);

@@ -20,6 +20,7 @@ class QuestBattleHand : public View::Common::Battle::BattleCardRow {
   Card FindCard(int cardDataId) const;
 
   void DeckAllRefresh();
+  Routine FollowStore();  // deals anew when other cards are shown
   bool IsDealing() const { return deckAllRefreshAsync.IsRunning(); }
   Routine DeckRefreshByUseNormalAttack(float actionDelayTime);
   bool DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto);  // false while it is being dealt
@@ -39,6 +40,7 @@ class QuestBattleHand : public View::Common::Battle::BattleCardRow {
   int ReloadDeckSp{};
   bool isTembrixStage{}, isEnded{}, isPaused{};
 
+  bool ShowsActiveCards() const;
   Routine DeckAllRefreshAsync();
   Routine DeckRefreshByUseSkillAsync(int cardDataId, float actionDelayTime, bool isAuto);
   Routine AutoModeReloadDeck(float waitTime);

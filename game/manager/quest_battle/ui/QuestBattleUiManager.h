@@ -108,6 +108,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
 
   // The hand.
   void DeckAllRefresh() override;
+  void FollowStoredDeck() { hand->StartTask(hand->FollowStore()); }
   Routine DeckReloadFromServer(bool isForce);
   Routine DeckRefreshByUseNormalAttack(float actionDelayTime);
   bool DeckRefreshByUseSkill(int cardDataId, float actionDelayTime, bool isAuto);
