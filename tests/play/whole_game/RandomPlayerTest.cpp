@@ -1,14 +1,6 @@
-#include <fmt/format.h>
-#include <sanitizer/common_interface_defs.h>
+#include <fmt/ranges.h>
 
-#include <random>
-
-#include "app/Road.h"
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
-#include "engine/ui/Input.h"
-#include "engine/ui/Screen.h"
-#include "engine/ui/Stage.h"
 #include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
 #include "standin/guild/Guilds.h"
@@ -18,10 +10,9 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/shop/Purse.h"
-#include "tests/play/PlayFixture.h"
+#include "tests/play/RandomFixture.h"
 #include "tests/play/Sight.h"
 #include "tests/play/whole_game/FarPlaces.h"
-#include "tests/play/whole_game/RoadWalk.h"
 
 // A player who taps, holds, drags and presses back on whatever reacts, while calls fail, the relay is cut and the
 // server is started anew. Nothing may throw, and he must always find home again, with the purse that the server has for
@@ -33,62 +24,29 @@
 namespace Play {
 namespace {
 
-constexpr int briefSteps = 100, stepsOfARound = 150, stepsOfAFault = 4, stepsTold = 40;
-constexpr int longestWait = 5;        // seconds
-constexpr int longestWayHome = 1200;  // seconds; a battle may have to be fought out, or the first run played
-constexpr const char* homeButton = "footerButtonViewList0";
-// What leads on through talks and the tutorial's battle, where blind taps would take a quarter of an hour.
-constexpr const char* waysOn[] = {"guideGroup/clickButton",
-                                  "tapArea",
-                                  "pageView/nextButton",
-                                  "moveNextButton",
-                                  "card0",
-                                  "card1",
-                                  "card2",
-                                  "card3",
-                                  "card4",
-                                  "artButton",
-                                  "closeSkillTab"};
+constexpr int briefSteps = 100, stepsOfARound = 150;
 constexpr const char* phrases[] = {"Añ 7 語",   "annsaccount",   "sesame42",  "ngword123", "-2147483649", "  ",
-                                   "{0} {} %s", "<color=red><b", "' OR \"\\", "([*",       "😀\u202Eก่\n",  "../.."};
+                                   "{0} {} %s", "<color=red><b", "' OR \"\\", "([*",       "😀\u202Eก่\n", "../.."};
 
-int Setting(const char* name, int otherwise) {
-  const char* value = std::getenv(name);
-  return value ? std::atoi(value) : otherwise;
-}
-
-void Finger(PointerPhase phase, Vector2 place, int finger = 0) {
-  Input::Handle(PointerEvent{phase, finger, place.x, Screen::Size().y - place.y});
-}
-
-void TapAt(Vector2 place) { Finger(PointerPhase::Down, place), Finger(PointerPhase::Up, place); }
-
-class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int> {
+class RandomPlayer : public RandomFixture, public testing::WithParamInterface<int> {
  protected:
-  RandomPlayer() {
-    frameLength = 0.1;
+  RandomPlayer() : RandomFixture(GetParam()) {
     Log::SetListener([](LogLevel, std::string_view line) {
       if (line.starts_with("There is no screen")) hasMetClosedDoor = true;
     });
-    // A sanitizer ends the process on the spot.
-    static const RandomPlayer* playing;
-    playing = this;
-    __sanitizer_set_death_callback([] { playing->PrintLastSteps(); });
   }
   ~RandomPlayer() override {
-    __sanitizer_set_death_callback(nullptr);
     fmt::print("{} steps on {} screens: {}\n", stepCount, screens.size(), fmt::join(screens, " "));
-    if (HasFailure()) PrintLastSteps();
   }
 
   void Play(int count) {
     while (stepCount < count && !HasFailure()) {
       stepCount++;
-      if (stepCount == faultsEndAt) server.faults.Clear();
+      EndFaultsWhenDue();
       if (OneIn(25)) LetCallsFail();
       if (OneIn(60)) CutRelay();
       if (OneIn(150)) RestartServer();
-      if (OneIn(400)) Sleep();
+      if (OneIn(400)) Sleep(OneIn(2) ? TimeSpan::FromMinutes(15) : TimeSpan::FromHours(20));
       DoSomething();
       Pass(frameLength);
       screens.insert(CurrentScreen());
@@ -98,55 +56,11 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     }
   }
 
-  const int seed = Setting("SEED", GetParam());
   bool HasComeFar() const { return seed % 5 < 3; }
   bool LeadsGuild() const { return seed % 5 < 2; }
   bool IsNew() const { return seed % 5 == 4; }  // and has the whole first run before him
 
  private:
-  // The distributions of the standard library differ from one to the next; its generator doesn't.
-  int Below(size_t end) { return static_cast<int>(dice() % end); }
-  bool OneIn(int count) { return Below(count) == 0; }
-  Vector2 Anywhere() { return {Screen::Size().x * Below(100) / 100, Screen::Size().y * Below(100) / 100}; }
-
-  void PrintLastSteps() const {
-    const auto last = steps.end() - std::min<ptrdiff_t>(stepsTold, std::ssize(steps));
-    fmt::print("SEED={} STEPS={} ended with:\n{}\n", seed, stepCount, fmt::join(last, steps.end(), "\n"));
-    std::fflush(stdout);
-  }
-
-  void Tell(const std::string& what) {
-    steps.push_back(
-        fmt::format("{:5} {:.1f} s {} {}: {}", stepCount, Time::UnscaledNow(), CurrentScreen(), CurrentPopup(), what));
-    if (Setting("TRACE", 0)) fmt::print("{}\n", steps.back()), std::fflush(stdout);
-  }
-
-  // Of a few things that react the one that he knows least, which leads him deep into the game.
-  Vector2 Choose(const std::string& action) {
-    const auto objects = Sight::Reacting();
-    if (objects.empty() || OneIn(20)) return Tell(action + " anywhere"), Anywhere();
-    const auto timesOf = [&](const SceneObject* each) -> int& { return touches[Sight::PathOf(*each)]; };
-    const SceneObject* chosen = objects[Below(objects.size())];
-    for (int i = 0; i < 3; i++)
-      if (const auto* other = objects[Below(objects.size())]; timesOf(other) < timesOf(chosen)) chosen = other;
-    timesOf(chosen)++;
-    Tell(action + " " + Sight::PathOf(*chosen));
-    return Sight::MiddleOf(*chosen);
-  }
-
-  void WaitForScreen() {
-    Pass(0.3);
-    for (int i = 0; i < longestWait && (Sight::IsMasked() || Sight::Reacting().empty()); i++) Pass(1);
-  }
-
-  bool FollowRoad() {
-    if (!road.Failure().empty()) road = Road();
-    const std::string touched = road.Step();
-    while (road.Glide()) Pass(frameLength);
-    if (!touched.empty()) Tell("follow the road by " + touched);
-    return !touched.empty();
-  }
-
   // One after the other, each seed from another one on.
   const FarPlace& NextPlace() const {
     const auto places = FarPlaces();
@@ -204,33 +118,7 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     // By chance alone few would see a battle to its end, so the players of even seeds have a quest in mind.
     if (seed % 2 == 0 && !OneIn(3) && FollowRoad()) return Pass(1);
     if (OneIn(4) && PullRope()) return;
-    switch (Below(20)) {
-      case 0: return PressBackKey();
-      case 1: return HoldSomething();
-      case 2: return DragSomething();
-      case 3: return TapWithTwoFingers();
-      case 4: return TapTwice();
-      default: return TapAt(Choose("tap"));
-    }
-  }
-
-  void PressBackKey() {
-    Tell("back");
-    auto keys = std::make_unique<ScriptedInput>();
-    keys->Add(BackKeyEvent{});
-    Input::SetSource(std::move(keys));
-  }
-
-  bool EnterField() {
-    auto fields = Sight::Shown();
-    std::erase_if(fields, [](const SceneObject* each) { return !each->GetComponent<InputField>(); });
-    if (fields.empty()) return false;
-    const SceneObject& field = *fields[Below(fields.size())];
-    const auto hit = Stage::ObjectAt(Sight::MiddleOf(field));
-    if (!hit || !hit->IsChildOf(field)) return false;
-    Tell("enter " + Sight::PathOf(field));
-    TapAt(Sight::MiddleOf(field));
-    return true;
+    TouchSomething();
   }
 
   void TypeSomething() {
@@ -247,131 +135,9 @@ class RandomPlayer : public PlayFixture, public testing::WithParamInterface<int>
     Input::Handle(event);
   }
 
-  void HoldSomething() {
-    const Vector2 place = Choose("hold");
-    Finger(PointerPhase::Down, place);
-    Pass(0.7);
-    Finger(PointerPhase::Up, place);
-  }
-
-  void DragSomething() {
-    const Vector2 from = Choose("drag"), to = Anywhere();
-    Finger(PointerPhase::Down, from);
-    for (const float part : {0.3f, 0.6f, 1.0f})
-      Finger(PointerPhase::Move, from + (to - from) * part), Pass(frameLength);
-    Finger(PointerPhase::Up, to);
-  }
-
-  void TapWithTwoFingers() {
-    const Vector2 first = Choose("tap"), second = Choose("and at once");
-    Finger(PointerPhase::Down, first), Finger(PointerPhase::Down, second, 1);
-    Finger(PointerPhase::Up, first), Finger(PointerPhase::Up, second, 1);
-  }
-
-  void TapTwice() {
-    const Vector2 place = Choose("tap twice");
-    TapAt(place), Pass(frameLength), TapAt(place);
-  }
-
-  // Calls of one frame reach the server in any order, so a fault names its path, and isn't left to the next that comes.
-  void LetCallsFail() {
-    const std::pair<const char*, Fault> kinds[] = {{"are refused", {.errorCode = 10'001}},
-                                                   {"are cut", {.delivery = Delivery::CutInTheMiddle}},
-                                                   {"find the server broken", {.httpStatus = 500}},
-                                                   {"are slow, and overlap", {.delay = std::chrono::seconds(2)}}};
-    auto [words, fault] = kinds[Below(std::size(kinds))];
-    for (const auto& request : server.requests.All("/api/*")) knownCalls.insert(request.path);
-    server.requests.Clear();
-    const bool failsAll = OneIn(3);
-    fault.times = Fault::Always;
-    for (const std::string& path : failsAll ? std::set<std::string>{"/api/*"} : knownCalls) {
-      fault.path = path;
-      if (failsAll || OneIn(2)) server.faults.Add(fault);
-    }
-    faultsEndAt = stepCount + stepsOfAFault;
-    Tell(fmt::format("{} calls {}", failsAll ? "all" : "some", words));
-  }
-
-  void Sleep() {
-    const int minutes = OneIn(2) ? 15 : 20 * 60;
-    Tell(fmt::format("the device sleeps for {} minutes", minutes));
-    MoveClock(TimeSpan::FromMinutes(minutes));
-  }
-
-  void CutRelay() {
-    Tell("the relay is cut");
-    server.Run([&](World& world) { world.relay.Cut(uuid); });
-  }
-
-  // It knows what it has kept, and no connection.
-  void RestartServer() {
-    CutRelay();
-    Tell("the server starts anew");
-    server.Run([](World& world) { world.Read(world.Write()); });
-  }
-
-  bool ReadOn() {
-    if (CurrentScreen().ends_with("BattleController")) return false;
-    std::vector<const char*> open;
-    std::ranges::copy_if(waysOn, std::back_inserter(open), CanTap);
-    if (open.empty()) return false;
-    const char* way = open[Below(open.size())];
-    Tell(fmt::format("go on by {}", way));
-    TapAt(Sight::MiddleOf(*Sight::Find(way)));
-    return true;
-  }
-
-  static bool IsAtHome() { return CurrentScreen() == "Mypage" && CurrentPopup().empty() && CanTap(homeButton); }
-
-  void TapHome() {
-    Tell("home");
-    TapAt(Sight::MiddleOf(*Sight::Find(homeButton)));
-  }
-
-  // A deck with an empty or forbidden name doesn't let him go; he goes back to it and gives it another.
-  void MendName() {
-    if (!EnterField() || !InputField::Current()) return PressBackKey();
-    InputField::Current()->SetText("");
-    Input::Handle(TextEvent{"Ann"});
-    Input::Handle(EditKeyEvent{EditKey::Enter});
-  }
-
-  // Nothing else leads on from a gacha's curtain.
-  bool PullRope() {
-    if (!IsShown("ropeSwipeSurfaceManager")) return false;
-    Tell("pull the rope");
-    Vector2 place = Screen::Size() / 2;
-    Finger(PointerPhase::Down, place);
-    for (int moves = 0; moves < 3; moves++) {
-      place.y -= Screen::Size().y / 10;
-      Finger(PointerPhase::Move, place), Pass(frameLength);
-    }
-    Finger(PointerPhase::Up, place);
-    return true;
-  }
-
-  // By the footer where there is one; elsewhere he tries what there is, but no longer in haste.
-  void GoHome() {
-    server.faults.Clear();
-    for (int second = 0, tries = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
-      if (IsAtHome()) return OnServer(ExpectClientsPurse);
-      if (CanTap(homeButton)) {
-        ++tries % 4 != 0 ? TapHome() : MendName();
-      } else if (OneIn(3) || !(PullRope() || ReadOn() || FollowRoad())) {
-        OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
-      }
-    }
-    if (!HasFailure()) ADD_FAILURE() << "The player doesn't find home again.\n" << Sight::Describe();
-    Shot("lost");
-  }
-
   static inline std::atomic<bool> hasMetClosedDoor;
-  std::mt19937 dice{static_cast<uint32_t>(seed)};
-  std::map<std::string, int> touches;
-  std::set<std::string> knownCalls, screens;
-  std::vector<std::string> steps;
-  Road road;
-  int stepCount = 0, faultsEndAt = 0, journeys = 0;
+  std::set<std::string> screens;
+  int journeys = 0;
 };
 
 }  // namespace
