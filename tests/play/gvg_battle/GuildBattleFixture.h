@@ -2,6 +2,7 @@
 #include "engine/render/device/RenderDevice.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildBattles.h"
 #include "standin/player/Guides.h"
 #include "tests/play/PlayFixture.h"
@@ -14,18 +15,31 @@ namespace Play {
 //   GoTo(-30);                // seconds from the battle's start
 //   Tap("headerGvgButton");         // or Watch(GvgPlayType::OwnReplay), after its end
 //   SeeState("Eve");
-class GuildBattleFixture : public PlayFixture {
+template <class Base>
+class GuildBattleOn : public Base {
  protected:
+  using Place = std::source_location;
   static constexpr int ownGuild = 2;
 
-  explicit GuildBattleFixture(int minutes = 3) {
-    server.Run([&](World& world) {
+  template <class... Arguments>
+  explicit GuildBattleOn(int minutes, Arguments... arguments) : Base(arguments...) {
+    this->server.Run([&](World& world) {
       for (auto& slot : world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable)
         slot.battleEndTime = slot.battleStartTime.AddMinutes(minutes);
-      Standin::Admit(world, *Standin::FindGuild(world, ownGuild), world.FindOrAdd(uuid).account.userId);
+      Standin::Admit(world, *Standin::FindGuild(world, ownGuild), world.FindOrAdd(this->uuid).account.userId);
       match = Standin::NextMatchOf(world, ownGuild);
     });
-    OnServer([](Player& ann) { Standin::SetMiniTutorialFlag(ann, MiniTutorialType::GvgTutorial); });
+    this->OnServer([](Player& ann) { Standin::SetMiniTutorialFlag(ann, MiniTutorialType::GvgTutorial); });
+  }
+
+  static constexpr int secondDeck = 77;
+  static void AddSecondDeck(Player& player) {
+    auto deck = Standin::DecksOf(player).front();
+    deck.deckDataId = secondDeck;
+    deck.deckName = "Evening";
+    deck.isGvg = false;
+    deck.isGvgSubSet = true;
+    Standin::DecksOf(player).push_back(deck);
   }
 
   static void UseTallScreen() {  // from the login on
@@ -35,7 +49,9 @@ class GuildBattleFixture : public PlayFixture {
     });
   }
 
-  void GoTo(double second, Place place = Place::current()) { SetClock(match.startTime.AddSeconds(second), place); }
+  void GoTo(double second, Place place = Place::current()) {
+    this->SetClock(match.startTime.AddSeconds(second), place);
+  }
 
   // As the screens that offer a recording do. The battle has been fought by the computer, unless it is on.
   void Watch(GvgPlayType type, TimeSpan elapsed = {}, Place place = Place::current()) {
@@ -46,7 +62,7 @@ class GuildBattleFixture : public PlayFixture {
                              .gvgPlayType = type};
     const auto screen = BaseController::Instance();
     screen->CheckFirestore(data, [=] { screen->OnTransitionSceneStart("GvgBattleControllerVer2", data); });
-    SeeScreen("GvgBattleControllerVer2", place);
+    this->SeeScreen("GvgBattleControllerVer2", place);
   }
 
   static Ref<GvgBattleController> Screen() {
@@ -54,11 +70,15 @@ class GuildBattleFixture : public PlayFixture {
   }
   static std::string State() { return Screen() && Screen()->FsmBase() ? Screen()->FsmBase()->StateName() : ""; }
   void SeeState(const std::string& name, Place place = Place::current()) {
-    WaitUntil(
-        "the battle's state is " + name, [&] { return State() == name; }, place);
+    this->WaitUntil("the battle's state is " + name, [&] { return State() == name; }, place);
   }
 
   Standin::GuildMatch match;
+};
+
+class GuildBattleFixture : public GuildBattleOn<PlayFixture> {
+ protected:
+  explicit GuildBattleFixture(int minutes = 3) : GuildBattleOn(minutes) {}
 };
 
 }  // namespace Play

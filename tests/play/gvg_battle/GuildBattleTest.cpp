@@ -4,7 +4,6 @@
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
-#include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
@@ -176,14 +175,7 @@ TEST_F(GuildBattle, ASkillArrivesThroughANewConnectionAndARefusedOneBringsTheHan
 }
 
 TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
-  constexpr int secondDeck = 77;
-  OnServer([](Player& ann) {
-    auto deck = Standin::DecksOf(ann).front();
-    deck.deckDataId = secondDeck;
-    deck.isGvg = false;
-    deck.isGvgSubSet = true;
-    Standin::DecksOf(ann).push_back(deck);
-  });
+  OnServer(&AddSecondDeck);
   Enter(10);
   SeeState("Field");
   Pass(6);

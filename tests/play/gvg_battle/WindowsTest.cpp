@@ -5,7 +5,6 @@
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/gvg_battle/DebugCanvasView.h"
 #include "game/view/gvg_battle/replay/GvgReplayControls.h"
-#include "standin/card/Decks.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
@@ -16,17 +15,11 @@ using Controller::GvgBattle::Members;
 // What a player reads and chooses during a guild battle.
 struct GuildWindowsWalk : GuildBattleFixture {
   using GuildBattleFixture::GuildBattleFixture;
-  static constexpr int secondDeck = 77;
 
   void Enter(double second, Place place = Place::current()) {
     OnServer([](Player& ann) {
       Standin::MiniTutorialsOf(ann).t32 = true;
-      auto deck = Standin::DecksOf(ann).front();
-      deck.deckDataId = secondDeck;
-      deck.deckName = "Evening";
-      deck.isGvg = false;
-      deck.isGvgSubSet = true;
-      Standin::DecksOf(ann).push_back(deck);
+      AddSecondDeck(ann);
     });
     Start();
     GoTo(second);
