@@ -7,7 +7,7 @@ namespace Standin {
 struct ShootingPlay {
   int questStageMstId{};  // 0: none runs
   int wave = 1;
-  int points{};  // of all enemies that have come so far
+  int points{};  // of what has been shot, and of the whole present formation
 
   RECORD(ShootingPlay, questStageMstId, wave, points)
 };

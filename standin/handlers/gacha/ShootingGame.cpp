@@ -128,6 +128,7 @@ const Handler next(SpaceStarwispsApi::nextUrl, [](const NextReq& request, Player
   auto& play = player.One<ShootingPlay>();
   if (!play.questStageMstId || request.wave != play.wave) throw ApiError(refusedRequest, "This wave is over already.");
   play.wave++;
+  play.points = request.score;  // what a lost ship has left standing can't be shot any more
   World& world = player.world;
   return NextRes{.enemyMapping = SendWave(world, play),
                  .starwispsStatusList = KindsOf(world, play.wave),

@@ -103,6 +103,16 @@ TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
   EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
 }
 
+TEST_F(ShootingGame, APracticeIsClearedAlsoAfterALostShip) {
+  SetFormation(threeEnemies);
+  OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
+  Start("SpaceStarwisps", SpaceStarwispsInitialData{practice});
+  LetThemCome();
+  ShootAll();
+  SeeScreen("SpaceStarwispsResult");
+  EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
+}
+
 TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
   SetFormation(threeEnemies);
   OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
