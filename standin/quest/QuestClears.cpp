@@ -37,15 +37,17 @@ int* KeyCountOf(Player& player, int questStageMstId, std::initializer_list<LockQ
   return nullptr;
 }
 
-void Start(Player& player, int questStageMstId, int times) {
+// The screens of a stage don't know how many times a key still lasts for.
+int Start(Player& player, int questStageMstId, int times) {
   using enum LockQuestOpenType;
   RequirePlayable(player, questStageMstId);
+  if (const int* left = KeyCountOf(player, questStageMstId, {PlayCount, TimeAndPlayCount, ClearCount}))
+    times = std::min(times, *left);
   const int cost = StaminaCostOf(player.world, questStageMstId) * times;
   if (StaminaOf(player) < cost) throw ApiError(notEnoughStamina, "You don't have enough AP.");
-  const int* left = KeyCountOf(player, questStageMstId, {PlayCount, TimeAndPlayCount, ClearCount});
-  if (left && *left < times) throw ApiError(cannotSkip, "The key doesn't last for so many.");
   if (int* plays = KeyCountOf(player, questStageMstId, {PlayCount, TimeAndPlayCount})) *plays -= times;
   StaminaOf(player) -= cost;
+  return times;
 }
 
 bool IsValidTicket(World& world, int itemMstId) {
@@ -128,7 +130,7 @@ int StaminaCostOf(World& world, int questStageMstId) {
 
 void StartStage(Player& player, int questStageMstId) { Start(player, questStageMstId, 1); }
 
-void StartSkip(Player& player, const QuestSkipReq& skip) {
+int StartSkip(Player& player, const QuestSkipReq& skip) {
   using namespace Net::Http::Config;
   World& world = player.world;
   const int limit = world.config.One<GetConfigRes>().questSkip.value_or(QuestSkipConfigValue()).questSkipItemUseLimit;
@@ -137,8 +139,9 @@ void StartSkip(Player& player, const QuestSkipReq& skip) {
   if (skip.amount < 1 || skip.amount > limit) throw ApiError(cannotSkip, "So many tickets can't be used at once.");
   if (!IsValidTicket(world, skip.useItemMstId) || CountOf(player, skip.useItemMstId) < skip.amount)
     throw ApiError(cannotSkip, "You don't have that many tickets.");
-  Start(player, skip.questStageMstId, skip.amount);
-  TakeItem(player, skip.useItemMstId, skip.amount);
+  const int times = Start(player, skip.questStageMstId, skip.amount);
+  TakeItem(player, skip.useItemMstId, times);
+  return times;
 }
 
 void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, GetResultRes& result,

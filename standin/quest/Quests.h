@@ -109,8 +109,8 @@ void OpenWithKey(Player& player, const QuestAreaLockMstRecord& lock);  // the ke
 int StaminaCostOf(World& world, int questStageMstId);  // with the campaign that runs
 // For who creates or joins a battle: takes the stamina, and a play of an area that counts them.
 void StartStage(Player& player, int questStageMstId);
-// The same for each of the tickets, and takes these.
-void StartSkip(Player& player, const Varek::QuestSkipReq& skip);
+// The same for each of the tickets, and takes these; no more than a key still lasts for. Gives their number.
+int StartSkip(Player& player, const Varek::QuestSkipReq& skip);
 
 // What the player has no room for goes to the presents. Gives it back, marked when it is new to them.
 template <class Reward>

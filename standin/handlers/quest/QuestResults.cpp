@@ -396,17 +396,17 @@ static void AddTo(std::vector<Treasure>& chests, const Treasure& chest) {
 
 static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Player& player) {
   Clear clear{request.questStageMstId, request.deckDataId, DeckOf(player, request.deckDataId).characterDataId};
-  StartSkip(player, request);
+  const int times = StartSkip(player, request);
   UseDeckForQuests(player, request.deckDataId);
   const auto* ticket = player.world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, request.useItemMstId);
   clear.usesBoosts = static_cast<ItemEffectType>(ticket->effectType) == ItemEffectType::QuestSkipBoostEnable;
   const int clears = ProgressOf(player, clear.questStageMstId).clearCount;
-  for (int i = 0; i < request.amount; i++) {
+  for (int i = 0; i < times; i++) {
     const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears + i);
     for (const Treasure& chest : DrawTreasures(player.world, clear.questStageMstId, seed))
       AddTo(clear.treasures, chest);
   }
-  const GetResultRes result = Completed(player, Pay(player, clear, request.amount));
+  const GetResultRes result = Completed(player, Pay(player, clear, times));
   return QuestSkipRes{result, result.skipItemList};
 });
 

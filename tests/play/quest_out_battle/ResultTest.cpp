@@ -86,6 +86,24 @@ TEST_F(ResultWalk, TicketsAreSpentFromTheStandByAndFromTheResult) {
   EXPECT_EQ(FromServer([](Player& ann) { return CountOf(ann, freeTicket); }), 1);
 }
 
+TEST_F(ResultWalk, NoMoreTicketsAreSpentThanAKeyLastsFor) {
+  constexpr int musicBox = 53, thirdTune = 5301;
+  OnServer([](Player& ann) {
+    UserDataOf(ann).level = 30;
+    OpenWithKey(ann, *KeyLockOf(ann.world, musicBox));
+    SetCleared(ann, {thirdTune}, true);
+  });
+  Start();
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(musicBox);
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = thirdTune, .isEventQuest = true});
+  Tap("questSkipButton");
+  UseTickets(4);
+  SeeText("expValueText", "156");  // of three
+  EXPECT_EQ(ClearsOf(thirdTune), 1 + 3);
+  EXPECT_EQ(FromServer([](Player& ann) { return CountOf(ann, freeTicket); }), 5 - 3);
+}
+
 TEST_F(ResultWalk, ASkipWhoseAnswerIsLostTakesItsTicketOnce) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
   OpenStandBy(1);
