@@ -381,11 +381,18 @@ Routine ChatControllerExtension::SendText(std::string text, int messageType, Cha
   chat->SendTextMessageToReflector(roomId, text, messageType, static_cast<int>(roomType));
 }
 
-// Without one, the player may have been put out of the room. Then its tab tells so.
+// Without one, the player may have been put out of the room. Then its tab tells so. In a room for two, one of them may
+// have blocked the other, which the server tells.
 Routine ChatControllerExtension::AwaitEcho(int roomId, ChatRoomType roomType) {
   co_await Seconds(longestEcho);
   EventMaskCanvas::Instance()->Hide(MaskType::Api);
-  if (roomType == ChatRoomType::Direct) co_return;  // the list needn't name those
+  if (roomType == ChatRoomType::Direct) {
+    const auto pair = std::ranges::find(directMemberDic, roomId, &Members::value_type::first);
+    if (pair == directMemberDic.end()) co_return;
+    const auto partner = co_await ChatApi::AddRoomUser({roomId, {pair->second.userId}}, {}, ShowErrors());
+    if (partner && !partner->message.empty()) Tell(partner->message);
+    co_return;
+  }
   const auto rooms = co_await GetRoomList();
   if (rooms && normalChatTop && chat->EnteredRoomId == roomId &&
       std::ranges::none_of(*rooms, [=](const ChatRoom& room) { return room.roomId == roomId; }))

@@ -187,7 +187,8 @@ const Handler memberList("/api/chat/get_room_member_list", [](const GetRoomMembe
   return result;
 });
 
-// Whoever can't be added is named, and the others are in.
+// Whoever can't be added is named, and the others are in. A partner who has a seat but can't be reached is
+// named, too.
 const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& request, Player& player) {
   World& world = player.world;
   const ChatRoom room = RequireChatRoom(player, request.roomId);
@@ -202,13 +203,14 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
     const bool hasPlace =
         isPair ? !partner || partner == userId : CountGroups(world, userId, false) < LimitsOf(world).maxChatJoinRoomNum;
     const bool isWelcome = user && !IsBlocked(player, userId) && hasPlace;
-    if (seat && !seat->hasLeft) continue;
+    if (seat && !seat->hasLeft && (isWelcome || !isPair)) continue;
     if (isWelcome && std::ssize(MembersOfChat(world, room)) < most) {
       Seat(world, room.roomId, userId);
     } else {
-      message +=
-          (message.empty() ? "" : "\n") + (user ? Sentence("{0} can't be invited.", Varek::WithoutEffect(user->name))
-                                                : Sentence("This player can't be invited."));
+      const std::string name = user ? Varek::WithoutEffect(user->name) : "";
+      message += (message.empty() ? "" : "\n") + (!user    ? Sentence("This player can't be invited.")
+                                                  : isPair ? Sentence("{0} can't be reached.", name)
+                                                           : Sentence("{0} can't be invited.", name));
     }
   }
   return CommonRes{.success = message.empty(), .message = message};
@@ -290,7 +292,7 @@ const RelayRoom relayRoom(
     [](Player& player, const std::string& id) { return IsInChatRoom(player, Engine::ParseInt(id).value_or(0)); },
     [](Player&, const std::string& id) { return Engine::ParseInt(id).value_or(0); });
 
-// What may not be written is dropped without a word: the writer's own screen has told them.
+// What may not be written is dropped without a word: the writer's own screen tells them.
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
   const Json request = Json::Parse(command.call.payload).value_or(Json());
   Player& player = command.player;

@@ -345,10 +345,21 @@ TEST_F(RoomChatWalk, WhoIsBlockedOpensNoRoomForTwo) {
   See("chatButton");
   OnServer("bob", [=](Player& he) { Standin::Block(he, ann); });
   Tap("chatButton");
-  SeeWords("bob can't be invited.");
+  SeeWords("bob can't be reached.");
   Tap("okBtn");
   SeeWords("No chats yet.");
   EXPECT_EQ(NewestRoom().roomId, 0);
+}
+
+TEST_F(RoomChatWalk, WhoWritesToSomebodyWhoHasBlockedThemIsToldSo) {
+  const int ann = AddPlayer("ann"), bob = AddPlayer("bob");
+  Start("ProfileTop", ProfileTopInitialData{bob});
+  Tap("chatButton");
+  Write("Hello Bob!");
+  SeeWords("Hello Bob!");
+  OnServer("bob", [=](Player& he) { Standin::Block(he, ann); });
+  Write("Are you there?");
+  SeeWords("bob can't be reached.");
 }
 
 // Each of them was alone in a room of their own.
