@@ -62,6 +62,13 @@ auto Changed(TextKey text, Extension::Popup popupView, Extension::On<GuildDataRe
 
 // --- Flows of more than a line
 
+// Whoever can't have a name keeps what they have typed.
+void OnFoundingError(const std::vector<BriscResError>& errors) {
+  constexpr int guildNameRefused = 12'090;  // the server's code
+  const bool isNameRefused = !errors.empty() && errors.front().code == guildNameRefused;
+  isNameRefused ? Screen().OnShowErrorPopup(errors) : Extension::OnError(errors);
+}
+
 template <class Req>
 void SetRole(PlainCall<SetGuildSubMasterRes, Req> call, const Req& request, const std::string& userName,
              const std::string& roleName, Extension::OnMembers callback) {
@@ -103,12 +110,12 @@ void GuildControllerApiExtension::ExecCreateGuild(const CreateGuildReqOld& guild
     });
   };
   if (!IsAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize))
-    return Run(unasked, GuildApi::CreateGuildOld, guild, founded);
+    return Run(unasked, GuildApi::CreateGuildOld, guild, founded, OnFoundingError);
 
   const auto found = [=](bool withShip) {
     Run(unasked, GuildApi::CreateGuild,
         {guild.guildName, guild.guildDescription, guild.guildLanguageUserCode, guild.guildCountryCode, withShip},
-        founded);
+        founded, OnFoundingError);
   };
   Fetch(GuildApi::CheckShipData, {},
         [=](const CheckShipDataRes& former) { former.success ? AskToCarryOver(found) : found(false); });

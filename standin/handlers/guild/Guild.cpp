@@ -14,6 +14,8 @@ namespace {
 
 using namespace Varek;
 
+constexpr int guildNameRefused = 12'090;  // the client stays where the name was typed
+
 GuildOwnDataRecord StandingOf(StoredGuild& guild, int userId) {
   const auto* member = guild.FindMember(userId);
   return {.isOwnGuild = member != nullptr,
@@ -89,7 +91,8 @@ const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Pl
 const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request, Player& player) {
   const auto& config = GuildConfigOf(player.world);
   if (GuildOf(player)) RefuseFor("Nobody can be in two guilds.");
-  RefuseFor(CheckGuildName(player.world, request.guildName));
+  if (const auto refusal = CheckGuildName(player.world, request.guildName); !refusal.empty())
+    throw ApiError(guildNameRefused, refusal);
   if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
   StoredGuild& guild = FoundGuild(player, request.guildName);
   if (const auto starts = NextStarts(player.world); !starts.empty())  // at this hour the founder plays

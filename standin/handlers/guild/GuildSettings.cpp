@@ -86,7 +86,8 @@ const Handler shipRight(Api::SetGuildShipCreater.url, [](const SetGuildShipCreat
 
 const Handler basics(Api::SetGuildBasicData.url, [](const SetBasicGuildDataReq& request, Player& player) {
   StoredGuild& guild = LedGuild(player);
-  RefuseFor(CheckGuildName(player.world, request.guildName, guild.Id()));
+  if (const auto refusal = CheckGuildName(player.world, request.guildName, guild.Id()); !refusal.empty())
+    return SetBasicGuildDataRes{.message = refusal};
   CheckLength(request.guildDescription, GuildConfigOf(player.world).maxGuildDescriptionLength);
   if (request.gvgTimeType.empty()) RefuseFor("A guild needs a time for its battles.");
   ChooseSlots(player.world, guild, MaskOf(request.gvgTimeType, 0));

@@ -163,7 +163,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Tap("createButton");
     See("guildNameErrorMessageText");
     See("guildCountryCodeErrorMessageText");
-    Type("guildNameInputField", " Far Lamps");
+    Type("guildNameInputField", "Larks");
     SeeNo("guildNameErrorMessageText");
     Tap("languageSelectButton");
     Tap("selectLanguageContainer/buttons#3");
@@ -175,6 +175,10 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Tap("okButton");
     Shot("founding");
     Tap("createButton");
+    SeeWords("Another guild has that name.");
+    Tap("okBtn");
+    Type("guildNameInputField", " Far Lamps");
+    Tap("createButton");
     SeeWords("The guild has been founded.");
     Tap("okBtn");
     SeeScreen("GuildTop");
@@ -185,6 +189,10 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     SeeScreen("GuildTop");
     Tap("guildConfigurationButton");
     Tap("basicConfigurationButton");
+    Type("popupParts/guildNameInputField", "Larks");
+    Tap("changeButton");
+    SeeWords("Another guild has that name.");
+    Tap("okBtn");
     Type("popupParts/guildNameInputField", "Near Lamps");
     Tap("changeButton");
     Tap("okBtn");
