@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cstdlib>
+
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Input.h"
@@ -15,6 +17,12 @@ namespace {
 
 constexpr double restTime = 0.4, longestUnrest = 5;
 constexpr int framesOfAStroke = 8;
+
+// For pictures on which nothing is on its way any more: REST=2
+double TimeBeforePicture() {
+  static const char* const wish = std::getenv("REST");
+  return wish ? std::atof(wish) : restTime;
+}
 
 void Finger(PointerPhase phase, Vector2 place) {
   Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
@@ -47,7 +55,7 @@ Vector2 PlayFixture::Reach(const std::string& path, Place place) {
 
 void PlayFixture::ComeToRest(const std::string& step, Place place) {
   double rested = 0;
-  for (double passed = 0; rested < restTime && passed < longestUnrest; passed += frameLength) {
+  for (double passed = 0; rested < TimeBeforePicture() && passed < longestUnrest; passed += frameLength) {
     Step(place);
     rested = Sight::IsMasked() ? 0 : rested + frameLength;
   }

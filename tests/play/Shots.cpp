@@ -14,6 +14,7 @@
 #include "engine/render/device/RenderDevice.h"
 #include "engine/render/text/TextLines.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/layout/PlainColumn.h"
@@ -159,7 +160,9 @@ void Shots::BeginRun(const std::string& name) {
 
 void Shots::OpenScreen() {
   PictureFile::decodesAhead = !folder.empty();
-  if (!folder.empty()) RenderDevice::Open(ScreenOptions());
+  if (folder.empty()) return;
+  RenderDevice::Open(ScreenOptions());
+  Screen::KeepShapeOfPhone();  // as the program does
 }
 
 void Shots::Take(const std::string& step) {

@@ -126,6 +126,7 @@ TEST_F(EventGachaTest, AGuildsPointsBringEachMemberEachRewardOnce) {
 TEST_F(EventGachaTest, TheBoxKeepsItsPrizesUntilTheyAreSettled) {
   server.Run([](World& world) {
     Player& ann = *world.Find("ann");
+    ann.account.locale = "de_DE";
     GiveObject(ann, 1, alleyTicket, 45);
     EXPECT_FALSE(Alley(ann).isTransitionToResult);
     const auto box = Draw(ann, 2);
@@ -136,6 +137,7 @@ TEST_F(EventGachaTest, TheBoxKeepsItsPrizesUntilTheyAreSettled) {
     const auto weapons =
         std::ranges::find_if(box.gainObjectList, &DrellShootingGachaExecGainObjectTypeDataRecord::IsCanExchange);
     ASSERT_NE(weapons, box.gainObjectList.end());
+    EXPECT_THAT(weapons->exchangeResultTextList, testing::Contains(testing::StartsWith("Wetzstein x")));
     EXPECT_EQ(Convert(ann, weapons->typeId).resultList, weapons->exchangeResultTextList);
     EXPECT_THROW(Convert(ann, weapons->typeId), ApiError);
     const auto kept = Ask<GetDrellShootingGachaExecRes>(ann, DrellShootingGachaApi::GetDrellShootingGachaContent.url);

@@ -5,6 +5,7 @@
 #include <unicode/utf16.h>
 
 #include <algorithm>
+#include <cctype>
 
 #include "engine/core/Log.h"
 #include "engine/render/FrameCache.h"
@@ -159,6 +160,13 @@ std::shared_ptr<const ShapedText> ShapedText::Of(std::string_view utf8, const Te
   });
 }
 
+// A Korean word stays whole with its particles, as in "ID와"; only spaces and signs divide it from the next.
+static bool IsInKoreanWord(char16_t before, char16_t after) {
+  const auto isSyllable = [](char16_t c) { return c >= 0xAC00 && c <= 0xD7A3; };
+  const auto isLetter = [&](char16_t c) { return isSyllable(c) || (c < 0x80 && std::isalnum(c)); };
+  return isLetter(before) && isLetter(after) && (isSyllable(before) || isSyllable(after));
+}
+
 static std::vector<bool> FindBreaks(const std::u16string& text) {
   std::vector<bool> breaks(text.size() + 1);
   UErrorCode error = U_ZERO_ERROR;
@@ -168,8 +176,10 @@ static std::vector<bool> FindBreaks(const std::u16string& text) {
     Log::Error("Lines break anywhere: {}", u_errorName(error));
     return std::vector<bool>(text.size() + 1, true);
   }
-  for (int32_t at = ubrk_first(iterator); at != UBRK_DONE; at = ubrk_next(iterator))
-    breaks[static_cast<size_t>(at)] = true;
+  for (int32_t next = ubrk_first(iterator); next != UBRK_DONE; next = ubrk_next(iterator)) {
+    const auto at = static_cast<size_t>(next);
+    breaks[at] = at == 0 || at == text.size() || !IsInKoreanWord(text[at - 1], text[at]);
+  }
   return breaks;
 }
 

@@ -3,6 +3,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
 #include "standin/Dice.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
 #include "standin/guild/Guilds.h"
@@ -200,8 +201,10 @@ class Parcel {
   // "Whetstone x3"
   std::vector<std::string> Lines() const {
     std::vector<std::string> lines;
-    for (const auto& thing : things)
-      lines.push_back(fmt::format("{} x{}", NameOfReward(player.world, thing.objectType, thing.objectId), thing.num));
+    for (const auto& thing : things) {
+      const std::string name = NameOfReward(player.world, thing.objectType, thing.objectId);
+      lines.push_back(fmt::format("{} x{}", Translated(player, name), thing.num));
+    }
     return lines;
   }
   void Send() const {

@@ -6,9 +6,10 @@ RARITIES = {7: 'LL', 6: 'L', 5: 'SS', 4: 'S', 3: 'A', 2: 'B', 1: 'C'}
 BIRTHDAY = 3  # the gachaRateId of its draws
 
 
-def words(text, x, y, size, anchor='middle', colour='#fff1d0'):
+def words(text, x, y, size, anchor='middle', colour='#fff1d0', room=None):
+    translated = f' data-room="{room}"' if room else ''
     return (f'<text x="{x}" y="{y}" text-anchor="{anchor}" font-family="Noto Serif" font-size="{size}" fill="{colour}" '
-            f'stroke="#1a0f0a" stroke-width="{size / 8}" paint-order="stroke">{escape(text)}</text>')
+            f'stroke="#1a0f0a" stroke-width="{size / 8}" paint-order="stroke"{translated}>{escape(text)}</text>')
 
 
 def sheet(height, lines):
@@ -37,7 +38,7 @@ def rows(tables):
     for guide, part, size in (('Wick', 'figure-guide-wick', [768, 528]), ('Snuff', 'figure-guide-snuff', [768, 528]), ('Cap', 'figure-gacha-cap', [288, 288])):
         yield {'bundle': 'gacha_costume/birthday', 'name': 'GachaCharacterSpineAtlas' + guide, 'size': size, 'layers': [{'from': part, 'hue': 150}]}
 
-    heart = words('Did you like what was behind the door?', 280, 250, 26) + words('★ ★ ★ ★ ★', 280, 310, 48, colour='#ffd27a')
+    heart = words('Did you like what was behind the door?', 280, 250, 26, room=510) + words('★ ★ ★ ★ ★', 280, 310, 48, colour='#ffd27a')
     picture = sheet(340, heart)
     picture['layers'] = picture['layers'] + [{'from': 'guide-wick', 'box': [190, 20, 180, 190]}]
     yield {'for': ['languages'], 'bundle': 'quarn_reviewpromotionimg_{language}', 'name': 'ReviewPromotionImg', **picture}
