@@ -1,6 +1,7 @@
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 
 #include "engine/core/Log.h"
+#include "game/net/guild/GuildApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_ship_customize/GuildShipPopups.h"
 
@@ -20,6 +21,7 @@ void GuildShipBaseController::OnStart() {
 
 Routine GuildShipBaseController::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  const auto latest = co_await GuildApi::GetGuildData({}, ShowErrors());  // others work on the ship, too
   guildModel = GuildModelRepository::GetOwn();
   selectedParts = SelectedParts(Ship());
   if (const auto stored = Kvs::Instance().GetDataSync<decltype(localValue)>()) {
@@ -27,11 +29,11 @@ Routine GuildShipBaseController::Start() {
     sortType = stored->sortType;
     orderType = stored->orderType;
   }
-  if (!guildModel->Exists()) {
+  if (latest && !guildModel->Exists()) {
     RemoveCurrentQueueData();
     co_return LeaveForGuildTop();
   }
-  if (!co_await FetchRows()) {
+  if (!latest || !co_await FetchRows()) {
     co_await WaitUntilTold();
     co_return LeaveForGuildTop();
   }

@@ -3,7 +3,8 @@
 
 namespace Varek::Controller::GuildShipCustomize {
 
-// Composes the ship of the parts that the guild owns, and saves it when the player leaves.
+// Composes the ship of the parts that the guild owns, and saves it when the player leaves. Who has only looked leaves
+// it as it is: another member may have worked on it meanwhile.
 class GuildShipCustomizeController : public GuildShipBaseController {
  public:
   // A move that comes during the save, such as that to the title after a failure, doesn't save again.
@@ -51,7 +52,7 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
 
   Routine SaveAndLeave(std::string sceneName, Routine transitionSequence) {
-    co_await ExchangeGuildShip(selectedParts);
+    if (selectedParts != SelectedParts(Ship())) co_await ExchangeGuildShip(selectedParts);
     GuildShipBaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
   }
 

@@ -141,7 +141,7 @@ const Handler owned(Api::GetShipDataList.url, [](const GetGuildShipDataListReq& 
   return answer;
 });
 
-// The screen saves whenever it is left, so a member who has only looked needs no right.
+// Who changes nothing needs no right.
 const Handler exchange(Api::ExchangeGuildShip.url, [](const ExchangeGuildShipReq& request, Player& player) {
   StoredGuild& guild = GuildAsked(player, request.guildDataId);
   auto& fitted = guild.ship.fitted;

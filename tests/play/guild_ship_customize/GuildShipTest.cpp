@@ -137,6 +137,22 @@ TEST_F(GuildShip, ANewRoofIsSeenOnTheGuildsPage) {
   Shot("roof");
 }
 
+TEST_F(GuildShip, WhoOnlyLooksLeavesTheRoofThatAnotherMemberHasFitted) {
+  Found(0, {4, 13});
+  const auto fit = [this](int roof) {
+    OnServer([=](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsRoofMstId = roof; });
+  };
+  Start();
+  fit(4);
+  BaseController::Instance()->OnTransitionSceneStart(customize);
+  SeeScreen(customize);
+  EXPECT_THAT(Fitted(), ElementsAre(4, 2, 3));
+  fit(13);
+  PressBack();
+  SeeScreen("Mypage");
+  OnServer([](Player& ann) { EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsRoofMstId, 13); });
+}
+
 TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
   OnServer([](Player& ann) { Admit(ann.world, *FindGuild(ann.world, 2), ann.account.userId); });
   Start(trade, Featured{.guildShipSeriesMstId = 3, .pickupSeriesType = 1});
@@ -266,6 +282,7 @@ TEST_F(GuildShip, EachCallMayFail) {
         SeeText("guildShipPtText", "8,200");
         BaseController::Instance()->OnTransitionSceneStart(customize);
         SeeScreen(customize);
+        Tap(Cell(roofs, 0));
         PressBack();
         SeeScreen(trade);
       },
