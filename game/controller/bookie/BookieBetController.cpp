@@ -55,7 +55,11 @@ void BookieBetController::OnClickBookieBetConfirmPopupButton(const Data::Bookie:
 }
 
 void BookieBetController::OnClickBookieBetButton(BookieBetConfirmPopupView& popup) {
-  if (popup.IsEarlyBonus() && bookieModel->info.EarlyBookieTimeEnd() <= ServerTime::Now())
+  const auto& info = bookieModel->info;
+  // The server would take it for the new day, whose odds are others.
+  if (info.eventStart.AddDays(info.dayNum) <= ServerTime::JstNow())
+    return Tell(BookieConfig::BookieNoExecText(), [this] { GoToTop(); });
+  if (popup.IsEarlyBonus() && info.EarlyBookieTimeEnd() <= ServerTime::Now())
     return Tell(BookieConfig::BookieEarlyEndTimeText(), [this] { GoToTop(); });
   StartTask(Bet(Ref(&popup)));
 }

@@ -208,6 +208,23 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("bookieTotalPtTexts0/pointText", "0pt");
 }
 
+TEST_F(BookieWalk, TheBoardOfYesterdayTakesNoVoteForToday) {
+  List();  // the season begins
+  SetDay(2);
+  Start("BookieTop");
+  Tap("bookieButton");
+  SeeScreen("BookieBet");
+  SetDay(3);
+  Tap("singles/bookieBetConfirmPopupButton#1");
+  Tap("plusButton");
+  const int before = Items(pebble);
+  Tap("okButton");
+  SeeWords("You can't vote for this now.");
+  Tap("okBtn");
+  SeeScreen("BookieTop");
+  EXPECT_EQ(Items(pebble), before);
+}
+
 TEST_F(BookieWalk, ALinkToAScreenBehindTheTopLeadsToTheTop) {
   Start();
   SetDay(1);
