@@ -187,7 +187,7 @@ ExecuteSummonRes Summon(Player& player, const ExecuteSummonReq& request) {
   const auto& boss = bosses[static_cast<size_t>(request.stageNo) - 1];
   if (raid.places[static_cast<size_t>(request.openNo) - 1].questStageMstId)
     return {false, "Somebody else was faster:\na boss is there already."};
-  if (raid.materials < boss.requiredItemNum) throw ApiError(raidRefused, "Your guild hasn't enough materials.");
+  if (raid.materials < boss.requiredItemNum) return {false, "Your guild hasn't enough materials."};
   Fill(player.world, raid, request.openNo - 1, boss, player.account.userId, player.world.Now());
   return {true, Sentence("{0} has come.", Sentence(StageOf(player.world, boss.questStageMstId).name))};
 }

@@ -134,6 +134,15 @@ TEST_F(RaidWalk, WhoIsTooLateReadsSoAndStays) {
   EXPECT_EQ(Raid().materials, 30);
   PressBack();
   SeeScreen("GveSummonTop");
+  Tap("summonList#1/summonButton");
+  Tap("parent/content#0/summonConfirmPopupButton");
+  OnServer([](Player& ann) { Standin::RaidOf(ann.world, guildId).materials = 5; });
+  Tap("summonOkButton");
+  SeeWords("Your guild hasn't enough materials.");
+  Tap("okBtn");
+  SeeScreen("GveLevelSelection");
+  PressBack();
+  SeeScreen("GveSummonTop");
   SeeText("summonList#0/stageName", "The Duchess, Early");
   PressBack();
   SeeScreen("GveTop");
