@@ -148,24 +148,35 @@ RoutineOf<std::optional<ChatRoom>> ChatControllerExtension::Ask(RoomOperation op
   co_return *answer;
 }
 
-// The relay doesn't answer those whom it turns away.
 RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
   ExitRoom();
+  refusal.clear();
   if (!Room(roomId)) co_return false;
+  if (const auto relay = ReflectorConnector::Instance().GetDefaultConnection()) {
+    const Callback<const BriscResError&> onRefused{this, &ChatControllerExtension::OnRefused};
+    if (!relay->OnLogicalExeption.Has(onRefused)) relay->OnLogicalExeption.Add(onRefused);
+  }
   wantedRoomId = roomId;
   const auto isEntered = std::make_shared<bool>(false);
   chat->EnterRoom(
       roomId, [isEntered](const ChatRoom&) { *isEntered = true; },
       Guarded(this, [this](int id, const std::vector<Message>& messages) { OnGetMessageList(id, messages); }));
   double waited = 0;
-  co_await Until([&] { return *isEntered || (waited += Time::Delta()) > longestEntry; });
+  co_await Until([&] { return *isEntered || !refusal.empty() || (waited += Time::Delta()) > longestEntry; });
   if (!*isEntered) ExitRoom();  // a late answer must not lead into it
   co_return *isEntered;
 }
 
 // It is tried until it opens, or until it turns out that the player has left the guild meanwhile.
 Routine ChatControllerExtension::EnterGuildRoom() {
-  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) co_await GetRoomList();
+  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) {
+    co_await GetRoomList();
+    if (guildRoomId) co_await Seconds(1);
+  }
+}
+
+void ChatControllerExtension::TellRefusal() {
+  if (!refusal.empty()) Tell(refusal);
 }
 
 void ChatControllerExtension::ExitRoom() {
@@ -226,7 +237,10 @@ void ChatControllerExtension::OnOpenDirectChat(int roomId) { Go(OpenDirect(roomI
 Routine ChatControllerExtension::OpenGroup(int roomId) {
   normalChatTop->ClearGroupChatMessageList();
   normalChatTop->LoadStarted();
-  if (!co_await EnterRoom(roomId)) co_return co_await ShowGroupRooms();
+  if (!co_await EnterRoom(roomId)) {
+    TellRefusal();
+    co_return co_await ShowGroupRooms();
+  }
   normalChatTop->SetGroupNameText(Room(roomId)->roomName);
   normalChatTop->OpenGroupChat(IsMaster(*Room(roomId)));
   normalChatTop->LoadFinished();
@@ -236,6 +250,7 @@ Routine ChatControllerExtension::OpenDirect(int roomId, std::string name) {
   normalChatTop->ClearDirectChatMessageList();
   normalChatTop->LoadStarted();
   if (!co_await EnterRoom(roomId)) {
+    TellRefusal();
     normalChatTop->ExitedCloseDirectChat();
     co_return co_await ShowDirectRooms();
   }

@@ -76,6 +76,8 @@ class ChatControllerExtension : public Component,
   RoutineOf<std::optional<ChatRoom>> Ask(RoomOperation operation);
   RoutineOf<bool> EnterRoom(int roomId);  // false when the relay doesn't let the player in
   Routine EnterGuildRoom();
+  void OnRefused(const Korvo::BriscResError& error) { refusal = error.reason; }
+  void TellRefusal();
   void ExitRoom();
   const ChatRoom* Room(int roomId) const;
   const ChatRoom* EnteredRoom() const { return Room(chat->EnteredRoomId); }
@@ -126,7 +128,8 @@ class ChatControllerExtension : public Component,
   std::vector<ChatUserInfo> inRoomChatUserInfoList;
   std::vector<NewMessageList> openedMessageList;  // how far each room was read
 
-  int wantedRoomId{};  // that was last asked for
+  int wantedRoomId{};   // that was last asked for
+  std::string refusal;  // why the relay doesn't let the player into it
   TaskHandle preparation, step, newMessagePollingCor, subPopup, sending;
 };
 

@@ -292,7 +292,23 @@ TEST_F(RoomChatWalk, WhatIsWrittenWhileTheRelayIsAwayArrives) {
   SeeWords("Is it dark at yours, too?");
 }
 
-// The relay never answers them.
+TEST_F(RoomChatWalk, WhoseGroupHasGoneMeanwhileIsToldSo) {
+  int roomId = 0;
+  OnServer([&](Player& ann) {
+    roomId = Standin::OpenChatRoom(ann.world, ChatRoomType::Group, "Soup", ann.account.userId).roomId;
+    Standin::ChatSeatsIn(ann.world).push_back({roomId, ann.account.userId});
+  });
+  Start();
+  OpenChat();
+  Tap("chatTabButtonParts#1/enableButton");
+  See("groupChatTopList#0/openButton");
+  OnServer([=](Player& ann) { Standin::CloseChatRoom(ann.world, roomId); });
+  Tap("groupChatTopList#0/openButton");
+  SeeWords("That room is not open to you.");
+  Tap("okBtn");
+  SeeWords("You are in no group yet");
+}
+
 TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
   FoundGuild();
   Start();
