@@ -39,11 +39,15 @@ void GuildConfigurationController::InitializeView() {
                                          &roleConfigurationParts->GetObject(),
                                          &gvgPushCallConfiguration->GetObject()});
   guildConfigurationMenuParts->SwitchMenuTab(static_cast<int>(MenuType::BasicConfiguration));
+  ShowSettings();
+  roleConfigurationParts->Initialize(Guild());
+  StartTask(ShowFlag());
+}
+
+void GuildConfigurationController::ShowSettings() {
   basicConfiguration->Initialize(*Guild());
   subScriptionConfiguration->Initialize(*Guild());
-  roleConfigurationParts->Initialize(Guild());
   gvgPushCallConfiguration->Initialize(*Guild());
-  StartTask(ShowFlag());
 }
 
 Routine GuildConfigurationController::ShowFlag() {
@@ -54,7 +58,10 @@ Routine GuildConfigurationController::ShowFlag() {
 // --- Settings
 
 void GuildConfigurationController::OnClickShowConfigurationPopup(const std::string& pagePopUpName) {
-  OnShowPopup(pagePopUpName, Guild());
+  Refresh(Guild(), [=, this] {
+    ShowSettings();
+    OnShowPopup(pagePopUpName, Guild());
+  });
 }
 
 void GuildConfigurationController::OnClickChangeBasicConfigurationButton(const GuildBasicSettings& settings,
@@ -181,9 +188,7 @@ void GuildConfigurationController::UpdateMemberRoleList(const std::vector<GuildM
   guildConfigurationModel->UpdateGuildMemberList(members);
   roleConfigurationParts->Initialize(Guild());
   roleConfigurationParts->SetGuildRoleMemberButton(selectedGuildRoleMstId);
-  basicConfiguration->Initialize(*Guild());
-  subScriptionConfiguration->Initialize(*Guild());
-  gvgPushCallConfiguration->Initialize(*Guild());
+  ShowSettings();
 }
 
 }  // namespace Varek::Controller::Guild

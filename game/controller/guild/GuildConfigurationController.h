@@ -48,6 +48,7 @@ class GuildConfigurationController : public GuildPage<GuildChoiceController>,
  private:
   const Ptr<GuildModel>& Guild() const { return guildConfigurationModel->GuildModel(); }
   GuildDataModel& Data() const { return Guild()->GuildDataModel(); }
+  void ShowSettings();
   Routine ShowFlag();
   Routine ChangeBasics(GuildBasicSettings settings, Ref<BasicConfigurationPopupParts> popupView);
   Routine ChangeSubscription(GuildSubscriptionSettings settings, Ref<SubScriptionConfigurationPopupParts> popupView);

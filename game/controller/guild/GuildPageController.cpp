@@ -35,6 +35,16 @@ void GuildPage<Screen>::LeaveForOwnGuild() {
   GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
 }
 
+template <class Screen>
+void GuildPage<Screen>::Refresh(const Ptr<GuildModel>& ownGuild, Callback<> then) {
+  GuildControllerApiExtension::GetOwnGuildModel([=, this](const Ptr<GuildModel>& latest) {
+    const GuildDataModel& data = latest->GuildDataModel();
+    if (data.guildDataId != ownGuild->GuildDataModel().guildDataId) return LeaveForOwnGuild();
+    ownGuild->SetGuildDataModel(data);
+    then();
+  });
+}
+
 template class GuildPage<BaseGuildController>;
 template class GuildPage<GuildChoiceController>;
 template class GuildPage<GuildSearchFilterController>;

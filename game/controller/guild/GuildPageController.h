@@ -23,6 +23,8 @@ class GuildPage : public Screen {
   virtual void LeaveWithoutGuild() { LeaveForOwnGuild(); }
   // To the page of the player's own guild, which the way back doesn't lead away from again.
   void LeaveForOwnGuild();
+  // Before the player changes something: brings the own guild up to date, which other leaders change, too.
+  void Refresh(const Ptr<GuildModel>& ownGuild, Callback<> then);
 
   WIRED(Text, titleText);
   WIRED(Button, backButton);

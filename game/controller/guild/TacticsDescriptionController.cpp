@@ -9,8 +9,11 @@ namespace Varek::Controller::Guild {
 class TacticsDescriptionController : public GuildPageController, public IGuildTacticsDescriptionEventHandler {
  public:
   void OnClickShowTacticsPostingButton() override {
-    tacticsPostingCommentParts->Initialize(*initialGuildModel);
-    tacticsPostingCommentParts->OnOpenPostingCommentParts();
+    Refresh(initialGuildModel, [this] {
+      InitializeView();
+      tacticsPostingCommentParts->Initialize(*initialGuildModel);
+      tacticsPostingCommentParts->OnOpenPostingCommentParts();
+    });
   }
   void OnClickHideTacticsPostingButton() override { tacticsPostingCommentParts->OnClosePostingCommentParts(); }
   void OnClickWriteTacticsDescriptionButton(const std::string& tacticsDescription, Ref<SceneObject> view) override {

@@ -171,6 +171,30 @@ TEST_F(GuildLeadWalk, SettingsHoldAfterARestart) {
   SeeText("guildNameValueText", "NutHatch");
 }
 
+TEST_F(GuildLeadWalk, WhatAnotherLeaderHasChangedMeanwhileStays) {
+  Found();
+  Start("GuildTop");
+  Tap("tacticsDescriptionButton");
+  SeeScreen("TacticsDescription");
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->data.tacticsDescription = "Front first."; });
+  Tap("entryButton");
+  EXPECT_TRUE(TextOf("postingCommentInputField").ends_with("Front first."));
+  PressBack();
+  PressBack();
+  Tap("guildConfigurationButton");
+  SeeScreen("GuildConfiguration");
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->data.guildName = "Owls"; });
+  Tap("basicConfigurationButton");
+  Type("popupParts/guildCommentInputField", "Hello");
+  Tap("changeButton");
+  Tap("okBtn");
+  OnServer([](Player& ann) {
+    const auto& guild = Standin::GuildOf(ann)->data;
+    EXPECT_EQ(guild.guildName, "Owls");
+    EXPECT_EQ(guild.guildDescription, "Hello");
+  });
+}
+
 TEST_F(GuildLeadWalk, WhatCannotBePublishedStaysInThePopup) {
   Found();
   Start("GuildConfiguration", GuildInitialData{GuildModelFactory::Create(GuildDataRecord{.guildDataId = 1})});
