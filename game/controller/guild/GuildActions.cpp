@@ -1,4 +1,6 @@
 // What GuildControllerApiExtension changes: who belongs to a guild, and its settings.
+#include "game/controller/guild/BaseGuildController.h"
+#include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildFlow.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/global/ContentsBlocker.h"
@@ -91,6 +93,17 @@ void AskToCarryOver(Callback<bool> callback) {
   Screen().AddAndroidBackKeyActionToLastPopup([=] { Screen().OnHidePopup(Screen().GetCurrentPopupView(), keep); });
 }
 
+// For requests and invitations that are refused: somebody else has answered, or a guild has admitted the player.
+void OpenAnew() {
+  const bool hadGuild = GuildModelRepository::GetOwn()->IsAffiliation();
+  Extension::GetOwnGuildModel([=](const Ptr<GuildModel>& own) {
+    if (!hadGuild && own->IsAffiliation()) return GuildControllerExtension::TransitionToNewGuild();
+    if (dynamic_cast<const BaseGuildController*>(&Screen()))
+      Screen().DoNotAddQueueDataTransitionSceneStart(*ValueOf<SceneType>(Screen().SceneName()),
+                                                     BaseController::GetCurrentSceneInitialData());
+  });
+}
+
 Routine FetchUserAndTell(TextKey text, Callback<Ptr<UserModel>> callback) {
   const auto user = co_await UserModelRepository::GetUserData(Guarded(&Screen(), &Extension::OnError));
   if (!user) co_return;
@@ -127,13 +140,13 @@ void GuildControllerApiExtension::ExecJoinRequest(int guildDataId, const std::st
   const auto question = existsAppliyngGuild ? GuildDefine::confirmJoinRequestMessageWhenRequestedOtherGuild
                                             : GuildDefine::confirmJoinRequestMessage;
   Run(question(WithoutEffect(guildName)), GuildApi::GuildJoinRequest, {guildDataId, static_cast<int>(searchRouteType)},
-      MessageThen(callback));
+      MessageThen(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecJoinRequestCancel(int guildDataId, const std::string& guildName,
                                                         Callback<> callback) {
   Run(GuildDefine::confirmJoinRequestCancelMessage(WithoutEffect(guildName)), GuildApi::UserJoinRequestCancel,
-      {guildDataId}, MessageThen(callback));
+      {guildDataId}, MessageThen(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecJoinRequestApproval(int userId, const std::string& userName,
@@ -145,7 +158,7 @@ void GuildControllerApiExtension::ExecJoinRequestApproval(int userId, const std:
 void GuildControllerApiExtension::ExecJoinRequestDeny(int userId, const std::string& userName,
                                                       OnList<GuildJoinRequestData> callback) {
   Run(GuildDefine::confirmJoinRequestDenyMessage(WithoutEffect(userName)), GuildApi::GuildJoinRequestDeny, {userId},
-      MessageThenRequests(callback));
+      MessageThenRequests(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecInvitationRequest(int userId, const std::string& userName, Callback<> callback) {
@@ -155,19 +168,19 @@ void GuildControllerApiExtension::ExecInvitationRequest(int userId, const std::s
 
 void GuildControllerApiExtension::ExecInvitationCancel(int userId, const std::string& userName, Callback<> callback) {
   Run(GuildDefine::confirmInvitationCancelMessage(WithoutEffect(userName)), GuildInvitationApi::GuildInvitationCancel,
-      {userId}, MessageAfter(callback));
+      {userId}, MessageAfter(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecInvitationApproval(int guildDataId, const std::string& guildName,
                                                          Callback<> callback) {
   Run(GuildDefine::confirmInvitationApprovalMessage(WithoutEffect(guildName)),
-      GuildInvitationApi::GuildInvitationApproval, {guildDataId}, MessageThen(callback));
+      GuildInvitationApi::GuildInvitationApproval, {guildDataId}, MessageThen(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecInvitationDeny(int guildDataId, const std::string& guildName,
                                                      Callback<> callback) {
   Run(GuildDefine::confirmInvitationDenyMessage(WithoutEffect(guildName)), GuildInvitationApi::GuildInvitationDeny,
-      {guildDataId}, MessageThen(callback));
+      {guildDataId}, MessageThen(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecLeaveGuild(Callback<> callback) {

@@ -15,14 +15,14 @@ inline void Tell(const std::string& text, Callback<> onOk = {}) {
 
 // Tells the player when an answer without errors says no.
 template <class Res>
-bool IsRefused(const Res& answer) {
+bool IsRefused(const Res& answer, Callback<> onOk = {}) {
   constexpr Quarn::TextKey couldNotBeDone{919200};
   bool isRefused = false;
   std::string reason;
   if constexpr (requires { answer.success; }) isRefused = !answer.success;
   if constexpr (requires { answer.isSuccess; }) isRefused = !answer.isSuccess;
   if constexpr (requires { answer.message; }) reason = answer.message;
-  if (isRefused) Tell(reason.empty() ? couldNotBeDone() : reason);
+  if (isRefused) Tell(reason.empty() ? couldNotBeDone() : reason, std::move(onOk));
   return isRefused;
 }
 
@@ -39,13 +39,14 @@ void Fetch(PlainCall<Res, Req> call, const std::type_identity_t<Req>& request, T
   }
 }
 
-// The question where there is one, the call from its OK, and `done` unless the server refuses.
+// The question where there is one, the call from its OK, and `done` unless the server refuses: then `onRefused`, once
+// the player has read why.
 template <class Res, class Req, class Done>
 void Run(const std::optional<std::string>& question, PlainCall<Res, Req> call, const std::type_identity_t<Req>& request,
-         Done done, ApiErrors onError = GuildControllerApiExtension::OnError) {
+         Done done, ApiErrors onError = GuildControllerApiExtension::OnError, Callback<> onRefused = {}) {
   const auto send = [=] {
-    const auto answered = [done](const Res& answer) {
-      if (!IsRefused(answer)) done(answer);
+    const auto answered = [=](const Res& answer) {
+      if (!IsRefused(answer, onRefused)) done(answer);
     };
     Fetch(call, request, answered, onError);
   };

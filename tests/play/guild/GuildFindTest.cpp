@@ -82,6 +82,31 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) {
+  int asked = 0;
+  StartWithoutGuild();
+  for (const bool isAdmitted : {false, true}) {
+    Tap("viewOtherGuildButton");  // to one that doesn't admit at once
+    Tap("joinRequestButton");
+    Tap("okBtn");
+    Tap("okBtn");
+    See("joinRequestGuildGuide");
+    OnServer([&](Player& ann) {
+      const int userId = ann.account.userId;
+      for (auto& guild : Standin::GuildsOf(ann.world))
+        if (std::erase(guild.applicants, userId)) asked = guild.Id();
+      if (isAdmitted) Standin::Admit(ann.world, Standin::RequireGuild(ann.world, asked), userId);
+    });
+    Tap("joinRequestCancelButton");
+    Tap("okBtn");
+    SeeWords("There is no such request.");
+    Tap("okBtn");
+  }
+  SeeScreen("GuildTop");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
 TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
   Start("GuildSearch");
   Tap("conditionsButton");

@@ -258,6 +258,20 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   See("joinMenuParts");
 }
 
+TEST_F(GuildLeadWalk, ARequestThatAnotherLeaderHasAnsweredGoes) {
+  Join(guildSubMasterRole);
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021}; });
+  Start("GuildTop");
+  Tap("joinInformatonButton");
+  SeeScreen("JoinInformation");
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9021}; });
+  Tap("joinRequestListParts/viewList#0/joinRequestDenyButton");
+  Confirm();
+  WaitUntil("one request is left", [&] { return CountRows("joinRequestListParts/viewList") == 1; });
+  PressBack();
+  SeeScreen("GuildTop");
+}
+
 TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
   Join(guildSubMasterRole);
   Start("GuildTop");
