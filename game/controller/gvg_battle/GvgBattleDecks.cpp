@@ -14,7 +14,8 @@ using Data::GvgBattle::DeckCharacterStateRecord;
 using Data::GvgBattle::StatusType;
 using Net::Http::GvgBattleReplay::GvgBattleUserDataHistory;
 
-constexpr float supplyCardButtonSeconds = 3;
+constexpr float supplyCardButtonSeconds = 3, readingInterval = 5;
+constexpr int mostReadings = 4;  // else a card that is there would be missing until all others have been played
 
 // Of a recorded change, or of the member as the battle began.
 template <class Source>
@@ -67,9 +68,16 @@ Routine GvgBattleFsmBase::ReadHandAnew() {
     for (const auto& card : Cards::FindByStatus(StatusType::Active)) ids.push_back(card->cardDataId);
     return ids;
   };
-  if (IsEnding()) co_return;
-  const auto before = hand();
-  if (!co_await GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors())) co_return;
+  std::vector<int> before;
+  bool isRead = false;
+  ApiErrors onError = Controller()->ShowErrors();  // once
+  for (int reading = 0; !isRead && reading < mostReadings; reading++) {
+    if (reading > 0) co_await Seconds(readingInterval);
+    if (IsEnding()) co_return;
+    before = hand();
+    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData({}, std::exchange(onError, {})));
+  }
+  if (!isRead) co_return;
   // The server doesn't know of these yet. What the computer has played meanwhile can't be played again.
   std::erase_if(unsentCards, [](int cardDataId) {
     const auto card = Cards::FindById(cardDataId);

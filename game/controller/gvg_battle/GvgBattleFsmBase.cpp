@@ -65,8 +65,7 @@ void GvgBattleFsmBase::OnCauseError(const Json& payload) {
 // What the hand is now, the server knows.
 void GvgBattleFsmBase::OnCauseAppError(const BriscResError& error) {
   Controller()->OnShowErrorPopup(error);
-  GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckAllRefresh(); }),
-                                   Controller()->ShowErrors());
+  ReadHand();
 }
 
 void GvgBattleFsmBase::OnJoinRoomMember(const GvgBattleJoinRoomMemberRes& res) {

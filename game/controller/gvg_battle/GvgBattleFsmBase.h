@@ -105,8 +105,8 @@ class GvgBattleFsmBase : public BattleFsmBase {
 
   static void PlayCardFromHand(int cardDataId);  // the next one moves up
   void SendCard(int cardDataId);                 // once the relay is there, and the hand known
-  // Back after a loss of the connection, in which the computer has played from this hand.
-  void OnReturnToRoom() { handReading = StartTask(ReadHandAnew()); }
+  // After a refusal, or a loss of the connection in which the computer has played from this hand.
+  void ReadHand() { handReading = StartTask(ReadHandAnew()); }
   [[clang::no_destroy]] static inline std::vector<int> unsentCards;  // that the player has used
 
   // --- Situations

@@ -69,7 +69,7 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwake() {
   StartTask(WatchRelay());
   // Until the player was there, the computer may have played from this hand.
   co_await GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
-  Send([this](auto& room) { room.OnJoin = Guarded(this, [this](const Json&) { OnReturnToRoom(); }); });
+  Send([this](auto& room) { room.OnJoin = Guarded(this, [this](const Json&) { ReadHand(); }); });
 
   if (OwnMode() == GvgBattleSiegeMode::Field) HideLoadingMask();
   Stage().ExecutePlay(Controller()->userModel, false, {}, Controller()->IsVOZTournament());

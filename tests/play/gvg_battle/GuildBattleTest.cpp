@@ -169,6 +169,7 @@ TEST_F(GuildBattle, ASkillArrivesThroughANewConnectionAndARefusedOneBringsTheHan
     auto& battle = Standin::GuildBattle::BattleOf(ann);
     Standin::GuildBattle::FighterIn(battle, ann).gvgSp = 0;
   });
+  server.faults.Add({.path = "*/get_current_deck_data", .errorCode = 10'001});  // and is read once more
   TapAndGoOn("deckCardGroup#0");
   SeeWords("Not enough SP.");
   WaitUntil("the whole hand", [&] { return active() == hand; });
