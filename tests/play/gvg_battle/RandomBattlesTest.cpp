@@ -1,11 +1,14 @@
 #include <fmt/ranges.h>
 
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/ui/control/InputField.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
+#include "game/manager/gvg_battle/stage/GvgBattleSiegeEnemyManager.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
+#include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
 #include "game/view/effect/camera/ScreenCapture.h"
@@ -130,7 +133,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     if (OneIn(150)) RestartServer();
     if (OneIn(100 / haste)) Sleep(TimeSpan::FromSeconds(Below(60)));
     if (stepCount == relayFlowsAt) LetRelayFlow();
-    if (OneIn(15) && type != GvgPlayType::OwnReplay) TurnTheTide();
+    if (OneIn(15) && type != GvgPlayType::OwnReplay)
+      OneIn(3) ? LetMateChange() : TurnTheTide(deeds[Below(std::size(deeds))]);
     if (InputField::Current() && OneIn(2))
       Input::Handle(TextEvent{"Hold them!"});
     else if (GvgBattleModeCheck::isSpMode && OneIn(2))
@@ -164,24 +168,22 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     LetRelayFlow();
   }
 
-  void TurnTheTide() {
-    constexpr std::pair<DebugDeed, const char*> deeds[] = {{DebugDeed::KillSelf, "the player falls"},
-                                                           {DebugDeed::KillOwnFront, "the own front row falls"},
-                                                           {DebugDeed::KillEnemyFront, "the enemy's front row falls"},
-                                                           {DebugDeed::ShortenSiege, "the siege is nearly over"},
-                                                           {DebugDeed::DamageShip, "the ship is hit"},
-                                                           {DebugDeed::EmptySp, "the SP are gone"},
-                                                           {DebugDeed::FillSp, "the SP are full"},
-                                                           {DebugDeed::CallGod, "a god comes"}};
-    const auto& [deed, words] = deeds[Below(std::size(deeds))];
+  using Deed = std::pair<DebugDeed, const char*>;
+  static constexpr Deed deeds[] = {
+      {DebugDeed::KillSelf, "the player falls"},       {DebugDeed::KillOwnFront, "the own front row falls"},
+      {DebugDeed::KillEnemyFront, "the enemies fall"}, {DebugDeed::ShortenSiege, "the siege is nearly over"},
+      {DebugDeed::DamageShip, "the ship is hit"},      {DebugDeed::EmptySp, "the SP are gone"},
+      {DebugDeed::FillSp, "the SP are full"},          {DebugDeed::CallGod, "a god comes"}};
+
+  void TurnTheTide(const Deed& deed) {
     if (Second() < 0 || Second() >= battleLength) return;
-    if (OneIn(3)) return LetMateChange();
-    Tell(words);
-    OnServer([&](Player& ann) { Perform(ann, CommandType::Debug, {static_cast<int>(deed)}); });
+    Tell(deed.second);
+    OnServer([&](Player& ann) { Perform(ann, CommandType::Debug, {static_cast<int>(deed.first)}); });
   }
 
   // As far as the rules let him.
   void LetMateChange() {
+    if (Second() >= battleLength) return;
     const bool takesDeck = OneIn(2);
     Tell(takesDeck ? "a mate takes another deck" : "a mate takes another row");
     OnServer(mate, [&](Player& player) {
@@ -244,6 +246,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   void SeeAgreement() {
     if (!IsInBattle()) return;
     const bool isLive = type == GvgPlayType::Normal || type == GvgPlayType::RealTime;
+    if (isLive && OneIn(2)) TurnTheTide(deeds[1 + Below(2)]);  // a front row falls
     if (isLive) LetAllRest(longestAgreeing + 20);
     std::string difference;
     for (const double end = Time::UnscaledNow() + longestAgreeing; Time::UnscaledNow() < end; Pass(0.5)) {
@@ -321,6 +324,10 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
           if (each.userId == userId) self = &each;
         }
       }
+      if (battle.siege.guildDataId)
+        for (const Side& side : battle.sides)
+          if (side.Id() != battle.siege.guildDataId)
+            compare("the ship", battle.siege.hp, Guilds::FindByGuildDataId(side.Id()).SiegeHp());
       if (type != GvgPlayType::Normal) return;
       compare("SP", self->gvgSp, Members::FindOwn()->gvgSp);
       std::vector<int> hand, ownHand, shownHand;
@@ -334,6 +341,26 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       compare("hand that is shown", hand, shownHand);
     });
     return difference;
+  }
+
+  // Of each mode its own panel, ship and buttons are to be seen, and nothing of the others.
+  std::string DifferenceOfMode() {
+    const std::string state = State();
+    const bool isField = state == "Field", isSiege = state == "Siege", isRecovery = state == "Recovery";
+    const auto& stage = Screen()->playManager->GetObject();
+    if (!isField && !isSiege && !isRecovery) return "";
+    const auto ships = stage.GetComponentsInChildren<Manager::GvgBattle::GvgBattleSiegeEnemyManager>(true);
+    if (std::ranges::count_if(ships, [](const auto& ship) { return ship->IsDisplayed(); }) != !isField)
+      return "the ships";
+    if (IsShown("gvgSiegeModeUiView") != isSiege) return "the panel of a siege";
+    if (IsShown("gvgRecoveryModeUiView") != isRecovery) return "the panel of the recovery";
+    if (SceneObject::FindFirst<Manager::GvgBattle::GvgStageCamera>()->radialBlur->strength != 0) return "the blur";
+    if (LuskoCommon::SoundManager::Instance()->GetPlayingBgm().size() != 1) return "the music";
+    if (type != GvgPlayType::Normal) return "";
+    const bool hasFallen = Members::FindOwn()->hp <= 0;
+    if (IsShown("siegeAttackButtonScript") != (isSiege && !hasFallen)) return "the button for attacks on the ship";
+    if (IsShown("recoveryButtonScript") != (isRecovery || hasFallen)) return "the button for revivals";
+    return "";
   }
 
   // What is known, and what is seen of it.
@@ -357,24 +384,24 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       if (figure->CharacterPosCollider()->IsEnabled() != (figure->isOwn || figure->isAlive))
         return differs("the figure");
     }
-    return "";
+    return DifferenceOfMode();
   }
 
   void SeeThatHeCanFight() {
-    if (type != GvgPlayType::Normal || Second() < 0 || Second() > battleLength - 50) return;
-    const auto deeds = [&] {
+    if (!IsInBattle() || type != GvgPlayType::Normal || Second() < 0 || Second() > battleLength - 50) return;
+    const auto count = [&] {
       return server.requests.All("*/attack_*").size() + server.requests.All("*/skill_exec_player").size() +
              server.requests.All("*/recovery_*").size();
     };
     Tell("he wants to fight");
-    OnServer([&](Player& ann) { Perform(ann, CommandType::Debug, {static_cast<int>(DebugDeed::FillSp)}); });
+    TurnTheTide({DebugDeed::FillSp, "the SP are full"});
     constexpr const char* ways[] = {"deckCardGroup#0", "attackerPos", "Enemy1", "Enemy2", "Enemy3", "Enemy4", "Enemy5"};
-    const size_t before = deeds(), first = Below(std::size(ways));
+    const size_t before = count(), first = Below(std::size(ways));
     std::string state;
     for (double end = 0; State() != state || Time::UnscaledNow() < end; Pass(0.5)) {
       if (std::exchange(state, State()) != state) end = Time::UnscaledNow() + 20;
       if (!IsInBattle() || !Screen() || Screen()->IsBattleEnd()) return;
-      if (deeds() > before) return Tell("he fights");
+      if (count() > before) return Tell("he fights");
       if (State() == "Recovery" && std::ranges::none_of(Members::FindByGuildDataId(ownGuild),
                                                         [](const auto& member) { return member->hp <= 0; }))
         return;
