@@ -107,9 +107,11 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
               R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
     EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
               "1.400 Magiekristalle, davon 200 gratis");
-    Engine::PackWriter award;
-    award.Text("guildNameA"), award.Text("Larks");  // a guild, no birds
-    EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/voz/award", award.bytes), award.bytes);
+    for (const char* field : {"guildNameA", "guildDataNameB"}) {
+      Engine::PackWriter award;
+      award.Text(field), award.Text("Larks");  // a guild, no birds
+      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/voz/award", award.bytes), award.bytes);
+    }
   });
 }
 
