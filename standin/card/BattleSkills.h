@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/data/DateTime.h"
 #include "game/data/battle/BattleTypes.h"
 #include "game/data/quest_battle/BattleRecords.h"
 #include "game/data/quest_battle/QuestBattleTypes.h"
@@ -56,6 +57,13 @@ void UseCard(std::vector<BattleCard>& cards, BattleCard& card);
 
 // As the cards show it, while this art of the own side lasts; it may be none.
 int CostOf(const BattleCard& card, const Varek::Data::Mst::ArtMstRecord* art);
+
+// When a player who acts now may act again. Clients count from the tap, so an order that a lost connection has held up
+// doesn't hold up the next one.
+inline Engine::DateTime ReadyAfter(Engine::DateTime readyAt, Engine::DateTime now, double coolTime) {
+  constexpr double longestDelay = 2;
+  return std::max(readyAt, now.AddSeconds(-longestDelay)).AddSeconds(coolTime);
+}
 
 // --- Effects
 

@@ -346,12 +346,6 @@ void Spend(Battle& battle, Fighter& member, int sp) {
   member.nextAction = battle.now.AddSeconds(rules.computerInterval);
 }
 
-// Who has attacked or played a card rests, as the client does.
-static void SpendAndRest(Battle& battle, Fighter& member, int sp) {
-  Spend(battle, member, sp);
-  member.readyAt = battle.now.AddSeconds(rules.coolTime);
-}
-
 int CostOf(const Battle& battle, const Side& side, const BattleCard& card) {
   return Standin::CostOf(card, RunningArt(battle, side));
 }
@@ -376,7 +370,7 @@ GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<in
     if (Fighter* enemy = action.foes.AtRank(rank); enemy && enemy->hp > 0 && enemy->IsFront())
       if (!std::ranges::count(targets, enemy)) targets.push_back(enemy);
   if (targets.empty()) targets = ChooseTargets(action, {.target = "foes", .targetCount = 1});
-  SpendAndRest(battle, member, action.usedSp);
+  Spend(battle, member, action.usedSp);
   if (!targets.empty()) member.enemyTargetMemberRank = targets.front()->memberRank;
   const double power = 100 / (1 + rules.perChainedEnemy * (std::ssize(targets) - 1));
   Apply(action, targets, {.actionFlag = static_cast<int>(ActionFlag::Damage)}, power);
@@ -386,7 +380,7 @@ GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<in
 GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member) {
   Action action{battle, member, ActionType::GuildShip};
   action.usedSp = rules.attackSp;
-  SpendAndRest(battle, member, action.usedSp);
+  Spend(battle, member, action.usedSp);
   const auto means = MeansOf(member, 0);
   const Fighter hull{{.defence = 800, .magicDefence = 800}};
   const int damage = std::max(
@@ -406,7 +400,7 @@ GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card) {
   const BattleCard played = card;
   Action action{battle, member, ActionType::Skill, &played};
   action.usedSp = CostOf(battle, action.own, card);
-  SpendAndRest(battle, member, action.usedSp);
+  Spend(battle, member, action.usedSp);
   UseCard(member.cards, card);
   CountTowardsGod(action);
   if (!CallAutoSkill(action)) {

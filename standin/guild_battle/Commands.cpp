@@ -16,6 +16,12 @@ void Tell(const Order& order, const GvgBattleUserActRes& act) {
   if (order.hearers.onAct && !act.influence.empty()) order.hearers.onAct(act);
 }
 
+// Who attacks or plays a card rests, as his client does.
+void TellAndRest(const Order& order, const GvgBattleUserActRes& act) {
+  order.member.readyAt = ReadyAfter(order.member.readyAt, order.battle.now, rules.coolTime);
+  Tell(order, act);
+}
+
 void RequireMode(const Order& order, GvgBattleSiegeMode mode) {
   Require(order.battle.ModeOf(order.side) == mode, "That can't be done in this part of the battle.");
 }
@@ -25,18 +31,18 @@ int Attack(const Order& order) {
   RequireReady(order.battle, order.member, ranks.size() > 1 ? rules.chainSp : rules.attackSp);
   // Who besieges has nobody left to hit but the ship.
   if (order.battle.ModeOf(order.side) == GvgBattleSiegeMode::Siege) {
-    Tell(order, StrikeShip(order.battle, order.member));
+    TellAndRest(order, StrikeShip(order.battle, order.member));
     return 0;
   }
   RequireMode(order, GvgBattleSiegeMode::Field);
-  Tell(order, Strike(order.battle, order.member, ranks));
+  TellAndRest(order, Strike(order.battle, order.member, ranks));
   return 0;
 }
 
 int AttackShip(const Order& order) {
   RequireMode(order, GvgBattleSiegeMode::Siege);
   RequireReady(order.battle, order.member, rules.attackSp);
-  Tell(order, StrikeShip(order.battle, order.member));
+  TellAndRest(order, StrikeShip(order.battle, order.member));
   return 0;
 }
 
@@ -48,7 +54,7 @@ int PlayCard(const Order& order) {
   RequireReady(battle, member, CostOf(battle, side, *card));
   member.ownTargetMemberRank = command.Number(1);
   member.enemyTargetMemberRank = command.Number(2);
-  Tell(order, Play(battle, member, *card));
+  TellAndRest(order, Play(battle, member, *card));
   return 0;
 }
 

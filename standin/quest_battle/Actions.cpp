@@ -134,9 +134,12 @@ void RequireReady(const Moment& moment, const Fighter& player, int sp) {
   Require(player.questSp >= sp, "Not enough SP.");
 }
 
+void Rest(const Moment& moment, Fighter& player) {
+  player.readyAt = ReadyAfter(player.readyAt, moment.now, rules.coolTime);
+}
+
 void Spend(Moment& moment, Fighter& member, int sp) {
   member.questSp = std::max(0, member.questSp - sp);
-  member.readyAt = moment.now.AddSeconds(rules.coolTime);
   member.nextAction = moment.now.AddSeconds(rules.computerInterval);
 }
 
@@ -232,6 +235,7 @@ void Wound(Moment& moment, Fighter& target, int damage, std::vector<QuestBattleM
 
 QuestBattleUserActRes Attack(Moment& moment, Fighter& player, const std::vector<int>& enemyRanks) {
   RequireReady(moment, player, rules.attackSp);
+  Rest(moment, player);
   return Strike(moment, player, enemyRanks);
 }
 
@@ -239,6 +243,7 @@ QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, 
   const auto card = std::ranges::find(player.cards, cardDataId, &BattleCard::cardDataId);
   Require(card != player.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
   RequireReady(moment, player, CostOf(moment, *card));
+  Rest(moment, player);
   player.ownTargetMemberRank = ownRank;
   player.enemyTargetMemberRank = enemyRank;
   return Play(moment, player, *card, ownRank, enemyRank);

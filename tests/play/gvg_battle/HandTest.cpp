@@ -86,7 +86,6 @@ TEST_F(GuildHandWalk, WhoComesBackHoldsWhatTheComputerHasLeft) {
     server.Run([](World& world) { world.relay.Cut("ann"); });
     OnBattle([played](Server::Battle& battle, Server::Fighter& own) {
       Server::Play(battle, own, *std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId));
-      own.readyAt = battle.now;  // it was a while ago
     });
     WaitUntil("the cut", [] { return !Controller::GvgBattle::GvgBattleFsmBase::socket->IsOpen(); });
     TapAndGoOn("deckCardGroup#0");

@@ -155,6 +155,16 @@ TEST_F(GuildBattleRules, RefusedCommandsChangeNothing) {
   refuses("have fallen", CommandType::Attack, {1});
 }
 
+// Clients count their rest from the tap, and know of none after what the computer has done for them.
+TEST_F(GuildBattleRules, NeitherALateOrderNorTheComputersKeepThePlayerFromHisNextOne) {
+  Battle battle(New(), master);
+  Begin(battle);
+  Fighter& own = battle.sides[0].members[0];
+  Lead(battle, own);
+  for (const double seconds : {0.1, 0.6})  // the first one was on its way for two seconds
+    CarryOut(battle, {battle.start.id, battle.now.AddSeconds(seconds), own.userId, CommandType::Attack, {1}});
+}
+
 // "Deals heavy damage to 1 to 3 enemies", "Heals 2 to 3 allies.\nIncreases their M.DEF slightly."
 TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
   constexpr std::pair<const char*, ActionFlag> words[]{{"amage", ActionFlag::Damage},

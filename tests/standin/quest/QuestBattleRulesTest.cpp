@@ -87,6 +87,19 @@ TEST_F(QuestBattleRules, RefusedCommandsChangeNothing) {
   refuses("fallen", [&] { Attack(moment, own, {1}); });
 }
 
+// Clients count their rest from the tap, and know of none after what the computer has done for them.
+TEST_F(QuestBattleRules, NeitherALateOrderNorTheComputersKeepThePlayerFromHisNextOne) {
+  Battle battle = New(1);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  for (Fighter& enemy : battle.enemies) enemy.hp = 1'000'000;
+  Pass(moment, 10);
+  LeadMember(moment, own);
+  Attack(moment, own, {1});  // on its way for two seconds
+  Pass(moment, 2);
+  Attack(moment, own, {1});
+}
+
 TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLasts) {
   Battle battle = New(9);
   Moment moment = Begin(battle);
