@@ -1,5 +1,6 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/server/ApiError.h"
 
@@ -122,14 +123,15 @@ int CostOf(const Moment& moment, const BattleCard& card) {
   return Standin::CostOf(card, lasts ? moment.master.Find(&ArtMstRecord::artMstId, running.artMstId) : nullptr);
 }
 
-void RequireFighting(const Moment& moment, const Fighter& player) {
-  Require(moment.battle.Is(QuestBattleStatus::InBattle) && moment.battle.fightsFrom != DateTime(),
-          "Nobody to fight just now.");
-  Require(player.Fights(), "You have fallen.");
+void RequireFighting(const Moment& moment, const Fighter& player, int refusal) {
+  if (!moment.battle.Is(QuestBattleStatus::InBattle) || moment.battle.fightsFrom == DateTime())
+    throw ApiError(refusal, "Nobody to fight just now.");
+  if (!player.Fights()) throw ApiError(refusal, "You have fallen.");
 }
 
+// An attack may cross with the blow that ends the wave or fells the player. He sees that, so clients don't tell it.
 void RequireReady(const Moment& moment, const Fighter& player, int sp) {
-  RequireFighting(moment, player);
+  RequireFighting(moment, player, refusedRequest);
   Require(moment.now >= player.readyAt, "It is too early for that.");
   Require(player.questSp >= sp, "Not enough SP.");
 }
@@ -280,7 +282,7 @@ void LeadEnemy(Moment& moment, Fighter& enemy) {
 
 void Summon(Moment& moment, Fighter& player, int artMstId) {
   Battle& battle = moment.battle;
-  RequireFighting(moment, player);
+  RequireFighting(moment, player, commandRefused);
   const auto* art = moment.master.Find(&ArtMstRecord::artMstId, artMstId);
   Require(art && std::ranges::count(player.arts, artMstId, &QuestBattleUserArtRecord::artMstId),
           "You have no such art.");

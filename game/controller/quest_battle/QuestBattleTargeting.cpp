@@ -15,6 +15,9 @@ int RankOfAny(const Members::Members& members) {
   return members.empty() ? 0 : members[Random::Range(0, static_cast<int>(members.size()))]->memberRank;
 }
 
+// The buttons still take taps while the last enemy or the player himself falls.
+bool AreBothSidesUp() { return !Members::FindOwn().IsDead() && !Members::FindBySideIsAlive(SideType::Rhs).empty(); }
+
 }  // namespace
 
 void QuestBattleFsmBase::CheckTargetting(bool inBattle) {
@@ -77,20 +80,20 @@ bool QuestBattleFsmBase::HasNormalAttackSp() {
 }
 
 void QuestBattleFsmBase::NormalAttack() {
-  if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || Members::FindOwn().IsDead()) return;
+  if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
   const auto send = [] { reflectorRoom->AttackPlayer(ownGuildTargetRank, enemyGuildTargetRank); };
   StartTask(CoolTimeCardAndRefresh(false, send, 0));
 }
 
 void QuestBattleFsmBase::NormalAttackMulti(const Avatars& targets) {
-  if (isAttacking || !reflectorRoom || !HasNormalAttackSp()) return;
+  if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
   std::vector<int> ranks;
   for (const auto& view : targets) ranks.push_back(view->standPositionNumber);
   StartTask(CoolTimeCardAndRefresh(false, [ranks] { reflectorRoom->AttackPlayerMulti(ranks); }, 0));
 }
 
 void QuestBattleFsmBase::UseSkillCard(int cardDataId) {
-  if (isAttacking || !reflectorRoom || Members::FindBySideIsAlive(SideType::Rhs).empty()) return;
+  if (isAttacking || !reflectorRoom || !AreBothSidesUp()) return;
   const auto send = [this, cardDataId] {
     PlayCardFromHand(cardDataId);
     Hud().CardUseEffect(cardDataId);

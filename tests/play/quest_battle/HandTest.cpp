@@ -184,6 +184,22 @@ TEST_F(BattleHand, TheAttackButtonRestsWithTheCardsAndNoLonger) {
   EXPECT_EQ(Sent("attack_player*"), 1u);
 }
 
+// Such a tap was refused, and cost the player four seconds and a new hand.
+TEST_F(BattleHand, NothingIsSentWhileThePlayerOrTheLastEnemyFalls) {
+  StartStill();
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  WaitUntil("his fall", [] { return Members::FindOwn().IsDead(); });
+  TapAndGoOn("deckCardGroup#0");
+  OnBattle([](Battle& battle) { battle.party[0].hp = battle.party[0].maxHp; });
+  WaitUntil("his revival", [] { return !Members::FindOwn().IsDead() && CanTap("normalCardButton"); });
+  KillEnemies();
+  WaitUntil("their fall", [] { return Members::FindBySideIsAlive(Config::Battle::SideType::Rhs).empty(); });
+  TapAndGoOn("normalCardButton");
+  Pass(0.5);
+  EXPECT_EQ(Sent("skill_exec_player"), 0u);
+  EXPECT_EQ(Sent("attack_player*"), 0u);
+}
+
 TEST_F(BattleHand, AnArtIsSummonedOnce) {
   server.Run([](World& world) { world.SetNow(world.Now().AddDays(-1)); });  // the device's clock is ahead
   StartStill();
