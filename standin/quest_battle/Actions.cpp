@@ -251,8 +251,8 @@ QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, 
   return Play(moment, player, *card, ownRank, enemyRank);
 }
 
+// Also the fallen, who may be revived.
 void ReloadDeck(Battle& battle, Fighter& player) {
-  Require(player.Fights(), "You have fallen.");
   Require(player.questSp >= rules.reloadSp, "Not enough SP.");
   player.questSp -= rules.reloadSp;
   DealCards(battle, player);

@@ -65,7 +65,6 @@ class QuestBattleFsmBase : public BattleFsmBase {
   virtual void OnClickUseSkillCard(int cardDataId) {}
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
   virtual void OnClickUseArt(int artMstId) {}
-  virtual void OnClickSupplyCard() {}
   virtual void OnClickShowSkillDetail(int cardDataId) {}
   virtual void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) {}
   virtual void OnClickContinue() {}
@@ -76,6 +75,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
 
   static void ClearSocketEvent();  // closes the relay
   void OnClickChangeAiMode();
+  void OnClickSupplyCard();  // in any state: the cards are there for the next wave
 
  protected:
   std::string RelayUrl() const override;

@@ -1,8 +1,10 @@
 #include "common/data/Kvs.h"
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Input.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/character/battle/QuestCharacterActionView.h"
@@ -116,6 +118,14 @@ void QuestBattleFsmBase::OnClickChangeAiMode() {
     Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
   };
   QuestBattleApi::ChangeAiMode(isAi, Guarded(this, show), Controller()->ShowErrors());
+}
+
+void QuestBattleFsmBase::OnClickSupplyCard() {
+  const auto show = [this](const auto&) {
+    SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
+    Hud().DeckAllRefresh();
+  };
+  QuestBattleApi::ReloadDeck(Guarded(this, show), Controller()->ShowErrors());
 }
 
 }  // namespace Varek::Controller::QuestBattle

@@ -1,10 +1,8 @@
 #include "game/controller/quest_battle/QuestBattleWaveFsm.h"
 
-#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
-#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/quest_battle/ui/QuestBattleAssetManager.h"
 #include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
@@ -129,14 +127,6 @@ void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {
 
 void QuestBattleWaveFsm::OnClickContinue() {
   if (reflectorRoom) reflectorRoom->QuestContinue();
-}
-
-void QuestBattleWaveFsm::OnClickSupplyCard() {
-  const auto show = [this](const auto&) {
-    SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
-    Hud().DeckAllRefresh();
-  };
-  QuestBattleApi::ReloadDeck(Guarded(this, show), Controller()->ShowErrors());
 }
 
 void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon,

@@ -135,6 +135,25 @@ TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
   EXPECT_EQ(Sent("reload_deck"), 3u);
 }
 
+// The fallen were refused with an error, and between the waves the button only went dark.
+TEST_F(BattleHand, AnEmptyHandIsReloadedAlsoByTheFallenAndOnTheWayToTheNextWave) {
+  StartStill();
+  EmptyHand();
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  WaitUntil("his fall", [] { return Members::FindOwn().IsDead(); });
+  Tap("supplyCardButton");
+  WaitUntil("new cards", [] { return !Hand().empty(); });
+  OnBattle([](Battle& battle) { battle.party[0].hp = battle.party[0].maxHp; });
+  WaitUntil("his revival", [] { return !Screen()->uiManager->userAlreadyDie; });
+  EmptyHand();
+  KillEnemies();
+  SeeState("WaveWinDrama");
+  Tap("supplyCardButton");
+  WaitUntil("new cards", [] { return Hand().size() == 5; });
+  EXPECT_NE(State(), "NormalWave");
+  Shot("between waves");
+}
+
 // AUTO decides on a new hand two seconds before it asks for one, and once took the SP whatever had happened since.
 TEST_F(BattleHand, TheComputerLeavesTheSpOfWhoHasSwitchedItOffOrReloadedMeanwhile) {
   StartStill();
