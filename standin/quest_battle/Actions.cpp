@@ -162,7 +162,8 @@ QuestBattleUserActRes Strike(Moment& moment, Fighter& member, const std::vector<
 
 void CountAgainstLethalArt(Moment& moment, const BattleCard& card) {
   auto& art = moment.battle.lethalArt;
-  if (art.Status() != QuestBattleLethalArtStatusType::PrePare) return;
+  using enum QuestBattleLethalArtStatusType;
+  if (art.Status() != PreEffect && art.Status() != PrePare) return;  // while clients mark the cards that count
   const auto& method = *moment.master.Find(&LethalArtMethodMstRecord::lethalArtMethodMstId, art.lethalArtMethodMstId);
   for (const int kind : {method.element1, method.element2, method.element3})
     art.artCount += kind == card.cardDetailType;

@@ -181,6 +181,9 @@ void Continue(Moment& moment) {
   }
   for (Fighter& enemy : battle.enemies)
     enemy.nextAction = moment.now.AddSeconds(enemy.actionInterval + enemy.memberRank);
+  // A charge has run on while nobody could block it.
+  battle.lethalArt = {};
+  battle.nextLethalPhase = moment.now.AddSeconds(rules.lethalRest);
 }
 
 }  // namespace Standin::QuestBattle

@@ -138,6 +138,23 @@ TEST_F(QuestBattleRules, ALethalArtStrikesUnlessEnoughFittingSkillsBlockIt) {
   }
 }
 
+TEST_F(QuestBattleRules, ALethalArtCanBeBlockedFromItsAnnouncementOnAndDoesNotOutlastTheParty) {
+  Battle battle = New(9901);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  Pass(moment, 11);
+  ASSERT_EQ(battle.lethalArt.status, 1);
+  own.cards[0].cardDetailType =
+      master.Find(&LethalArtMethodMstRecord::lethalArtMethodMstId, battle.lethalArt.lethalArtMethodMstId)->element1;
+  PlayCard(moment, own, own.cards[0].cardDataId, 0, 0);
+  EXPECT_EQ(battle.lethalArt.artCount, 1);
+  for (Fighter& member : battle.party) member.hp = 0;
+  Pass(moment, 20);
+  Continue(moment);
+  Pass(moment, 1);
+  EXPECT_EQ(battle.lethalArt.status, 0);
+}
+
 TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
   const int battleId = OpenBattle(ann, {.questStageMstId = 1, .joinStatus = 1}).questDataId;
   EXPECT_THROW(OpenBattle(ann, {.questStageMstId = 1}), ApiError);
