@@ -158,6 +158,7 @@ const RelayCommand art(Emit("art_prepare_player"), [](const RelayCommandCall& co
 
 const RelayCommand questContinue(Emit("quest_continue"), [](const RelayCommandCall& command) {
   Seat seat(command.player);
+  if (seat.own.Fights()) return "";  // another member, or the same tap, has been quicker
   RequireContinue(seat.battle);
   if (GemsOf(command.player).Total() < rules.continuePrice) throw ApiError(commandRefused, "Not enough crystals.");
   ChangeGems(command.player, -rules.continuePrice, "Continue");

@@ -10,6 +10,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/shop/Purse.h"
+#include "tests/play/Sight.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -291,8 +292,9 @@ TEST_F(BattleFlow, AContinueTakesTheCrystalsAndADefeatWithoutOneEndsTheBattle) {
   OnBattle([](Battle& battle) { battle.continueCount = 1; });
   KillParty();
   WaitUntil("the fall", [] { return Screen()->uiManager->userAlreadyDie; });
-  Screen()->OnClickConfirmContinueYes();
+  for (int taps = 0; taps < 2; taps++) Screen()->OnClickConfirmContinueYes();
   WaitUntil("the revival", [] { return !Screen()->uiManager->userAlreadyDie && UserModel::Coin() == 5; });
+  EXPECT_THAT(Sight::AllWords(), testing::Not(testing::HasSubstr("The battle can't go on.")));
   KillParty();
   SeeCall("user_lose");
   Pass(1);
