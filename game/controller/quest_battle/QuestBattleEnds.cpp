@@ -156,7 +156,7 @@ void QuestBattleFailureStageFsm::OnStateBegin() {
   switch (failureType) {
     case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(StageMenuOfSelection());
     case FailureType::ToScenarioScene: return LeaveForStory();
-    case FailureType::ToJoin: return Controller()->OnTransitionSceneStart(SceneType::QuestUnitStandBy);
+    case FailureType::ToJoin:
     case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();
     default: return Controller()->OnTransitionSceneStart(SceneType::Mypage);
   }
