@@ -1,6 +1,7 @@
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -32,6 +33,21 @@ TEST_F(StandinFixture, AChangeOfGuildsKeepsTheGuildsRewardsBackAndAWeekStartsAne
     world.SetNow(world.Now().AddDays(7));
     EXPECT_EQ(CollectionOf(ann, 0).userTotalPoint, 0);
     EXPECT_EQ(CollectionOf(ann, 1).userTotalPoint, 850 + collectedAfterChange);
+  });
+}
+
+TEST_F(StandinFixture, OnlyEventsThatCountForTheCollectionLeadToIt) {
+  server.Run([](World& world) {
+    MasterData& master = world.Master();
+    const auto& collection = master.All<GuildCollectionMstRecord>().at(0);
+    for (const auto& area : master.All<VarekQuestAreaMstRecord>()) {
+      const auto* schedule = RunningSchedule(world, area.questAreaMstId);
+      if (!schedule) continue;
+      const auto* map = master.Find(&VarekQuestMapMstRecord::questMapMstId, area.questMapMstId);
+      const bool counts = std::ranges::count(collection.questAreaMstIds, area.questAreaMstId);
+      EXPECT_EQ(!map->announceUrl.empty(), counts) << area.name;
+      EXPECT_EQ(schedule->announceMstId == collection.announceMstId, counts) << area.name;
+    }
   });
 }
 
