@@ -55,7 +55,7 @@ TEST_F(EventList, AKeyThatAsksIsSpentOnlyAfterTheAnswer) {
   EXPECT_FALSE(CanTap("useButton"));
   Tap("itemScrollViewObj#0");
   Tap("useButton");
-  SeeWords("There is no other Moon Key.");
+  SeeWords("Moon Keys are rare.");
   Tap("cancelBtn");
   EXPECT_EQ(CountKeys(moonKey), 1);
   Tap("useButton");

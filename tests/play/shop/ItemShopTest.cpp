@@ -110,7 +110,7 @@ TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
 TEST_F(ItemShopWalk, SomeThingsAreOnlySoldForOthersAndSomeExplainThemselves) {
   OnServer([](Player& ann) { Standin::GiveObject(ann, 1, 101, 3); });
   OpenItems();
-  Tap(Row("Candle Box") + "/announceButton");
+  Tap(Row("Breakfast Basket, Half Price") + "/announceButton");
   SeePopup("CommonWebViewPopupParts");
   PressBack();
   Tap(Row("Short Cut") + "/buyButtonObj");
