@@ -269,7 +269,7 @@ TEST_F(GachaBoards, RecyclingShowsWhatItTakes) {
   draw.gachaName = "Five for One";
   const CardDataModel owned(Data::Card::CardDataRecord{.cardDataId = 1, .cardMstId = scythe, .limitBreakCount = 2});
   Put<RecycleGachaSelectView>("rates", {0, -400})->SetUI(owned);
-  SeeText("rates/recycleGachaSelectCardTypeTitleText", "Weapon type: Blunt");
+  SeeText("rates/recycleGachaSelectCardTypeTitleText", "Weapon type: Hammer");
 
   RecycleGachaConfirmPopupView::InitialData data;
   data.gachaSeriesModel = Series();

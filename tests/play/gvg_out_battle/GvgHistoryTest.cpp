@@ -130,7 +130,7 @@ TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
   SeeNo("rankingButton");
   SeeWords("Hindrance");
   Tap("gvgUserResultTabMenuParts/buttons#1");
-  SeeWords("Polearm");
+  SeeWords("Spear");
   Tap("rankingButton");
   SeePopup("WeaponRankingPopUpParts");
   SeeWords("Weapon damage dealt");
