@@ -24,8 +24,8 @@ using Engine::Json;
 using Standin::Account;
 
 constexpr int briefBattles = 2;
-constexpr int longestWayIn = 120;
-constexpr double longestTrouble = 90, longestAgreeing = 30, longestEnd = 240;  // seconds
+constexpr int longestWayIn = 120, longestIdling = 25;
+constexpr double longestTrouble = 60, longestAgreeing = 30, longestEnd = 240;  // seconds
 
 // With a talk, reinforcements, bound arts, two bosses in a row, and one that is there to be lost.
 constexpr int raid = 9901, richStages[] = {2, 6, 9, 42, 702, raid};
@@ -75,10 +75,13 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 
   void PlayBattle() {
     if (!Begin()) return;
-    const double troubleEnds = Time::UnscaledNow() + Below(longestTrouble);
-    while (Time::UnscaledNow() < troubleEnds && IsInBattle() && !HasFailure()) StepOnBadLines();
-    MendLines();
-    if (IsInBattle()) SeeAgreement();
+    for (int calms = Below(4); calms >= 0 && IsInBattle() && !HasFailure(); calms--) {
+      const double troubleEnds = Time::UnscaledNow() + Below(longestTrouble);
+      while (Time::UnscaledNow() < troubleEnds && IsInBattle() && !HasFailure()) StepOnBadLines();
+      MendLines();
+      if (IsInBattle()) SeeAgreement();
+      if (!HasFailure() && IsFighting()) SeeThatHeCanFight();
+    }
     if (!HasFailure()) SeeEnd();
     LeaveOthers();
     if (!HasFailure()) GoHome();
@@ -201,7 +204,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (battle->fightsFrom == DateTime()) return StartWave(moment, battle->WaveMstId()), "starts the wave";
     if (!own.Fights() || !AnyFights(battle->enemies)) return "";
     if (OneIn(30)) return own.hp = 0, Settle(moment), "falls";
-    if (OneIn(3)) return Win(player.world, moment), "wins the wave";
+    if (OneIn(8)) return Win(player.world, moment), "wins the wave";
     PushAct(player.world, *battle, Attack(moment, own, {1}));
     PushSituation(player.world, moment);
     return "attacks";
@@ -233,7 +236,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (OneIn(30)) HoldRelayUp();
     if (OneIn(60)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
-    if (OneIn(100)) Sleep(TimeSpan::FromSeconds(Below(90)));
+    if (OneIn(100)) Sleep(TimeSpan::FromSeconds(OneIn(5) ? 600 : Below(90)));
+    if (OneIn(100)) Tell("the party falls"), KillParty();
     if (stepCount == relayFlowsAt) LetRelayFlow();
     LetOthersAct();
     ReadPopup();
@@ -243,7 +247,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 
   void ReadPopup() {
     const std::string now = CurrentPopup();
-    if (std::exchange(readPopup, now) != now && !now.empty()) Tell("reads: " + TextOf(now));
+    if (std::exchange(readPopup, now) == now) return;
+    if (const auto popup = Sight::Find(now)) Tell("reads: " + Sight::WordsOn(*popup));
   }
 
   // Most messages want an OK; whoever has fallen waits for the others.
@@ -315,7 +320,46 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 
   // --- What must hold
 
-  // Everybody rests meanwhile.
+  static bool IsFighting() {
+    return IsInBattle() && State().ends_with("Wave") && !Screen()->isEnding && !Members::FindOwn().IsDead();
+  }
+
+  // Everybody rests meanwhile, and he has the SP for any card.
+  std::optional<Battle> LetOthersRest() {
+    std::optional<Battle> battle;
+    OnServer([&](Player& ann) {
+      Battle* open = BattleOf(ann);
+      if (!open) return;
+      for (auto* side : {&open->party, &open->enemies})
+        for (Fighter& each : *side) each.nextAction = ann.world.Now().AddSeconds(5);
+      Fighter& own = *open->FindPlayer(ann.account.userId);
+      own.questSp = own.questSpMax;
+      battle = *open;
+    });
+    return battle;
+  }
+
+  void SeeThatHeCanFight() {
+    const auto countSent = [&] {
+      return server.requests.All("*/skill_exec_player").size() + server.requests.All("*/attack_player_multi").size();
+    };
+    const size_t before = countSent();
+    for (int second = 0; second < longestIdling && IsFighting(); second++, Pass(1)) {
+      LetOthersRest();
+      if (countSent() > before) return Tell("he fights");
+      ReadPopup();
+      if (!CurrentPopup().empty())
+        PlayOn();
+      else if (Members::FindOwn().IsAi())
+        TapIfThere("autoPlayButton");
+      else if (!TapIfThere(second % 2 ? "normalCardButton" : "deckCardGroup#0"))
+        TapIfThere("closeArtTab");
+    }
+    if (!IsFighting()) return;
+    ADD_FAILURE() << "The player can't fight.\n" << Sight::Describe();
+    Shot("idle");
+  }
+
   void SeeAgreement() {
     std::string difference;
     for (const double end = Time::UnscaledNow() + longestAgreeing; Time::UnscaledNow() < end; Pass(frameLength)) {
@@ -329,16 +373,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   }
 
   std::string Difference() {
-    std::optional<Battle> battle;
-    int userId = 0;
-    OnServer([&](Player& ann) {
-      userId = ann.account.userId;
-      Battle* open = BattleOf(ann);
-      if (!open) return;
-      for (auto* side : {&open->party, &open->enemies})
-        for (Fighter& each : *side) each.nextAction = ann.world.Now().AddSeconds(5);
-      battle = *open;
-    });
+    std::optional<Battle> battle = LetOthersRest();
     if (!battle || battle->IsOver() || Screen()->isEnding) return "";
     if (!State().ends_with("Wave")) return "the screen is in " + State();
     using Hp = std::map<int, int>;
@@ -358,7 +393,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
       return onServer == onScreen ? "" : fmt::format("{}: server {}, screen {}", what, onServer, onScreen);
     };
     std::vector<int> hand, ownHand;
-    for (const auto& card : battle->FindPlayer(userId)->cards)
+    for (const auto& card : battle->FindPlayer(Members::FindOwn()->userId)->cards)
       if (card.status == static_cast<int>(StatusType::Active)) hand.push_back(card.cardDataId);
     for (const auto& card : Cards::FindByStatus(StatusType::Active)) ownHand.push_back(card->cardDataId);
     std::ranges::sort(hand), std::ranges::sort(ownHand);
