@@ -71,9 +71,10 @@ bool QuestBattleFsmBase::IsNeedReInitMember(const QuestBattleSystemScheduleInfoR
 
 Routine QuestBattleFsmBase::ReInitMember() {
   while (!Stage().IsFinishAvatarInit()) co_await NextFrame();
+  const auto askedAbout = Members::FindBySide(SideType::Lhs);  // who joins from now on may be missing in the answer
   const auto answer = co_await QuestBattleApi::GetPlayerMemberInfo({}, [](const auto&) {});
   if (!answer) co_return;
-  for (const auto& known : Members::FindBySide(SideType::Lhs))
+  for (const auto& known : askedAbout)
     if (!std::ranges::count(answer->member, known->userId, &QuestBattleMemberRecord::userId)) known.JoinChangedMember();
   for (const auto& member : answer->member) {
     if (member.isRetire) ShowRetreat(member.userId);  // his farewell may have been missed without the relay

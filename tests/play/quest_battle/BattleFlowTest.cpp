@@ -48,9 +48,12 @@ struct BattleFlow : BattleFixture {
     server.Run([](World& world) { world.relay.Cut("ann"); });
   }
   int StartBattleWithBob() {
-    const int bob = AddPlayer("bob");
     StartBattle(1);
     HoldComputer();
+    return LetBobJoin();
+  }
+  int LetBobJoin() {
+    const int bob = AddPlayer("bob");
     CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
     const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
     server.Run([&](World& world) {
@@ -382,6 +385,18 @@ TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
   CutRelay();
   LetBobRetire();
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
+}
+
+// The answer didn't know him yet, and so he seemed to have left for good.
+TEST_F(BattleFlow, WhoJoinsWhileThePartyIsReadAnewStays) {
+  StartBattle(1);
+  HoldComputer();
+  server.faults.Add({.path = "*/get_player_member_info", .delay = std::chrono::seconds(3)});
+  CutRelay();
+  SeeCall("get_player_member_info");
+  const int bob = LetBobJoin();
+  Pass(5);
+  EXPECT_FALSE(Members::FindByUserId(bob)->isRetire);
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
