@@ -319,9 +319,7 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
   show({600, 730}, 5, ActionFlag::SpRecovery, Validness::Normal, false);
   Hud().SkillNameView(true, 5, "Last Word");
   Hud().ViewChatTextInStage({}, Model::Chat::ChatStampMstModelRepository::GetByChatStampMstId(2), 2, &Hud().GetObject(),
-                            [](Vector3) {
-                              return Vector3{380, 600};
-                            });
+                            [](Vector3) { return Vector3{380, 600}; });
   EXPECT_EQ(labels->Children().size(), atRest + 8);
   Pass(0.5);
   SeeText("ActionValueViewMyCharacterWeak", "251");

@@ -24,8 +24,8 @@ using Engine::Json;
 using Standin::Account;
 
 constexpr int briefBattles = 2;
-constexpr int longestWayIn = 120, longestIdling = 25;
-constexpr double longestTrouble = 60, longestAgreeing = 30, longestEnd = 240;  // seconds
+constexpr int longestWayIn = 120, longestIdling = 60;
+constexpr double longestTrouble = 60, longestAgreeing = 60, longestEnd = 240;  // seconds
 
 // With a talk, reinforcements, bound arts, two bosses in a row, and one that is there to be lost.
 constexpr int raid = 9901, richStages[] = {2, 6, 9, 42, 702, raid};
@@ -66,7 +66,9 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
  protected:
   BattlesOnBadLines() : RandomFixture(GetParam()) {
     Log::SetListener([](LogLevel level, std::string_view line) {
-      if (level == LogLevel::Error && !line.starts_with("The relay's call")) ADD_FAILURE() << "An error: " << line;
+      constexpr const char* expected[] = {"The relay's call", "Failed downloading", "bundles were set up anew"};
+      const auto tells = [&](const char* words) { return line.find(words) != line.npos; };
+      if (level == LogLevel::Error && std::ranges::none_of(expected, tells)) ADD_FAILURE() << "An error: " << line;
     });
   }
   ~BattlesOnBadLines() override {
@@ -97,6 +99,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     const int stage = OneIn(2) ? richStages[Below(std::size(richStages))] : AnyStage();
     Tell(fmt::format("begin stage {}", stage));
     OnServer([](Player& ann) { Standin::StaminaOf(ann) = 100; });
+    if (OneIn(4)) HoldFilesUp();
     const auto screen = BaseController::Instance();
     if (stage == raid)  // which the screen then opens by itself
       screen->OnTransitionSceneStart("GveBattleController", QuestBattleInitialData{.questStageMstId = raid});
@@ -234,7 +237,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (OneIn(150)) LetCallsFail();
     if (OneIn(40)) CutRelay();
     if (OneIn(30)) HoldRelayUp();
-    if (OneIn(60)) HoldFilesUp();
+    if (OneIn(25)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
     if (OneIn(100)) Sleep(TimeSpan::FromSeconds(OneIn(5) ? 600 : Below(90)));
     if (OneIn(100)) Tell("the party falls"), KillParty();
@@ -278,7 +281,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
         {"is carried out, and its answer lost", {.delivery = Delivery::CutInTheMiddle}},
         {"finds the server broken", {.httpStatus = 500}},
         {"is answered late", {.delay = std::chrono::seconds(1 + Below(12))}},
-        {"is answered late", {.delay = std::chrono::seconds(1 + Below(4))}}};
+        {"is never answered", {.delivery = Delivery::Never}}};
     auto [words, fault] = kinds[Below(std::size(kinds))];
     const char* call = calls[Below(std::size(calls))];
     fault.path = fmt::format("*/quest_battle/{}", call);
@@ -299,8 +302,13 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   }
 
   void HoldFilesUp() {
-    Tell("files come late");
-    server.faults.Add({.path = "/[!ap]*", .times = 1 + Below(10), .delay = std::chrono::seconds(1 + Below(20))});
+    Standin::Fault fault{.path = OneIn(3) ? "/resource-files/*" : "/assetbundle/*", .times = 1 + Below(15)};
+    if (OneIn(3))
+      fault.delivery = Delivery::CutInTheMiddle;
+    else
+      fault.delay = std::chrono::seconds(1 + Below(20));
+    server.faults.Add(fault);
+    Tell(fmt::format("{} of {} come {}", fault.times, fault.path, fault.delay.count() ? "late" : "not at all"));
   }
 
   void MendLines() {
@@ -389,6 +397,11 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
         if (!each->isRetire) hp[each->userId] = each->hp;
       return hp;
     };
+    Hp gauges, hp = living(battle->party);
+    hp.merge(living(battle->enemies));
+    for (const auto& panel :
+         Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>())
+      if (hp.contains(panel->UserId())) gauges[panel->UserId()] = panel->HpMemory();
     const auto compare = [](const char* what, const auto& onServer, const auto& onScreen) {
       return onServer == onScreen ? "" : fmt::format("{}: server {}, screen {}", what, onServer, onScreen);
     };
@@ -401,6 +414,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
         compare("wave", battle->WaveMstId(), Controller::QuestBattle::QuestBattleFsmBase::currentWaveMstId),
         compare("enemies", living(battle->enemies), shown(SideType::Rhs)),
         compare("party", living(battle->party), shown(SideType::Lhs)),
+        compare("gauges", hp, gauges),
         compare("enemies on the stage", static_cast<int>(living(battle->enemies).size()),
                 Screen()->playManager->LiveEnemyCount()),
         compare("hand", hand, ownHand),

@@ -167,7 +167,8 @@ TEST_F(BattleStage, ABossIsAnnouncedByNameAndGrowsInACloseUp) {
 
 struct EnemySkillWalk : BattleStage, testing::WithParamInterface<std::pair<int, int>> {};
 INSTANTIATE_TEST_SUITE_P(, EnemySkillWalk,
-                         testing::Values(std::pair(447, 7), std::pair(448, 103), std::pair(449, 104), std::pair(450, 8)));
+                         testing::Values(std::pair(447, 7), std::pair(448, 103), std::pair(449, 104),
+                                         std::pair(450, 8)));
 
 // Those effects come with the program, and were once taken for none.
 TEST_P(EnemySkillWalk, ShowsItsEffect) {
@@ -254,10 +255,8 @@ TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
                                                 {ActionFlag::Miss, heightOf(own->buffPos) + 0.3f},
                                                 {ActionFlag::AllBuff, heightOf(own->buffPos2)}};
   for (const auto& [flag, height] : cases)
-    EXPECT_TRUE(Stage().GetTargetPosition(
-        own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
-  EXPECT_FALSE(Stage().GetTargetPosition(
-      -1, ActionFlag::Damage, [](Vector3) {}, false));
+    EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
+  EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
 }
 
 TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterItsDrop) {

@@ -38,8 +38,7 @@ struct TutorialBattle : PlayFixture {
   // Reads the talks up to the end of that step's.
   void ReadThrough(int step, Place place = Place::current()) {
     for (int read = 0; read < step;) {
-      WaitUntil(
-          "a talk", [&] { return screen->guideCheck; }, place);
+      WaitUntil("a talk", [&] { return screen->guideCheck; }, place);
       read = screen->GetTutorialNumber();
       Pass(0.5);
       Shot(fmt::format("step-{}", read));
