@@ -3,7 +3,7 @@
 
 #include "standin/World.h"
 
-// The points that a guild's members gather for it in an event's gacha.
+// The points that a guild's members gather for it in an event's gacha, until the event's end.
 namespace Standin {
 
 enum class PointGacha { Gallery = 1, BackAlley };
@@ -24,9 +24,9 @@ std::vector<PointReward> PointRewardsIn(World& world) {
 int MostPointsOf(std::span<const PointReward> rewards);
 
 // 0 for a player without a guild.
-int GachaPointsOf(Player& player, PointGacha gacha);
+int GachaPointsOf(Player& player, PointGacha gacha, Engine::DateTime end);
 // Up to the last reward; who has no guild gathers none. The result is how many counted.
-int AddGachaPoints(Player& player, PointGacha gacha, int num, std::span<const PointReward> rewards,
-                   const std::string& comment);
+int AddGachaPoints(Player& player, PointGacha gacha, Engine::DateTime end, int num,
+                   std::span<const PointReward> rewards, const std::string& comment);
 
 }  // namespace Standin

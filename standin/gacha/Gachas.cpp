@@ -150,6 +150,14 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
 
 }  // namespace
 
+bool BeginsAnew(World& world, DateTime& keptEnd, DateTime end) {
+  const DateTime now = world.Now();
+  keptEnd = std::min(keptEnd, end);  // a later one is of a clock that was corrected since
+  if (now < keptEnd || end <= now) return false;
+  keptEnd = end;
+  return true;
+}
+
 GachaCount DrawsOf(Player& player, int gachaMstId) {
   const DateTime today = DrawingDay(player.world.Now());
   // A later day is of a clock that was corrected since.

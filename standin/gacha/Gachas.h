@@ -31,6 +31,10 @@ struct StackedDraw {
   RECORD(StackedDraw, cardMstIds, chanceUpPlace)
 };
 
+// An event that ends "in 28 days" never does. What players and guilds have used up there is kept with the end that was
+// named then: once that is over, this is true, and the next end is kept.
+bool BeginsAnew(World& world, Engine::DateTime& keptEnd, Engine::DateTime end);
+
 GachaCount DrawsOf(Player& player, int gachaMstId);
 void CountDraw(Player& player, int gachaMstId);
 Engine::DateTime NextDrawingDay(World& world);

@@ -97,6 +97,8 @@ TEST_F(EventGachaTest, EachShotMovesTheBeltOnAndSpecialPrizesRunOut) {
       EXPECT_TRUE(prize.priority == 0 || !prize.isLimitedRateObject) << prize.priority;
     EXPECT_THROW(Shoot(ann, ShootingGachaType::Multi), ApiError);
     EXPECT_EQ(CountOf(ann, galleryTicket), 4);
+    DaysLater(ann, 20, [](Player& player) { EXPECT_GT(Gallery(player).shootingGachaInfo.gainedRateObjectNum, 0); });
+    DaysLater(ann, 9, [](Player& player) { EXPECT_EQ(Gallery(player).shootingGachaInfo.gainedRateObjectNum, 0); });
     world.SetNow(world.Now().AddDays(40));
     EXPECT_THROW(Gallery(ann), ApiError);
   });
@@ -120,6 +122,7 @@ TEST_F(EventGachaTest, AGuildsPointsBringEachMemberEachRewardOnce) {
     Draw(ann, 2);
     EXPECT_EQ(giftsOf(bob), 1);
     EXPECT_EQ(Alley(bob).boxShootingGachaInfo.specialtyPoint, 20);
+    DaysLater(bob, 29, [](Player& player) { EXPECT_EQ(Alley(player).boxShootingGachaInfo.specialtyPoint, 0); });
   });
 }
 

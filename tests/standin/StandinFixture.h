@@ -8,6 +8,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
+#include "standin/WorldClock.h"
 #include "standin/server/Server.h"
 #include "tests/support/Frames.h"
 
@@ -35,6 +36,14 @@ class StandinFixture : public testing::Test {
   static bool StepUntil(const std::function<bool()>& condition) { return Engine::StepUntil(condition, 4000, 0.05); }
 
   void LogIn(const std::string& uuid = "ann") { server.LogIn(uuid); }
+
+  // What a player finds in a later run of the server.
+  static void DaysLater(Player& player, int days, const std::function<void(Player&)>& action) {
+    WorldClock::SetAhead(player.world, std::to_string(days));
+    World later(Engine::DataFolders::Package() + "/standin/data", "", player.world.relay);
+    later.Read(player.world.Write());
+    action(*later.Find(player.account.uuid));
+  }
 
   Server server;
 

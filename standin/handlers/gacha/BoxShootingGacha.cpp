@@ -149,7 +149,7 @@ const Handler top(DrellShootingGachaApi::GetDrellShootingGachaTop.url, [](const 
   info = {.ticketNum = CountOf(player, event.itemMstId),
           .endTime = event.endTime,
           .isJoinGuild = GuildOf(player) != nullptr,
-          .specialtyPoint = GachaPointsOf(player, PointGacha::BackAlley),
+          .specialtyPoint = GachaPointsOf(player, PointGacha::BackAlley, event.endTime),
           .maxSpecialtyPoint = MostPointsOf(PointRewards(world)),
           .howToPlayUrl = event.howToPlayUrl,
           .defaultProbabilityId = event.defaultProbabilityId,
@@ -290,7 +290,7 @@ const Handler draw(DrellShootingGachaApi::DrellShootingGachaExec.url, [](const G
   box.isAutoExchange = way->isSpecial;
   for (int i = 0; i < terms.repeatCount; i++) DrawOne(player);
   CountDeed(player, Deed::gacha, 0, terms.repeatCount);
-  AddGachaPoints(player, PointGacha::BackAlley, terms.repeatCount, PointRewards(player.world), comment);
+  AddGachaPoints(player, PointGacha::BackAlley, event.endTime, terms.repeatCount, PointRewards(player.world), comment);
   return BoxOf(player);
 });
 

@@ -6,6 +6,7 @@
 #include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
+#include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
 #include "standin/server/Handler.h"
 
@@ -49,7 +50,8 @@ struct ShootingBelt {
   std::vector<int> prizes;
   int next{};  // in the order of the table
   int64_t dice = 7;
-  RECORD(ShootingBelt, previous, prizes, next, dice)
+  Engine::DateTime end;  // of the event, as its prizes are counted
+  RECORD(ShootingBelt, previous, prizes, next, dice, end)
 };
 
 struct ShootingWins {
@@ -59,9 +61,12 @@ struct ShootingWins {
 
 const ShootingSeriesRecord& SeriesOf(Player& player, int shootingGachaSeriesId) {
   const auto now = player.world.Now();
-  for (const auto& series : player.world.Master().All<ShootingSeriesRecord>())
-    if (shootingGachaSeriesId == 0 || series.shootingGachaSeriesId == shootingGachaSeriesId)
-      if (series.startTime <= now && now < series.endTime) return series;
+  for (const auto& series : player.world.Master().All<ShootingSeriesRecord>()) {
+    if (shootingGachaSeriesId != 0 && series.shootingGachaSeriesId != shootingGachaSeriesId) continue;
+    if (now < series.startTime || series.endTime <= now) continue;
+    if (BeginsAnew(player.world, player.One<ShootingBelt>().end, series.endTime)) player.All<ShootingWins>().clear();
+    return series;
+  }
   throw ApiError(refusedRequest, "The shooting gallery is closed.");
 }
 
@@ -122,7 +127,7 @@ const Handler top(ShootingGachaApi::GetShootingGachaTop.url, [](const GetShootin
           .isJoinGuild = GuildOf(player) != nullptr,
           .ticketNum = CountOf(player, series.itemMstId),
           .maxSpecialtyPoint = MostPointsOf(PointRewards(world)),
-          .specialtyPoint = GachaPointsOf(player, PointGacha::Gallery),
+          .specialtyPoint = GachaPointsOf(player, PointGacha::Gallery, series.endTime),
           .endTime = series.endTime};
 
   for (const auto& draw : world.Master().All<ShootingDrawRecord>())
@@ -197,7 +202,8 @@ const Handler shots(ShootingGachaApi::ShootingGachaExec.url, [](const GetShootin
   World& world = player.world;
   const auto* draw = world.Master().Find(&ShootingDrawRecord::shootingGachaMstId, request.shootingGachaMstId);
   Require(draw, "There is no such draw.");
-  TakeItem(player, SeriesOf(player, draw->shootingGachaSeriesId).itemMstId, draw->price);
+  const auto& series = SeriesOf(player, draw->shootingGachaSeriesId);
+  TakeItem(player, series.itemMstId, draw->price);
   CountDeed(player, Deed::gacha, 0, draw->repeatCount);
 
   GetShootingGachaExecRes answer;
@@ -206,9 +212,9 @@ const Handler shots(ShootingGachaApi::ShootingGachaExec.url, [](const GetShootin
     const auto [prize, result] = Shoot(player);
     Give(player, *prize);
     won.push_back(prize);
-    const int points = result == Result::Best1
-                           ? AddGachaPoints(player, PointGacha::Gallery, pointsForBest, PointRewards(world), comment)
-                           : 0;
+    const int points = result == Result::Best1 ? AddGachaPoints(player, PointGacha::Gallery, series.endTime,
+                                                                pointsForBest, PointRewards(world), comment)
+                                               : 0;
     answer.gainObjectList.push_back({.resultType = static_cast<int>(result),
                                      .objectType = prize->objectType,
                                      .objectId = prize->objectId,

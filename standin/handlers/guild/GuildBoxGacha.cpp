@@ -35,7 +35,8 @@ struct GuildBox {
   std::vector<GuildBoxGachaLogMessageListDataRecord> log;
   DateTime nextSampleDraw;
   int64_t dice = 3;
-  RECORD(GuildBox, guildDataId, guildGachaMstId, taken, drawCount, log, nextSampleDraw, dice)
+  DateTime end;  // of the event
+  RECORD(GuildBox, guildDataId, guildGachaMstId, taken, drawCount, log, nextSampleDraw, dice, end)
 
   int& Taken(const Prize& prize) {
     const int id = prize.guildGachaContentMstId;
@@ -48,8 +49,9 @@ struct GuildBox {
 // The rare card that a player has drawn and not decided on; without an id there is none.
 struct UndecidedCard {
   int guildGachaTempPresentDataId{}, guildDataId{}, guildGachaContentMstId{};
-  int returns{};  // how many cards the player has given back
-  RECORD(UndecidedCard, guildGachaTempPresentDataId, guildDataId, guildGachaContentMstId, returns)
+  int returns{};  // how many cards the player has given back until the event's end
+  DateTime end;
+  RECORD(UndecidedCard, guildGachaTempPresentDataId, guildDataId, guildGachaContentMstId, returns, end)
 };
 
 struct TempPresentNumbers {
@@ -79,6 +81,13 @@ const Event& RequireEvent(World& world) {
   const Event* event = OpenEvent(world);
   Require(event, "The guilds have locked their boxes. Come back another time.");
   return *event;
+}
+
+UndecidedCard& CardOf(Player& player) {
+  auto& card = player.One<UndecidedCard>();
+  const Event* event = OpenEvent(player.world);
+  if (event && BeginsAnew(player.world, card.end, event->endTime)) card.returns = 0;
+  return card;
 }
 
 const Prize& PrizeOf(World& world, int id) {
@@ -154,12 +163,14 @@ GuildBox& BoxOf(World& world, const Event& event, const StoredGuild& guild) {
   const DateTime now = world.Now();
   const TimeSpan pause(0, minutesBetweenSampleDraws, 0);
   auto box = std::ranges::find(boxes, guild.Id(), &GuildBox::guildDataId);
-  if (box == boxes.end() || box->guildGachaMstId != event.guildGachaMstId) {
+  if (box == boxes.end() || box->guildGachaMstId != event.guildGachaMstId ||
+      BeginsAnew(world, box->end, event.endTime)) {
     if (box != boxes.end()) boxes.erase(box);
     box = boxes.insert(boxes.end(), {.guildDataId = guild.Id(),
                                      .guildGachaMstId = event.guildGachaMstId,
                                      .nextSampleDraw = now + pause,
-                                     .dice = 3 + guild.Id()});
+                                     .dice = 3 + guild.Id(),
+                                     .end = event.endTime});
     for (int i = 0; i < drawsBeforeTheFirstVisit; i++) DrawForSampleMember(world, *box, guild);
   }
   box->nextSampleDraw = std::min(box->nextSampleDraw, now + pause);  // the clock may have been corrected
@@ -182,7 +193,7 @@ int SkillOf(World& world, const GuildGachaPickupMstRecord& pickup) {
 }
 
 std::optional<GuildBoxGachaTempPresentDataRecord> TempPresentOf(Player& player) {
-  const auto& card = player.One<UndecidedCard>();
+  const auto& card = CardOf(player);
   if (!card.guildGachaTempPresentDataId) return std::nullopt;
   const Prize& prize = PrizeOf(player.world, card.guildGachaContentMstId);
   return GuildBoxGachaTempPresentDataRecord{.guildGachaTempPresentDataId = card.guildGachaTempPresentDataId,
@@ -263,7 +274,7 @@ const Handler draw(GuildBoxGachaApi::GetGuildBoxGachaExec.url, [](const GetGuild
   const Event& event = RequireEvent(world);
   Require(request.guildGachaMstId == event.guildGachaMstId, "The guilds have new boxes. Have a look at yours first.");
   const StoredGuild& guild = RequireOwnGuild(player);
-  auto& card = player.One<UndecidedCard>();
+  auto& card = CardOf(player);
   Require(!card.guildGachaTempPresentDataId, "Decide on your last card first.");
   GuildBox& box = BoxOf(world, event, guild);
   Require(CountLeft(world, box) > 0, "Your guild's box is empty.");
@@ -293,7 +304,7 @@ const Handler draw(GuildBoxGachaApi::GetGuildBoxGachaExec.url, [](const GetGuild
 const Handler decide(GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url,
                      [](const GetGuildBoxUpdateTempPresentReq& request, Player& player) {
                        World& world = player.world;
-                       auto& card = player.One<UndecidedCard>();
+                       auto& card = CardOf(player);
                        const auto type = GetCardType(request.status);
                        Require(card.guildGachaTempPresentDataId &&
                                    card.guildGachaTempPresentDataId == request.guildGachaTempPresentDataId,
@@ -306,7 +317,7 @@ const Handler decide(GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url,
                        auto& boxes = world.shared.All<GuildBox>();
                        const auto box = std::ranges::find(boxes, card.guildDataId, &GuildBox::guildDataId);
                        if (box != boxes.end() && box->guildGachaMstId == prize.guildGachaMstId) {
-                         if (isReturn) box->Taken(prize)--;
+                         if (isReturn && box->Taken(prize) > 0) box->Taken(prize)--;  // it may be a new box
                          Log(world, *box, player.account.userId, prize, isReturn);
                        }
                        card.guildGachaTempPresentDataId = 0;

@@ -82,6 +82,11 @@ TEST_F(GuildBoxTest, ARareCardIsOutOfTheBoxUntilItsDrawerDecides) {
           << left;
     const int last = Top(ann).tempPresentData->guildGachaTempPresentDataId;
     EXPECT_THROW(Decide(ann, GetCardType::ReturnCard, last), ApiError);
+    DaysLater(ann, 29, [&](Player& player) {
+      EXPECT_EQ(LeftOf(player, clapper), 2);
+      EXPECT_TRUE(Decide(player, GetCardType::ReturnCard, last).success);
+      EXPECT_EQ(LeftOf(player, clapper), 2);  // the new box had both
+    });
     world.SetNow(world.Now().AddDays(40));
     EXPECT_THROW(Top(bob), ApiError);
     EXPECT_FALSE(Top(ann).isGachaExec);  // who has a card to decide on can still come
@@ -110,6 +115,10 @@ TEST_F(GuildBoxTest, DrawsBringAllMembersTheirRewardsUntilTheBoxIsEmpty) {
     EXPECT_EQ(Top(ann).necessaryCount, 0);
     EXPECT_THROW(Draw(ann), ApiError);
     EXPECT_EQ(CountOf(ann, blood), 1000 - draws);
+    DaysLater(ann, 29, [](Player& player) {
+      EXPECT_TRUE(Top(player).isGachaExec);
+      EXPECT_EQ(Top(player).necessaryCount, 5);
+    });
   });
 }
 
