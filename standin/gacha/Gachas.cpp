@@ -164,6 +164,9 @@ GachaCount DrawsOf(Player& player, int gachaMstId) {
   for (GachaCount& each : player.All<GachaCount>()) each.day = std::min(each.day, today);
   GachaCount count = FindRow(player.All<GachaCount>(), &GachaCount::gachaMstId, gachaMstId);
   if (count.day < today) count.today = 0;
+  // What comes each year begins anew.
+  const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId);
+  if (draw && count.day > DateTime() && count.day.AddDays(1) + firstHour <= draw->startTime) count.total = 0;
   return {gachaMstId, count.total, count.today, today};
 }
 

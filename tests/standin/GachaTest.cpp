@@ -35,9 +35,9 @@ class GachaTest : public StandinFixture {
                        catDoor = GachaContext::freeBaseGachaMstId;
 
   GachaTest() {
+    Engine::DeviceClock::Set(DateTime(2026, 12, 26, 6));  // Japan's 15:00
     LogIn();
     server.Run([](World& world) {
-      world.SetNow({2026, 12, 26, 15, 0});
       Player& ann = *world.Find("ann");
       UserDataOf(ann), CardsOf(ann), JobsOf(ann), ItemsOf(ann);
       ChangeGems(ann, 100'000, "Test");
@@ -255,6 +255,17 @@ TEST_F(GachaTest, TheHallFollowsTheCalendar) {
     top = GachaTopOf(ann);
     EXPECT_TRUE(!has(top, 13) && !has(top, 7) && has(top, 14));
     EXPECT_TRUE(top.christmasGachaSeriesMstId == 0 && top.isThirdAnniversary);
+  });
+}
+
+TEST_F(GachaTest, WhoHadAllPresentsBehindTheSnowFindsNewOnesInTheNextWinter) {
+  OnServer([](Player& ann) {
+    const auto answer = [](Player& player) {
+      return CheckDraw(player, *player.world.Master().Find(&GachaMstRecord::gachaMstId, snow));
+    };
+    ann.All<GachaCount>() = {{.gachaMstId = snow, .total = 45, .day = DateTime(2026, 12, 25)}};
+    EXPECT_EQ(answer(ann), "You have drawn everything here.");
+    DaysLater(ann, 365, [&](Player& player) { EXPECT_EQ(answer(player), ""); });
   });
 }
 

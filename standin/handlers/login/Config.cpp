@@ -34,8 +34,10 @@ static void FollowSeason(Player& player, GetConfigRes& answer) {
 
 static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
   GetConfigRes answer = player.world.config.One<GetConfigRes>();
-  if (!answer.gvgConfig) return answer;
   const DateTime today = player.world.Now().Date();
+  if (auto& april = answer.aprilFoolConfig)  // comes each year
+    for (DateTime* time : {&april->startTime, &april->endTime}) *time = time->AddYears(today.Year() - time->Year());
+  if (!answer.gvgConfig) return answer;
   for (auto& slot : answer.gvgConfig->timetable)
     for (DateTime* time : {&slot.battleStartTime, &slot.battleEndTime}) *time = today + time->TimeOfDay();
   FollowSeason(player, answer);

@@ -3,13 +3,13 @@
 
 namespace Play {
 
-// On the first of April, for a player who has heard all the jokes but these.
+// On the first of April of any year, for a player who has heard all the jokes but these.
 struct AprilFoolWalk : PlayFixture {
   void StartInApril(const std::string& scene, std::initializer_list<MiniTutorialType> unheard) {
     OnServer([&](Player& ann) {
       for (const auto type : unheard) Standin::MiniTutorialsOf(ann).*FlagOf(type) = false;
     });
-    SetClock({2027, 4, 1, 12});
+    SetClock({2028, 4, 1, 12});
     Start(scene);
   }
 };
