@@ -66,9 +66,8 @@ std::vector<Message> ChatListView::SetMessageList(const std::vector<Message>& me
   return added;
 }
 
-// Over the oldest message only the day of the month counts.
 void ChatListView::AddDateLineBefore(DateTime time) {
-  const bool isNewDay = lastTime ? time.Date() > lastTime->Date() : time.Day() != ServerTime::Now().Day();
+  const bool isNewDay = lastTime ? time.Date() > lastTime->Date() : time.Date() != ServerTime::Now().Date();
   if (isNewDay) SetDateLine(time);
   lastTime = time;
 }
@@ -99,12 +98,23 @@ void ChatListView::Add(Row row) {
 
 void ChatListView::DestroyOldMessage(std::span<const Message> messageList) {
   const std::vector<int> kept = SortedIds(messageList);
-  std::erase_if(chatList, [&](const Row& row) {
-    if (row.kind == Kind::Date || std::ranges::binary_search(kept, row.message.messageId)) return false;
+  const auto remove = [this](const Row& row) {
     removedHeight += row.height;
     isChanged = true;
-    return true;
-  });
+  };
+  std::vector<Row> rest;
+  for (Row& row : chatList) {
+    if (row.kind != Kind::Date && !std::ranges::binary_search(kept, row.message.messageId)) {
+      remove(row);
+      continue;
+    }
+    if (row.kind == Kind::Date && !rest.empty() && rest.back().kind == Kind::Date) {
+      remove(rest.back());
+      rest.pop_back();
+    }
+    rest.push_back(std::move(row));
+  }
+  chatList = std::move(rest);
 }
 
 void ChatListView::ClearMessage() {

@@ -21,7 +21,7 @@ class ChatListView : public ListView, public IListSource {
   void SetOtherMessage(const Message& message, Ptr<CharacterModel> characterModel, const std::string& userName,
                        const CardMstModel& cardMstModel = {});
   void SetDateLine(DateTime date);
-  void DestroyOldMessage(std::span<const Message> messageList);  // all but these; the lines of days stay
+  void DestroyOldMessage(std::span<const Message> messageList);  // all but these, and the lines of days without any
   void ClearMessage();
 
   int CellCount(ListView& list) override { return static_cast<int>(chatList.size()); }

@@ -125,6 +125,26 @@ TEST_F(ChatPartsWalk, TheListKeepsTheLastMessagesAndThePlaceOfItsReader) {
   EXPECT_TRUE(IsSeen("Mine"));
 }
 
+// They begin on the day of the month that today is.
+TEST_F(ChatPartsWalk, EachDayOfAnOldRoomHasItsDateAsLongAsItHasMessages) {
+  Start("ChatParts");
+  auto& screen = Screen();
+  for (int day = 61; day > 0; day--)
+    screen.room.push_back({.messageId = 62 - day,
+                           .userId = bobsUserId,
+                           .data = "Number " + std::to_string(62 - day),
+                           .createdTime = ServerTime::JstNow().AddDays(-day)});
+  screen.Say(bobsUserId, "Today");
+  Pass(0.2);
+  EXPECT_EQ(screen.list->CountCells(), 2 * 62);
+  screen.Say(bobsUserId, "Today as well");
+  Pass(0.2);
+  EXPECT_EQ(screen.list->CountCells(), 50 + 49);
+  screen.list->JumpTo(0);
+  EXPECT_TRUE(IsSeen("Number 14"));
+  Shot("oldest");
+}
+
 TEST_F(ChatPartsWalk, AReportNeedsAReason) {
   Start("ChatParts");
   Screen().Say(bobsUserId, "Blockhead!");
