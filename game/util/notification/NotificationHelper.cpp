@@ -14,14 +14,11 @@ DateTime CleaningReadyIn(int hours) {
              : DateTime::MinValue();
 }
 
-// A slot returns every day. Its date is the one that Japan had at the login.
-DateTime TodayAt(DateTime slot) {
-  return slot == DateTime::MinValue() ? slot : ServerTime::Now().Date() + slot.TimeOfDay();
-}
-
-DateTime TodayOrTomorrow(DateTime start) {
-  const DateTime now = ServerTime::Now();
-  return start < now && start != DateTime::MinValue() ? now.Date().AddDays(1) + start.TimeOfDay() : start;
+// A battle returns every day at its hour in Japan, which is another one here once this place has changed its clocks.
+DateTime NextStartOf(DateTime battle) {
+  if (battle == DateTime::MinValue()) return battle;
+  const DateTime now = ServerTime::JstNow(), today = now.Date() + battle.TimeOfDay();
+  return ServerTime::GetConvertTimeFromJst(today < now ? today.AddDays(1) : today);
 }
 
 DateTime MinutesBefore(DateTime start, int minutes) {
@@ -66,20 +63,22 @@ Ptr<Model::Guild::GuildModel> NotificationHelper::CheckGuildNotification() {
 DateTime NotificationHelper::GetGvgFirstBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  const DateTime start = TodayAt(guild->GetBattleTimeOfGvgFirstTimetable(true));
-  return MinutesBefore(TodayOrTomorrow(start), gvgBattleBeforeStartMinutes);
+  return MinutesBefore(NextStartOf(guild->GetGvgFirstTimetable().battleStartTime), gvgBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  return MinutesBefore(TodayAt(guild->GetBattleTimeOfGvgSecondTimetable(true)), gvgBattleBeforeStartMinutes);
+  const DateTime start = NextStartOf(guild->GetGvgSecondTimetable().battleStartTime);
+  const bool isToday = start.Date() == ServerTime::Now().Date();
+  return isToday ? MinutesBefore(start, gvgBattleBeforeStartMinutes) : DateTime::MinValue();
 }
 
 DateTime NotificationHelper::GetGvgTournamentBattleStartTime() {
   if (!GvgTournamentTimeTable || !IsOn(&Switches::isGvgNotification)) return DateTime::MinValue();
-  const DateTime start = ServerTime::GetConvertTimeFromJst(GvgTournamentTimeTable->battleStartTime);
-  return MinutesBefore(TodayOrTomorrow(start), gvgTournamentBattleBeforeStartMinutes);
+  const DateTime battle = GvgTournamentTimeTable->battleStartTime, start = ServerTime::GetConvertTimeFromJst(battle);
+  return MinutesBefore(DateUtil::IsPastDate(start) ? NextStartOf(battle) : start,
+                       gvgTournamentBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetVozQualifierBattleStartTime() {

@@ -142,9 +142,12 @@ TEST_P(RemindersIn, ABattleAndAPassFallAtTheSameInstant) {
 struct NextBattle : Reminders, WithParamInterface<std::tuple<const char*, int, DateTime, const char*>> {};
 INSTANTIATE_TEST_SUITE_P(Players, NextBattle,
                          Values(std::tuple("Asia/Tokyo", 11, DateTime(2026, 12, 27, 10), "12-27 20:57"),
-                                std::tuple("Europe/Berlin", 0, DateTime(2026, 12, 26, 18), "12-27 01:57")),
+                                std::tuple("Europe/Berlin", 0, DateTime(2026, 12, 26, 18), "12-27 01:57"),
+                                std::tuple("Europe/Berlin", 11, DateTime(2027, 3, 27, 22, 30), "03-28 20:57")),
                          [](const auto& info) {
-                           return info.index ? "WhoFightsOnTheEveningBefore" : "WhoLeftTheAppOpenOverNight";
+                           return info.index == 2 ? "WhosePlaceChangesItsClocksInTheNight"
+                                  : info.index    ? "WhoFightsOnTheEveningBefore"
+                                                  : "WhoLeftTheAppOpenOverNight";
                          });
 
 TEST_P(NextBattle, IsRemindedOfOnItsOwnDay) {
