@@ -1,9 +1,9 @@
 #include "game/model/gacha/GachaSeriesModel.h"
 
-#include "common/util/DateUtil.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/data/gacha/GachaStoredValues.h"
 #include "game/model/gacha/GachaMstContainer.h"
+#include "game/model/mst/TimeWindow.h"
 #include "game/model/user/UserModel.h"
 
 // What kind a series is, and what can be drawn from it now.
@@ -102,7 +102,7 @@ bool GachaSeriesModel::CanDrawTomorrow() const {
   if (IsStepupGacha()) return !IsComplete();
   if (TotalRemainingCount() < 1) return false;
   return DateUtil::GetRemainingDaysLeft(UniqueGachaDataModel()->NextCanDrawDayEarliestTime(),
-                                        UniqueGachaMstModel().EndTime()) >= 0;
+                                        Mst::ActualEnd(UniqueGachaMstModel().EndTime())) >= 0;
 }
 
 void GachaSeriesModel::SetTicketNum(const std::vector<ItemDataModel>& itemDataModelList) {

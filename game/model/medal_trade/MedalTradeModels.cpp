@@ -52,7 +52,7 @@ DateTime MedalTradeMstModel::GetEndTime() const { return Mst::EndOnDevicesClock(
 bool MedalTradeMstModel::IsPermanent() const { return DateUtil::IsInfinite(GetEndTime()); }
 
 bool MedalTradeMstModel::IsLastDate() const {
-  const DateTime end = (*this)->endTime, today = ServerTime::JstNow().Date();
+  const DateTime end = Mst::ActualEnd((*this)->endTime), today = ServerTime::JstNow().Date();
   if (ResetType() == MedalResetType::MonthReset) return end <= today.AddDays(1 - today.Day()).AddMonths(1);
   return ResetType() == MedalResetType::DayReset && end <= today.AddDays(1);
 }

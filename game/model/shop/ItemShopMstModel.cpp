@@ -17,7 +17,7 @@ bool ItemShopMstModel::IsNew() const {
   return DateUtil::IsFutureDate(ConvertStartTime().AddDays(ShopDefine::DayNumberToDetermineIfNew));
 }
 bool ItemShopMstModel::IsLastDate() const {
-  return IsDailyCountLimit() && (*this)->endTime <= ServerTime::JstNow().Date().AddDays(1);
+  return IsDailyCountLimit() && Mst::ActualEnd((*this)->endTime) <= ServerTime::JstNow().Date().AddDays(1);
 }
 bool ItemShopMstModel::IsPermanent() const { return DateUtil::IsInfinite(ConvertEndTime()); }
 

@@ -101,6 +101,9 @@ TEST_F(GachaSeries, TomorrowNeedsAPeriodThatLasts) {
     draw.endTime = noon + TimeSpan(hours, 0, 0);
     EXPECT_EQ(Make()->CanDrawTomorrow(), hours == 3);
   }
+  draw.endTime = DateTime(2029, 1, 1);  // never
+  ServerTime::SetNow(draw.endTime.AddDays(31));
+  EXPECT_TRUE(Make()->CanDrawTomorrow());
 }
 
 // West of Japan the next turn used to lie in the past, as it went by the device's date.

@@ -45,6 +45,13 @@ TEST_F(Offers, ADailyLimitOpensAgainAtJapansMidnightForABerlinerToo) {
   EXPECT_FALSE(Exchange(1, end).IsLastDate());
 }
 
+TEST_F(Offers, ALimitOfWhatNeverEndsAlwaysOpensAgain) {
+  const DateTime never(2029, 1, 1);
+  ServerTime::SetNow(never.AddDays(31));
+  EXPECT_FALSE(Entry(daily, never).IsLastDate());
+  for (const int reset : {1, monthly}) EXPECT_FALSE(Exchange(reset, never).IsLastDate());
+}
+
 TEST_F(Offers, WhatIsOnSaleHasBegunAndNotEnded) {
   Store<ItemShopMstRecord>({{.itemShopMstId = 1, .saleType = 1},
                             {.itemShopMstId = 2, .saleType = 1, .startTime = noon},
