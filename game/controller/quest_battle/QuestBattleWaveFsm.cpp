@@ -82,6 +82,7 @@ void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
   }
   PlayCardFromHand(cardDataId);
   StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
+  if (!isAttacking) Hud().FollowStoredDeck();  // the hand was just being dealt, with that card
 }
 
 Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/controller/quest_battle/QuestBattleWaveFsm.h"
 #include "game/manager/quest_battle/stage/RaidBossSkin.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
@@ -271,6 +272,15 @@ TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
   hand.erase(hand.begin() + 1);
   server.Run([&](World& world) { world.relay.Cut(uuid); });
   WaitUntil("his hand", [&] { return HandIds() == hand; });
+}
+
+TEST_F(BattleHand, ACardThatTheComputerPlaysWhileTheHandIsDealtGoes) {
+  StartStill();
+  auto hand = HandIds();
+  Screen()->uiManager->DeckAllRefresh();
+  Screen()->GetComponent<Controller::QuestBattle::QuestBattleNormalWaveFsm>()->OnUseSkillAttackWhenAuto(hand[1]);
+  hand.erase(hand.begin() + 1);
+  WaitUntil("the rest of his hand", [&] { return HandIds() == hand; });
 }
 
 // His hand kept cards that were gone, and so was never reloaded.
