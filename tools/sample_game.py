@@ -148,10 +148,12 @@ class Cards:
         parts = armour['parts']
         columns = {}
         for number_of_part, (part, place_on_body) in enumerate(zip(parts, ['head', 'breast', 'foot', 'arm']), 21):
-            rate = 2 * (place + 1)
-            self.add('ProtectorSkillMst', protectorSkillMstId=part['id'], attribute=number(ELEMENTS, armour['element']),
-                     rate=rate, name=part['skill'], maxLevel=20,
-                     description=part.get('ward', f"Lowers damage by {armour['element'].lower()} by {rate}%."))
+            rate, attribute = 2 * (place + 1), number(ELEMENTS, armour['element'])
+            damage = f"damage by {armour['element'].lower()}"
+            if 'allDamage' in part:
+                rate, attribute, damage = part['allDamage'], 0, 'all damage'
+            self.add('ProtectorSkillMst', protectorSkillMstId=part['id'], attribute=attribute, rate=rate,
+                     name=part['skill'], maxLevel=20, description=f'Lowers {damage} by {rate}%.')
             card = part | {key: armour[key] for key in ('rarity', 'element')} | {'stories': [part['story']]}
             row = self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
                                 protectorSkillMstId=part['id'], maxEvolutionLevel=int(place > 2),

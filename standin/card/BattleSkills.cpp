@@ -3,6 +3,7 @@
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/ApiError.h"
 
@@ -10,6 +11,14 @@ namespace Standin {
 
 using namespace Varek::Data::Mst;
 using Varek::Config::Battle::BattleConfig;
+
+// What a limit break adds to one of the values: 3 to 6, as the effect that raises the same.
+struct LimitBreakValueMstRecord {
+  int limitBreakSkillMstId{}, actionFlag{}, percent{};
+  bool isForQuests{};
+
+  RECORD(LimitBreakValueMstRecord, limitBreakSkillMstId, actionFlag, percent, isForQuests)
+};
 
 BattleCard CardForBattle(MasterData& master, const CardMstRecord& card, int cardDataId, int skillMstId,
                          int skillLevel) {
@@ -37,9 +46,30 @@ void UseCard(std::vector<BattleCard>& cards, BattleCard& card) {
 
 int CostOf(const BattleCard& card, const ArtMstRecord* art) {
   constexpr int lowersSp = 2, raisesAndLowersSp = 5;
-  const bool changesSp = art && (art->durationEffectType == lowersSp || art->durationEffectType == raisesAndLowersSp);
-  if (!changesSp || art->durationEffectAttribute != card.attribute) return card.sp;
-  return std::max(strengths.leastSkillSp, ((1000 - std::min(1000, art->durationEffectValue)) * card.sp + 999) / 1000);
+  const bool changesSp = art && art->durationEffectAttribute == card.attribute &&
+                         (art->durationEffectType == lowersSp || art->durationEffectType == raisesAndLowersSp);
+  const int rate = std::min(1000, card.spReductionRate + (changesSp ? art->durationEffectValue : 0));
+  return rate ? std::max(strengths.leastSkillSp, ((1000 - rate) * card.sp + 999) / 1000) : card.sp;
+}
+
+static auto TotalRaisedBy(ActionFlag flag) {
+  using Totals = Varek::Data::Deck::DeckDataRecord;
+  switch (flag) {
+    case ActionFlag::AttackBuff: return &Totals::attackTotalPower;
+    case ActionFlag::DefenceBuff: return &Totals::defenceTotalPower;
+    case ActionFlag::MagicAttackBuff: return &Totals::magicAttackTotalPower;
+    default: return &Totals::magicDefenceTotalPower;
+  }
+}
+
+void AddLimitBreakSkills(MasterData& master, EquippedDeck& deck, bool isForQuests) {
+  const auto plain = deck.totals;
+  for (const auto& slot : deck.slots) {
+    const auto* skill = master.Find(&LimitBreakValueMstRecord::limitBreakSkillMstId, slot.card.limitBreakSkillMstId);
+    if (!skill || skill->isForQuests != isForQuests || !slot.isActivatedLimitBreakSkill) continue;
+    const auto total = TotalRaisedBy(static_cast<ActionFlag>(skill->actionFlag));
+    deck.totals.*total += plain.*total * skill->percent * slot.card.limitBreakCount / 100;
+  }
 }
 
 bool Heals(MasterData& master, int skillMstId) {

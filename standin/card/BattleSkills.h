@@ -16,6 +16,7 @@ struct CardMstRecord;
 // What cards and arts do, and how strongly: the same in quests and between guilds.
 namespace Standin {
 
+struct EquippedDeck;
 using Varek::ActionFlag;
 using Varek::AttackMeansType;
 using Varek::Data::QuestBattle::StatusType;
@@ -26,17 +27,29 @@ constexpr struct {
   double perSkillLevel = 0.02, perBuffLevel = 0.05, spread = 0.08;
   double weakFactor = 1.5, resistFactor = 0.6;
   int maxBuffLevel = 10, leastSkillSp = 2;
+  int spReductionPerLevel = 50;  // of a character's board, in thousandths
 } strengths;
 
 // --- Cards
 
 struct BattleCard : Varek::Data::QuestBattle::QuestBattleCardRecord {
   int sp{}, attribute{}, cardDetailType{};
-  int autoSkillMstId{};  // it has one between guilds only
+  int autoSkillMstId{};   // it has one between guilds only
+  int spReductionRate{};  // in thousandths
 
-  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId)
+  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId, spReductionRate)
 
   bool Is(StatusType place) const { return status == static_cast<int>(place); }
+};
+
+// What a nightmare is summoned with.
+struct BattleArt : Varek::Data::QuestBattle::QuestBattleUserArtRecord {
+  int limitBreakCount{};
+
+  RECORD(BattleArt, limitBreakCount)
+
+  // In seconds. Clients need the least to show the call.
+  int LeadTime(int usual) const { return std::max(std::min(usual, 2), usual - 2 * limitBreakCount); }
 };
 
 // Throws ApiError for a skill that doesn't exist.
@@ -64,6 +77,9 @@ inline Engine::DateTime ReadyAfter(Engine::DateTime readyAt, Engine::DateTime no
   constexpr double longestDelay = 2;
   return std::max(readyAt, now.AddSeconds(-longestDelay)).AddSeconds(coolTime);
 }
+
+// Raises the deck's totals by its limit-break skills: some work in quests, and some between guilds.
+void AddLimitBreakSkills(MasterData& master, EquippedDeck& deck, bool isForQuests);
 
 // --- Effects
 

@@ -446,7 +446,7 @@ void RequireSummons(Battle& battle, const Fighter& member, int artMstId) {
   const auto* art = battle.master.Find(&ArtMstRecord::artMstId, artMstId);
   Require(!battle.IsEve() && !battle.IsOver(), "Nobody fights just now.");
   Require(member.hp > 0, "You have fallen.");
-  Require(art && std::ranges::count(member.arts, artMstId, &GvgBattleUserArtRecord::artMstId), "You have no such art.");
+  Require(art && std::ranges::count(member.arts, artMstId, &BattleArt::artMstId), "You have no such art.");
   Require(!member.hasSummoned, "You have summoned already.");
   Require(!side.art.artMstId, "Another summons is under way.");
   Require(!std::ranges::count(side.usedArtUniqueIds, art->artUniqueId), "One of its kind has been summoned.");
@@ -461,7 +461,8 @@ void Summon(Battle& battle, Fighter& member, int artMstId) {
   side.usedArtUniqueIds.push_back(art.artUniqueId);
   int percent = 100;
   for (const auto& eternal : side.eternalArts) percent -= RuleOf(battle, eternal.artMstId).sooner;
-  const DateTime begin = WholeSecond(battle.now).AddSeconds(art.leadTime * std::max(0, percent) / 100);
+  const int leadTime = std::ranges::find(member.arts, artMstId, &BattleArt::artMstId)->LeadTime(art.leadTime);
+  const DateTime begin = WholeSecond(battle.now).AddSeconds(leadTime * std::max(0, percent) / 100);
   side.art = {side.Id(), artMstId, member.userId, art.name, begin, begin.AddSeconds(art.duration)};
   side.hasArtStruck = false;
   battle.lastHistoryId++;

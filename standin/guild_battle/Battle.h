@@ -74,13 +74,6 @@ struct AutoSkillMstRecord {
   RECORD(AutoSkillMstRecord, skillMstIds, percents, helps, chancePercent, needsLowHp, givesSpBack, missPercent)
 };
 
-// What a limit break adds to one of the values: 3 to 6, as the effect that raises the same.
-struct GuildLimitBreakMstRecord {
-  int limitBreakSkillMstId{}, actionFlag{}, percent{};
-
-  RECORD(GuildLimitBreakMstRecord, limitBreakSkillMstId, actionFlag, percent)
-};
-
 // What arts do beside their effects.
 struct GuildArtMstRecord {
   int artMstId{};
@@ -100,7 +93,7 @@ struct Gear {
   GvgBattleDeckRecord deck;
   int maxHp{}, attack{}, magicAttack{}, defence{}, magicDefence{};
   std::vector<BattleCard> cards;
-  std::vector<GvgBattleUserArtRecord> arts;
+  std::vector<BattleArt> arts;
 
   RECORD(Gear, deck, maxHp, attack, magicAttack, defence, magicDefence, cards, arts)
 };
@@ -182,7 +175,7 @@ struct BattleCommand {
 struct Fighter : GvgBattleGuildMemberRecord {
   std::vector<Gear> gear;  // the one in use first
   std::vector<BattleCard> cards;
-  std::vector<GvgBattleUserArtRecord> arts;
+  std::vector<BattleArt> arts;
   DateTime readyAt, fellAt, nextAction;
   int totalPower{}, waveSp{};  // SP that the waves which were asked for can still yield
   bool hasAccount{}, isConnected{}, swapsRows{}, hasSummoned{};

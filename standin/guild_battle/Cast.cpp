@@ -18,29 +18,10 @@ constexpr int frontRole = 1;
 
 // --- Members with an account
 
-int& ValueRaisedBy(Gear& gear, ActionFlag flag) {
-  switch (flag) {
-    case ActionFlag::AttackBuff: return gear.attack;
-    case ActionFlag::DefenceBuff: return gear.defence;
-    case ActionFlag::MagicAttackBuff: return gear.magicAttack;
-    default: return gear.magicDefence;
-  }
-}
-
-void AddLimitBreakSkills(MasterData& master, const EquippedDeck& deck, Gear& gear) {
-  const Gear plain = gear;
-  for (const auto& slot : deck.slots) {
-    const auto* skill = master.Find(&GuildLimitBreakMstRecord::limitBreakSkillMstId, slot.card.limitBreakSkillMstId);
-    if (!skill || !slot.isActivatedLimitBreakSkill) continue;
-    const auto flag = static_cast<ActionFlag>(skill->actionFlag);
-    Gear base = plain;
-    ValueRaisedBy(gear, flag) += ValueRaisedBy(base, flag) * skill->percent * slot.card.limitBreakCount / 100;
-  }
-}
-
 Gear GearOf(Player& player, const StoredDeck& stored) {
   MasterData& master = player.world.Master();
-  const EquippedDeck deck = ReadDeck(player, stored.deckDataId);
+  EquippedDeck deck = ReadDeck(player, stored.deckDataId);
+  AddLimitBreakSkills(master, deck, false);
   const int avatarMstId = deck.job.avatarCharacterMstId ? deck.job.avatarCharacterMstId : deck.job.characterMstId;
   Gear gear{.deck = {.deckDataId = stored.deckDataId,
                      .isMainDeck = stored.isGvg,
@@ -55,16 +36,18 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
             .magicAttack = deck.totals.magicAttackTotalPower,
             .defence = deck.totals.defenceTotalPower,
             .magicDefence = deck.totals.magicDefenceTotalPower};
+  const int spReductionLevel = BoardBonusOf(player, deck.job.characterMstId).gvgSpReductionLevel;
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainWeapon)) {
     const int skillMstId = slot.card.frontSkillMstId ? slot.card.frontSkillMstId : slot.master->frontSkillMstId;
     auto& card = gear.cards.emplace_back(
         CardForBattle(master, *slot.master, slot.card.cardDataId, skillMstId, slot.card.frontSkillLevel));
     card.autoSkillMstId = slot.card.autoSkillMstId ? slot.card.autoSkillMstId : slot.master->autoSkillMstId;
+    card.spReductionRate = strengths.spReductionPerLevel * spReductionLevel;
   }
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))
     if (slot.master->artMstId)
-      gear.arts.push_back({.artMstId = slot.master->artMstId, .cardMstId = slot.card.cardMstId});
-  AddLimitBreakSkills(master, deck, gear);
+      gear.arts.push_back(
+          {{.artMstId = slot.master->artMstId, .cardMstId = slot.card.cardMstId}, slot.card.limitBreakCount});
   return gear;
 }
 
@@ -106,7 +89,7 @@ struct Armoury {
     }
     if (!nightmares.empty()) {
       const CardMstRecord& nightmare = *nightmares[player.userId % nightmares.size()];
-      gear.arts.push_back({.artMstId = nightmare.artMstId, .cardMstId = nightmare.cardMstId});
+      gear.arts.push_back({{.artMstId = nightmare.artMstId, .cardMstId = nightmare.cardMstId}});
     }
     return gear;
   }

@@ -214,7 +214,7 @@ GvgBattleGetInfoRes InfoFor(const Battle& battle, int guildDataId, const Fighter
 std::vector<GvgBattleCardRecord> CardsOf(const Fighter& member) { return {member.cards.begin(), member.cards.end()}; }
 
 std::vector<GvgBattleUserArtRecord> ArtsOf(Battle& battle, const Fighter& member) {
-  auto arts = member.arts;
+  std::vector<GvgBattleUserArtRecord> arts(member.arts.begin(), member.arts.end());
   for (auto& each : arts)
     if (const auto* art = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, each.artMstId))
       each.isGuildAlreadyUsed =

@@ -34,11 +34,27 @@ double LuckIn(Battle& battle) {
   return Luck([&](int below) { return battle.Roll(below); });
 }
 
+// Each piece of armour takes its part of what the others let through, and so does the best set in the party.
+double ShareLeftByArmour(const Action& action, const Fighter& target) {
+  const Fighter& enemy = action.actor;
+  double share = 1, shareLeftBySets = 1;
+  for (const Fighter& member : action.TheBattle().party)
+    for (const Ward& ward : member.wards) {
+      const double left = 1 - ward.percent / 100;
+      if (std::ranges::count(ward.enemyKinds, enemy.kind))
+        shareLeftBySets = std::min(shareLeftBySets, left);
+      else if (&member == &target && ward.enemyKinds.empty() && (!ward.attribute || ward.attribute == enemy.attribute))
+        share *= left;
+    }
+  return share * shareLeftBySets;
+}
+
 int DamageOf(const Action& action, const Fighter& target, AttackMeansType means, double power) {
   double damage = Standin::DamageOf(action.actor, target, means) * power / 100 * SkillFactor(action.skillLevel) *
                   AttributeFactor(action.attribute, target.attribute);
-  if (action.IsOfParty())
-    damage *= 1 + rules.perComboHit * std::min(action.TheBattle().comboCount, rules.maxComboBonusHits);
+  damage *= action.IsOfParty()
+                ? 1 + rules.perComboHit * std::min(action.TheBattle().comboCount, rules.maxComboBonusHits)
+                : ShareLeftByArmour(action, target);
   return std::max(1, static_cast<int>(damage * LuckIn(action.TheBattle())));
 }
 
@@ -201,10 +217,10 @@ void Tell(Moment& moment, const QuestBattleUserActRes& act) {
   Append(moment.systemAiAct.modeChangeMember, act.modeChangeMember);
 }
 
-QuestBattleArtInfluenceData InfluenceOfArt(const Battle& battle, ArtActionFlag phase) {
+QuestBattleArtInfluenceData InfluenceOfArt(const Battle& battle) {
   return {.artMstId = battle.art.artMstId,
           .guildDataId = battle.art.guildDataId,
-          .artActionFlag = static_cast<int>(phase),
+          .artActionFlag = static_cast<int>(ArtActionFlag::Execute),
           .name = battle.art.name,
           .startTime = battle.art.startTime,
           .endTime = battle.art.endTime,
@@ -285,8 +301,8 @@ void Summon(Moment& moment, Fighter& player, int artMstId) {
   Battle& battle = moment.battle;
   RequireFighting(moment, player, commandRefused);
   const auto* art = moment.master.Find(&ArtMstRecord::artMstId, artMstId);
-  Require(art && std::ranges::count(player.arts, artMstId, &QuestBattleUserArtRecord::artMstId),
-          "You have no such art.");
+  const auto own = std::ranges::find(player.arts, artMstId, &BattleArt::artMstId);
+  Require(art && own != player.arts.end(), "You have no such art.");
   Require(battle.wave.waveGimmickType != static_cast<int>(QuestBattleWaveGimmickType::NoUseArt),
           "Summoning is bound here.");
   Require(!player.hasSummoned, "You have summoned already.");
@@ -296,11 +312,9 @@ void Summon(Moment& moment, Fighter& player, int artMstId) {
   player.questSp -= art->sp;
   player.hasSummoned = true;
   battle.summonedArtUniqueIds.push_back(art->artUniqueId);
-  const DateTime start = WholeSecond(moment.now).AddSeconds(art->leadTime);
+  const DateTime start = WholeSecond(moment.now).AddSeconds(own->LeadTime(art->leadTime));
   battle.art = {{}, player.guildDataId, artMstId, player.userId, art->name, start, start.AddSeconds(art->duration)};
-  battle.hasArtStruck = false;
-  battle.questHistoryId++;
-  moment.artHistory.artInfluence.push_back(InfluenceOfArt(battle, ArtActionFlag::Prepare));
+  battle.hasArtStruck = false;  // nothing is told of its preparation: clients would miss a blow that follows soon
 }
 
 void StrikeWithArt(Moment& moment) {
@@ -311,7 +325,7 @@ void StrikeWithArt(Moment& moment) {
   battle.hasArtStruck = true;
   ApplyEffects(action, &SkillEffectMstRecord::artMstIds, battle.art.artMstId);
   for (const auto& hit : action.done.influence) {
-    auto& told = moment.artHistory.artInfluence.emplace_back(InfluenceOfArt(battle, ArtActionFlag::Execute));
+    auto& told = moment.artHistory.artInfluence.emplace_back(InfluenceOfArt(battle));
     told.receivedGuildDataId = hit.receivedGuildDataId;
     told.receivedUserId = hit.receivedUserId;
     told.actionFlag = hit.actionFlag;

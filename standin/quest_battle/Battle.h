@@ -86,6 +86,14 @@ struct QuestStageDeckMstRecord : QuestSupportMstRecord {
   RECORD(QuestStageDeckMstRecord, questStageMstId)
 };
 
+// Against whom a whole set of armour helps.
+struct QuestSetEffectMstRecord {
+  int setEffectSeriesMstId{};
+  std::vector<int> enemyKinds;
+
+  RECORD(QuestSetEffectMstRecord, setEffectSeriesMstId, enemyKinds)
+};
+
 struct QuestDropMstRecord : Treasure {
   int weight{};
   int questAreaMstId{};  // 0: anywhere, beside what the area collects; one with rows of its own has only those
@@ -95,18 +103,28 @@ struct QuestDropMstRecord : Treasure {
 
 // --- The battle
 
+// What armour takes from the blows of some enemies.
+struct Ward {
+  double percent{};
+  int attribute{};              // 0: of all
+  std::vector<int> enemyKinds;  // of a whole set, which wards the whole party
+
+  RECORD(Ward, percent, attribute, enemyKinds)
+};
+
 struct Fighter : QuestBattleMemberRecord {
   DateTime nextAction;  // when the computer leads it
   DateTime readyAt, fellAt;
   std::vector<BattleCard> cards;
-  std::vector<QuestBattleUserArtRecord> arts;
+  std::vector<BattleArt> arts;
+  std::vector<Ward> wards;
   int level{}, totalPower{}, deckDataId{}, characterDataId{};
   int actionInterval{}, actionCount{};
   Treasure treasure;  // that an enemy carries
   bool isPlayer{}, isConnected{}, hasEntered{}, hasSummoned{}, hasClearedWave{};
   bool isDone{};  // the player has ended the battle, in whatever way
 
-  RECORD(Fighter, nextAction, readyAt, fellAt, cards, arts, level, totalPower, deckDataId, characterDataId,
+  RECORD(Fighter, nextAction, readyAt, fellAt, cards, arts, wards, level, totalPower, deckDataId, characterDataId,
          actionInterval, actionCount, treasure, isPlayer, isConnected, hasEntered, hasSummoned, hasClearedWave, isDone)
 
   bool Fights() const { return hp > 0 && !isRetire; }

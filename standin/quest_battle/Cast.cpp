@@ -132,6 +132,23 @@ Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
 
 bool IsSupport(const Fighter& member) { return !member.isPlayer; }
 
+std::vector<Ward> WardsOf(MasterData& master, const EquippedDeck& deck) {
+  std::vector<Ward> wards;
+  const auto pieces = deck.SlotsOf(DeckSlotType::MainProtector);
+  for (const auto& piece : pieces)
+    if (const auto* skill = master.Find(&ProtectorSkillMstRecord::protectorSkillMstId, piece.card.protectorSkillMstId))
+      wards.push_back({skill->rate * SkillFactor(piece.card.protectorSkillLevel), skill->attribute});
+  for (const auto& series : master.All<SetEffectSeriesMstRecord>()) {
+    const auto* effect = master.Find(&QuestSetEffectMstRecord::setEffectSeriesMstId, series.setEffectSeriesMstId);
+    const auto isOfSeries = [&](const auto& piece) {
+      return piece.master->setEffectSeriesId == series.setEffectSeriesMstId;
+    };
+    if (effect && std::ranges::count_if(pieces, isOfSeries) == std::ssize(Varek::Model::Deck::protectorIndexArray))
+      wards.push_back({1.0 * series.rate, 0, effect->enemyKinds});
+  }
+  return wards;
+}
+
 }  // namespace
 
 std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId) {
@@ -162,7 +179,9 @@ bool IsRaid(MasterData& master, int questStageMstId) {
 }
 
 Fighter FighterOf(Player& player, int deckDataId) {
-  const EquippedDeck deck = ReadDeck(player, deckDataId ? deckDataId : QuestDeckOf(player).deckDataId);
+  MasterData& master = player.world.Master();
+  EquippedDeck deck = ReadDeck(player, deckDataId ? deckDataId : QuestDeckOf(player).deckDataId);
+  AddLimitBreakSkills(master, deck, true);
   const auto& user = UserDataOf(player);
   Fighter fighter = PartyFighter(player.account.userId, user.name, deck.job.characterMstId, deck.totals.maxHp);
   if (deck.job.avatarCharacterMstId) fighter.characterMstId = deck.job.avatarCharacterMstId;
@@ -175,14 +194,18 @@ Fighter FighterOf(Player& player, int deckDataId) {
   fighter.totalPower = deck.totals.totalPower;
   fighter.deckDataId = deck.totals.deckDataId;
   fighter.characterDataId = deck.job.characterDataId;
+  const int spReductionLevel = BoardBonusOf(player, deck.job.characterMstId).questSpReductionLevel;
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainWeapon)) {
     const int skillMstId = slot.card.questSkillMstId ? slot.card.questSkillMstId : slot.master->questSkillMstId;
-    fighter.cards.push_back(CardForBattle(player.world.Master(), *slot.master, slot.card.cardDataId, skillMstId,
-                                          slot.card.questSkillLevel));
+    auto& card = fighter.cards.emplace_back(
+        CardForBattle(master, *slot.master, slot.card.cardDataId, skillMstId, slot.card.questSkillLevel));
+    card.spReductionRate = strengths.spReductionPerLevel * spReductionLevel;
   }
   if (!fighter.cards.empty()) fighter.cardMstId = fighter.cards.front().cardMstId;
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))
-    fighter.arts.push_back({.artMstId = slot.master->questArtMstId, .cardMstId = slot.master->cardMstId});
+    fighter.arts.push_back(
+        {{.artMstId = slot.master->questArtMstId, .cardMstId = slot.master->cardMstId}, slot.card.limitBreakCount});
+  fighter.wards = WardsOf(master, deck);
   return fighter;
 }
 
@@ -191,6 +214,7 @@ void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player) {
   if (!deck) return;
   Equip(master, player, *deck);
   player.arts.clear();
+  player.wards.clear();
 }
 
 Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed) {

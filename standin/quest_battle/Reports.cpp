@@ -123,6 +123,8 @@ QuestBattleGetInfoRes InfoFor(const Moment& moment, const Fighter& player) {
   for (const auto* enemies : {&battle.enemies, &battle.reinforcements})
     for (const Fighter& enemy : *enemies)
       if (enemy.treasure.treasureType) info.enemyReward.push_back({{}, enemy.userId, enemy.treasure.treasureType});
+  auto& reductions = info.soloEventCardInfoList.emplace();
+  for (const BattleCard& card : player.cards) reductions.push_back({card.cardDataId, card.spReductionRate});
   const auto& skills = moment.master.All<QuestEnemySkillMstRecord>();
   info.enemySkill.assign(skills.begin(), skills.end());
   AddRaid(moment, info);
@@ -154,7 +156,7 @@ QuestBattleModeChangeMemberData FormOf(const Fighter& enemy) {
 }
 
 QuestBattleGetArtListRes ArtsOf(const Moment& moment, const Fighter& player) {
-  QuestBattleGetArtListRes list{{player.hasSummoned}, player.arts};
+  QuestBattleGetArtListRes list{{player.hasSummoned}, {player.arts.begin(), player.arts.end()}};
   for (auto& each : list.userArt)
     if (const auto* art = moment.master.Find(&ArtMstRecord::artMstId, each.artMstId))
       each.isGuildAlreadyUsed = std::ranges::count(moment.battle.summonedArtUniqueIds, art->artUniqueId) > 0;

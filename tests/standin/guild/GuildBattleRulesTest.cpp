@@ -208,9 +208,10 @@ TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   Battle battle(New(), master);
   Begin(battle);
   Fighter& own = battle.sides[0].members[0];
-  own.arts = {{.artMstId = 3001}};  // the whole guild's attack rises
+  own.arts = {{{.artMstId = 3001}, 4}};  // the whole guild's attack rises
   Do(battle, CommandType::Summon, {3001});
   const GvgBattleArtRecord art = battle.sides[0].art;
+  EXPECT_EQ(art.startTime, WholeSecond(battle.now).AddSeconds(30 - 8));
   const auto levelAt = [&](DateTime time) { return PassTo(battle, time), own.attackEffectLevel; };
   EXPECT_EQ(levelAt(art.startTime.AddSeconds(-1)), 0);
   EXPECT_EQ(levelAt(art.startTime), 2);

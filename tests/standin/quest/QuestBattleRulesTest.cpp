@@ -2,7 +2,10 @@
 
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
+#include "game/data/mst/CardMstRecords.h"
 #include "game/net/common/BattleRelay.h"
+#include "standin/card/CharacterBoards.h"
+#include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/relay/Relay.h"
@@ -104,18 +107,63 @@ TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLa
   Battle battle = New(9);
   Moment moment = Begin(battle);
   Fighter& own = battle.party.front();
-  own.arts = {{.artMstId = 3032}};
+  own.arts = {{{.artMstId = 3032}, 1}};
   for (BattleCard& card : own.cards) card.attribute = 3, card.sp = 25;
   for (Fighter& enemy : battle.enemies) enemy.hp = 1'000'000;
   Summon(moment, own, 3032);
-  Pass(moment, 4);
-  EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), 1u);  // its preparation
-  Pass(moment, 10);
+  Pass(moment, 2);
+  EXPECT_TRUE(Situation(moment).artHistory->artInfluence.empty());
+  Pass(moment, 1);  // two seconds sooner
   EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), battle.enemies.size());
   EXPECT_EQ(PlayCard(moment, own, own.cards[0].cardDataId, 0, 0).influence.at(0).usedSp, 13);
   Pass(moment, 30);
   EXPECT_EQ(PlayCard(moment, own, own.cards[1].cardDataId, 0, 0).influence.at(0).usedSp, 25);
   EXPECT_THROW(Summon(moment, own, 3032), ApiError);
+}
+
+TEST_F(QuestBattleRules, EveryNightmareHasEffects) {
+  for (const auto& card : master.All<Varek::Data::Mst::CardMstRecord>())
+    EXPECT_TRUE(!card.questArtMstId ||
+                ForEachEffect(master, &SkillEffectMstRecord::artMstIds, card.questArtMstId, [](auto&&...) {}))
+        << card.name;
+}
+
+// Four pieces against water, whose set wards the whole party.
+TEST_F(QuestBattleRules, ArmourLowersTheDamageThatItNames) {
+  auto& pieces = QuestDeckOf(ann).protectorCardDataIds;
+  pieces.clear();
+  for (const int piece : {205, 206, 207, 208}) pieces.push_back(GiveCard(ann, piece).cardDataId);
+  const auto damages = [&](bool isWorn) {
+    Battle battle = New(1);
+    Moment moment = Begin(battle);
+    if (!isWorn) battle.party.front().wards.clear();
+    constexpr int steward = 104, strikesAll = 2, human = 4, water = 2;
+    Fighter& enemy = battle.enemies.front();
+    enemy.questEnemyMstId = steward, enemy.actionCount = strikesAll, enemy.kind = human, enemy.attribute = water;
+    enemy.attack = 100'000;
+    LeadEnemy(moment, enemy);
+    const auto& hits = moment.systemAiAct.influence;
+    return std::pair(1.0 * hits.at(0).actionValue, 1.0 * hits.at(1).actionValue);
+  };
+  const auto bare = damages(false), worn = damages(true);
+  EXPECT_NEAR(worn.first / bare.first, 0.9 * 0.9 * 0.9 * 0.9 * 0.9, 0.001);
+  EXPECT_NEAR(worn.second / bare.second, 0.9, 0.001);
+}
+
+TEST_F(QuestBattleRules, LimitBreakSkillsAndBoardsHelpAsTheySay) {
+  constexpr int staffOfNames = 108, skillsCostLessSp = 1110;
+  auto& deck = QuestDeckOf(ann);
+  deck.weaponCardDataIds.at(0) = GiveCard(ann, staffOfNames, 1, 4).cardDataId;
+  const Fighter before = FighterOf(ann, 0);
+  deck.activateLimitBreakSkillCardDataIds = {deck.weaponCardDataIds[0]};
+  ann.All<OpenedNode>().push_back({skillsCostLessSp});
+  EXPECT_EQ(FighterOf(ann, 0).magicDefence, before.magicDefence + before.magicDefence * 4 * 3 / 100);
+
+  Battle battle = New(1);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  EXPECT_EQ(InfoFor(moment, own).soloEventCardInfoList->at(0).spReductionRate, 50);
+  EXPECT_LT(PlayCard(moment, own, own.cards[0].cardDataId, 0, 0).influence.at(0).usedSp, own.cards[0].sp);
 }
 
 TEST_F(QuestBattleRules, ALethalArtStrikesUnlessEnoughFittingSkillsBlockIt) {
