@@ -98,12 +98,26 @@ def doubled_ids(tables):
         yield from (f'{name}: {column} {number} has {count} rows' for number, count in counts.items() if count > 1)
 
 
+def out_of_reach(tables):
+    """Characters, armour and nightmares that no reward, exchange, draw or evolution brings to a player."""
+    given = {(row.get('objectType'), row.get('objectId')) for name, rows in tables.items() if 'Pickup' not in name for row in rows}
+    given |= {(2, card) for row in tables['GachaOdds'] for card in row['cardMstIds']}
+    given |= {(2, row['evolvedCardMstId']) for row in tables['CardEvolutionMst']}
+    newcomer = json.loads((DATA / 'newcomer/cards.json').read_text(encoding='utf-8'))
+    given |= {(2, row['cardMstId']) for row in newcomer['StartingCard']} | {(19, row['characterMstId']) for row in newcomer['StartingJob']}
+    for table, column, kind in (('CharacterMst', 'characterMstId', 19), ('BattleCharacterMultipleMst', 'battleCharacterMultipleMstId', 21),
+                                ('CardMst', 'cardMstId', 2)):
+        yield from (f'{table}: nobody can get {row[column]}' for row in tables[table]
+                    if (kind, row[column]) not in given and row.get('cardType', 2) in (2, 3))
+
+
 def main():
     tables = read_tables()
     ids = collect_ids(tables)
     scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
     problems += doubled_ids(tables)
+    problems += out_of_reach(tables)
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:

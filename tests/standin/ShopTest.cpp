@@ -155,6 +155,16 @@ TEST_F(ShopTest, AJobAndAGearSlotArriveAtOnce) {
   });
 }
 
+// Who chose somebody else at the start isn't left without them.
+TEST_F(ShopTest, FriendMedalsBringCompanionsOnce) {
+  OnServer([](Player& ann) {
+    constexpr int friendMedal = 6, errandBoy = 84, courtFiddler = 86;
+    GiveObject(ann, 1, friendMedal, 500);
+    EXPECT_EQ(Exchange(ann, courtFiddler).releaseCharacterMstId, 6);
+    SeeRefused(ann, [&] { return Exchange(ann, errandBoy).success; });  // is here already
+  });
+}
+
 // Two passes; the medals of the first are spent first, and what is left of them spoils.
 TEST_F(ShopTest, RoyalMedalsKeepForSixtyDays) {
   OnServer([](Player& ann) {

@@ -34,7 +34,21 @@ DateTime ResetTimeOf(World& world, const MedalTradeMstRecord& entry) {
   return entry.resetType == static_cast<int>(DayReset) ? start.AddDays(1) : start.AddMonths(1);
 }
 
+MedalTradeDataRecord& RowOf(Player& player, const MedalTradeMstRecord& entry) {
+  auto& counts = player.All<MedalTradeDataRecord>();
+  const auto found = std::ranges::find(counts, entry.medalTradeMstId, &MedalTradeDataRecord::medalTradeMstId);
+  if (found != counts.end()) return *found;
+  return counts.emplace_back(MedalTradeDataRecord{.medalTradeDataId = static_cast<int>(counts.size()) + 1,
+                                                  .medalTradeMstId = entry.medalTradeMstId,
+                                                  .userId = player.account.userId,
+                                                  .createdTime = player.world.Now()});
+}
+
+// Whoever is with the player already counts as exchanged.
 std::vector<MedalTradeDataRecord>& CountsOf(Player& player) {
+  for (const auto& entry : player.world.Master().All<MedalTradeMstRecord>())
+    if (entry.objectType == static_cast<int>(ObjectType::Character) && FindJob(player, entry.objectId))
+      RowOf(player, entry).count = entry.maxTradeCount;
   auto& counts = player.All<MedalTradeDataRecord>();
   for (MedalTradeDataRecord& row : counts) {
     row.updatedTime = player.world.Past(row.updatedTime);
@@ -42,16 +56,6 @@ std::vector<MedalTradeDataRecord>& CountsOf(Player& player) {
     if (entry && row.updatedTime < WindowStart(player.world, *entry)) row.count = 0;
   }
   return counts;
-}
-
-MedalTradeDataRecord& RowOf(Player& player, const MedalTradeMstRecord& entry) {
-  auto& counts = CountsOf(player);
-  const auto found = std::ranges::find(counts, entry.medalTradeMstId, &MedalTradeDataRecord::medalTradeMstId);
-  if (found != counts.end()) return *found;
-  return counts.emplace_back(MedalTradeDataRecord{.medalTradeDataId = static_cast<int>(counts.size()) + 1,
-                                                  .medalTradeMstId = entry.medalTradeMstId,
-                                                  .userId = player.account.userId,
-                                                  .createdTime = player.world.Now()});
 }
 
 template <class Row>
