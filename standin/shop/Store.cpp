@@ -119,7 +119,9 @@ DateTime PassEndOf(Player& player, RoyalUserType type) {
 }
 
 DateTime RoyalEndOf(Player& player) {
-  return std::max(PassEndOf(player, RoyalUserType::First), PassEndOf(player, RoyalUserType::Gold));
+  DateTime end;
+  for (const HeldPass& pass : player.All<HeldPass>()) end = std::max(end, pass.endTime);
+  return end;
 }
 
 }  // namespace Standin

@@ -71,7 +71,7 @@ std::optional<double> MonthlyLimitOf(Player& player);
 
 Engine::DateTime PassEndOf(Player& player, RoyalUserType type);  // the smallest date-time for one never held
 inline bool HoldsPass(Player& player, RoyalUserType type) { return PassEndOf(player, type) > player.world.Now(); }
-// How long the player has the benefits of the first pass, which the gold one includes.
+// How long the player has what every pass brings.
 Engine::DateTime RoyalEndOf(Player& player);
 inline bool IsRoyal(Player& player) { return RoyalEndOf(player) > player.world.Now(); }
 

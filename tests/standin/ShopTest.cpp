@@ -174,6 +174,7 @@ TEST_F(ShopTest, RoyalMedalsKeepForSixtyDays) {
       Grant(ann, order);
     };
     buyPass("pass.crystal.1");
+    EXPECT_TRUE(IsRoyal(ann));  // every pass brings what its text says
     EXPECT_EQ(CountOf(ann, royalMedal), 30);
     SeeRefused(ann, [&] { return Exchange(ann, thread).success; });
     ann.world.SetNow({2027, 1, 20, 12, 0});

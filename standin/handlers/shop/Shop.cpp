@@ -44,11 +44,12 @@ const Handler excludeList(ShopApi::getExcludeListURL,
                           [](const BriscEmptyReq&, Player& player) { return ShopExcludeListRes{PassIds(player)}; });
 
 const Handler passes(ShopApi::getRoyalUserServiceURL, [](const RoyalUserServiceReq&, Player& player) {
+  const auto firstEnd = std::max(PassEndOf(player, First), PassEndOf(player, Gold));  // the gold one includes it
   RoyalUserServiceRes answer{.productIdList = PassIds(player),
-                             .isRoyalUser = IsRoyal(player),
+                             .isRoyalUser = firstEnd > player.world.Now(),
                              .isRoyalUser2 = HoldsPass(player, Second),
                              .isRoyalUser4 = HoldsPass(player, Fourth),
-                             .validTime = RoyalEndOf(player),
+                             .validTime = firstEnd,
                              .validTime2 = PassEndOf(player, Second),
                              .validTime4 = PassEndOf(player, Fourth),
                              .shopItemList = OffersOf(player, First),
