@@ -1,7 +1,9 @@
 #include "standin/quest/Cleaning.h"
 
 #include "game/data/clean/CleanValues.h"
+#include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
+#include "game/model/item/ItemTypes.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/MasterData.h"
 #include "standin/card/Decks.h"
@@ -96,6 +98,15 @@ const Handler check(CleanApi::CleaningCheckUrl, [](const BriscEmptyReq&, Player&
       .cleanSpecialSceneName = settings.scene};
 });
 
+// The player's key to the hall, if there is one; 0: none.
+int KeyOf(Player& player) {
+  for (const auto& held : ItemsOf(player)) {
+    const auto* item = player.world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, held.itemMstId);
+    if (held.num > 0 && item && item->type == static_cast<int>(ItemType::CleaningOpen)) return held.itemMstId;
+  }
+  return 0;
+}
+
 // Nobody pays with a ticket who wasn't asked for one.
 void Pay(Player& player, CleaningType wanted) {
   const CleanInfoData info = CleanInfoOf(player);
@@ -174,9 +185,10 @@ CleanInfoData CleanInfoOf(Player& player) {
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));
   CleaningType type = isFree ? CleaningType::level : left ? CleaningType::ticket : CleaningType::remainingTime;
   if (player.One<CleaningRun>().isOpen) type = CleaningType::playing;
+  const int usual = config.cleanItemMstId, key = KeyOf(player);
   return {.cleaningType = static_cast<int>(type),
-          .cleanTicketItemMstId = config.cleanItemMstId,
-          .cleanTicketNum = CountOf(player, config.cleanItemMstId),
+          .cleanTicketItemMstId = key ? key : usual,  // who uses a key from the list of items means that one
+          .cleanTicketNum = CountOf(player, usual) + (key ? CountOf(player, key) : 0),
           .remainingSecond = left,
           .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate};
 }

@@ -8,13 +8,14 @@
 namespace Play {
 
 struct CleaningEntry : PlayFixture {
+  static constexpr int ticket = 3, key = 20;
   CleaningEntry() { frameLength = 0.125; }
 
   void HasJustCleaned() {
     OnServer([](Player& ann) {
       UserDataOf(ann).level = 30;
       UserDataOf(ann).cleaningUpdatedTime = ann.world.Now();
-      std::erase_if(ItemsOf(ann), [&](const auto& item) { return item.itemMstId == 3; });
+      std::erase_if(ItemsOf(ann), [&](const auto& item) { return item.itemMstId == ticket || item.itemMstId == key; });
     });
   }
 };
@@ -36,6 +37,23 @@ TEST_F(CleaningEntry, WithoutATicketThePlayerWaits) {
   Tap("cleaningButtonView/button");
   SeeText("questConfirmText", "You have no Cleaning Tickets");
   EXPECT_FALSE(IsShown("okButton"));
+}
+
+// It used to be kept, and a ticket was spent in its place.
+TEST_F(CleaningEntry, AKeyOpensTheHallBeforeItsTime) {
+  HasJustCleaned();
+  OnServer([](Player& ann) { GiveObject(ann, 1, ticket, 1), GiveObject(ann, 1, key, 1); });
+  Start("ItemList");
+  Tap("listScroller#3/itemSelectButtonObj");
+  SeeText("ItemConfirmPopup/itemNameText", "Chimney Key");
+  Tap("useButton");
+  SeeScreen("CleanController");
+  int keys = 1, tickets = 0;
+  WaitUntil("the key is spent", [&] {
+    OnServer([&](Player& ann) { keys = CountOf(ann, key), tickets = CountOf(ann, ticket); });
+    return keys == 0;
+  });
+  EXPECT_EQ(tickets, 1);
 }
 
 TEST_F(CleaningEntry, ATimeWithoutLimitsGivesWayToWhatIsLeftOfTheWait) {
