@@ -42,45 +42,6 @@ Refusal CheckHolding(Player& player, int itemMstId, int64_t num) {
   return IsValid(*item, player.world.Now()) ? "" : "This item has expired.";
 }
 
-Refusal CheckUse(Player& player, int itemMstId, int64_t num) {
-  if (const Refusal refusal = CheckHolding(player, itemMstId, num); !refusal.empty()) return refusal;
-  const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
-  const ItemMstRecord& item = *MasterOf(player, itemMstId);
-  const UserDataRecord& user = UserDataOf(player);
-  switch (item.canUse ? static_cast<ItemType>(item.type) : ItemType::None) {
-    case ItemType::StaminaRecover:
-      return StaminaOf(player) < user.staminaMax * config.staminaOverRecover ? "" : "You can't hold any more stamina.";
-    case ItemType::AddExp: return user.level < config.userLevelMax ? "" : "Your rank can't rise any further.";
-    case ItemType::AddJobExp:
-    case ItemType::AddCharacterPoint: return "";
-    default: return "This item can't be used here.";
-  }
-}
-
-// Job books give the points that the player then spends on a job of their choice.
-ItemDataRecord Use(Player& player, int itemMstId, int num) {
-  const ItemMstRecord& item = *MasterOf(player, itemMstId);
-  const int worth = Worth(item.effectValue, num);
-  switch (static_cast<ItemType>(item.type)) {
-    case ItemType::StaminaRecover: StaminaOf(player) += worth; break;
-    case ItemType::AddExp: GiveExp(player, worth); break;
-    default: UserDataOf(player).characterPoint = Worth(1, UserDataOf(player).characterPoint + worth);
-  }
-  CountDeed(player, Deed::useItem, itemMstId, num);
-  return TakeItem(player, itemMstId, num);
-}
-
-Refusal CheckUses(Player& player, const UseMultiItemDataReq& request) {
-  if (request.nums.empty() || request.nums.size() != request.itemMstIds.size()) return "Each item needs a count.";
-  std::map<int, int64_t> sums;
-  for (size_t i = 0; i < request.nums.size(); i++) {
-    if (request.nums[i] < 1) return "Each item needs a count.";
-    const int id = request.itemMstIds[i];
-    if (const Refusal refusal = CheckUse(player, id, sums[id] += request.nums[i]); !refusal.empty()) return refusal;
-  }
-  return "";
-}
-
 std::vector<BoostItemRecord>& RunningBoosts(Player& player) {
   auto& boosts = player.All<BoostItemRecord>();
   std::erase_if(boosts, [now = player.world.Now()](const auto& boost) { return boost.endTime <= now; });
@@ -92,16 +53,6 @@ bool IsAllowed(const ItemMstRecord& item, const std::vector<BoostItemRecord>& ru
          std::ranges::none_of(running, [&](const auto& boost) {
            return Model::Item::AreExclusiveBoosts(ItemEffectType(item.effectType), ItemEffectType(boost.effectType));
          });
-}
-
-// Any of the answers that say which boosts run, and which may be started.
-template <class Res>
-Res WithBoosts(Player& player, Res answer) {
-  answer.boostItemList = RunningBoosts(player);
-  for (const auto& item : player.world.Master().All<ItemMstRecord>())
-    if (IsValid(item, player.world.Now()) && IsAllowed(item, answer.boostItemList))
-      answer.canUseBoostItemList.push_back({.itemMstId = item.itemMstId});
-  return answer;
 }
 
 // All of them or none; gives what is left of their items. Each takes the place of a running one with its effect.
@@ -127,6 +78,62 @@ std::vector<ItemDataRecord> StartBoosts(Player& player, const std::vector<int>& 
     CountDeed(player, Deed::useItem, id);
   }
   return left;
+}
+
+// The others are lit where quests are chosen.
+bool IsLitAnywhere(const ItemMstRecord& item) {
+  return std::ranges::count(Model::Item::questBoostTypes, ItemEffectType(item.effectType)) == 0;
+}
+
+Refusal CheckUse(Player& player, int itemMstId, int64_t num) {
+  if (const Refusal refusal = CheckHolding(player, itemMstId, num); !refusal.empty()) return refusal;
+  const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
+  const ItemMstRecord& item = *MasterOf(player, itemMstId);
+  const UserDataRecord& user = UserDataOf(player);
+  switch (item.canUse ? static_cast<ItemType>(item.type) : ItemType::None) {
+    case ItemType::StaminaRecover:
+      return StaminaOf(player) < user.staminaMax * config.staminaOverRecover ? "" : "You can't hold any more stamina.";
+    case ItemType::AddExp: return user.level < config.userLevelMax ? "" : "Your rank can't rise any further.";
+    case ItemType::AddJobExp:
+    case ItemType::AddCharacterPoint: return "";
+    case ItemType::Boost: return num == 1 && IsLitAnywhere(item) ? "" : "This item can't be used here.";
+    default: return "This item can't be used here.";
+  }
+}
+
+// Job books give the points that the player then spends on a job of their choice.
+ItemDataRecord Use(Player& player, int itemMstId, int num) {
+  const ItemMstRecord& item = *MasterOf(player, itemMstId);
+  if (item.type == static_cast<int>(ItemType::Boost)) return StartBoosts(player, {itemMstId}).at(0);
+  const int worth = Worth(item.effectValue, num);
+  switch (static_cast<ItemType>(item.type)) {
+    case ItemType::StaminaRecover: StaminaOf(player) += worth; break;
+    case ItemType::AddExp: GiveExp(player, worth); break;
+    default: UserDataOf(player).characterPoint = Worth(1, UserDataOf(player).characterPoint + worth);
+  }
+  CountDeed(player, Deed::useItem, itemMstId, num);
+  return TakeItem(player, itemMstId, num);
+}
+
+Refusal CheckUses(Player& player, const UseMultiItemDataReq& request) {
+  if (request.nums.empty() || request.nums.size() != request.itemMstIds.size()) return "Each item needs a count.";
+  std::map<int, int64_t> sums;
+  for (size_t i = 0; i < request.nums.size(); i++) {
+    if (request.nums[i] < 1) return "Each item needs a count.";
+    const int id = request.itemMstIds[i];
+    if (const Refusal refusal = CheckUse(player, id, sums[id] += request.nums[i]); !refusal.empty()) return refusal;
+  }
+  return "";
+}
+
+// Any of the answers that say which boosts run, and which may be started.
+template <class Res>
+Res WithBoosts(Player& player, Res answer) {
+  answer.boostItemList = RunningBoosts(player);
+  for (const auto& item : player.world.Master().All<ItemMstRecord>())
+    if (IsValid(item, player.world.Now()) && IsAllowed(item, answer.boostItemList))
+      answer.canUseBoostItemList.push_back({.itemMstId = item.itemMstId});
+  return answer;
 }
 
 Refusal CheckSale(Player& player, const ItemSellReq& request) {

@@ -80,6 +80,22 @@ TEST_F(ItemListWalk, NoButtonThatLeadsAwayHoldsThePlayer) {
   SeeScreen("QuestMenu");
 }
 
+// Its button used to lead to the quests, where there is no place for it.
+TEST_F(ItemListWalk, ACandleThatHasNoPlaceAtTheQuestsIsLitHere) {
+  using Burning = Varek::Data::Item::BoostItemRecord;
+  static constexpr int candleOfCraft = 9;
+  Own({{candleOfCraft, 1}});
+  Start("ItemList");
+  Tap("listScroller#0/itemSelectButtonObj");
+  Tap("useButton");
+  SeeWords("Candle of Craft was used.");
+  OnServer([](Player& ann) {
+    ASSERT_EQ(ann.All<Burning>().size(), 1u);
+    EXPECT_EQ(ann.All<Burning>()[0].effectItemMstId, candleOfCraft);
+    EXPECT_EQ(CountOf(ann, candleOfCraft), 0);
+  });
+}
+
 // It used to say that the item was used.
 TEST_F(ItemListWalk, ARefusedUseSaysWhy) {
   Own({{cake, 1}});
