@@ -145,7 +145,7 @@ void DrawTournament(World& world, GuildSeasons& seasons, Engine::DateTime day);
 std::vector<std::pair<TournamentEntry, int>> PairsOf(const GuildTournament& tournament, int round);
 void FinishRounds(World& world, GuildSeasons& seasons);
 
-// Items to each member's presents, titles to guild or members.
+// Items to each member's presents, titles to guild or members, a series of parts to the ship.
 void GiveToGuild(World& world, int guildDataId, int objectType, int objectId, int num, const std::string& comment);
 
 }  // namespace Standin

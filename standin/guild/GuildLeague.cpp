@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/config/ObjectType.h"
+#include "game/model/common/ObjectModel.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildRewards.h"
 #include "standin/player/PlayerRecords.h"
@@ -183,6 +184,7 @@ void GiveToGuild(World& world, int guildDataId, int objectType, int objectId, in
   StoredGuild* guild = FindGuild(world, guildDataId);
   if (!guild) return;
   if (objectType == static_cast<int>(ObjectType::typeGuildTitle)) return GiveGuildTitle(world, *guild, objectId);
+  if (ObjectModel::IsGuildShipPartsSeries(objectType)) return GiveShipSeries(world, guild->ship, objectId);
   for (const auto& member : guild->members) {
     Player* player = world.Find(member.userId);
     if (!player) continue;

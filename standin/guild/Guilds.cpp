@@ -380,6 +380,12 @@ void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partI
   }
 }
 
+void GiveShipSeries(World& world, StoredShip& ship, int guildShipSeriesMstId) {
+  using Series = Data::Mst::GuildShipSeriesMstRecord;
+  if (const auto* series = world.Master().Find(&Series::guildShipSeriesMstId, guildShipSeriesMstId))
+    GiveShipParts(world, ship, {series->shipPartsRoofMstId, series->shipPartsBodyMstId, series->shipPartsAttachedMstId});
+}
+
 void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId) {
   if (!std::ranges::count(guild.titles, guildTitleMstId, &GuildTitleDataRecord::guildTitleMstId))
     AddTitle(guild, guildTitleMstId, world.Now());

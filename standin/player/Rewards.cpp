@@ -170,9 +170,7 @@ Given GiveToGuildShip(Player& player, int type, int id, int num) {
   } else if (ObjectModel::IsGuildShipParts(type)) {
     GiveShipParts(player.world, ship, {id});
   } else {
-    const auto& series = MasterOf(player, &GuildShipSeriesMstRecord::guildShipSeriesMstId, id);
-    GiveShipParts(player.world, ship,
-                  {series.shipPartsRoofMstId, series.shipPartsBodyMstId, series.shipPartsAttachedMstId});
+    GiveShipSeries(player.world, ship, id);
   }
   return {};
 }

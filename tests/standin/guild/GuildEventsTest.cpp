@@ -65,6 +65,11 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   EXPECT_GE(Answer(GvgEventApi::GetMainBattleGuildList({1, 1}))->gvgMainBattleGuildList.size(), 3u);
   top = Answer(GvgEventApi::GetGvgEventData()).value();
   EXPECT_FALSE(top.gvgUltimateRankingRewardMstList.empty());
+  server.Run([](World& world) {
+    for (const LeagueEntry& entry : SeasonsOf(world).League().entries)
+      if (entry.leagueId == 1 && entry.ranking == 1)  // the whole ship that is for the winner
+        EXPECT_THAT(FindGuild(world, entry.guildDataId)->ship.ownedParts, testing::IsSupersetOf({10, 11, 12}));
+  });
   Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
 }
