@@ -257,7 +257,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   // Most messages want an OK; whoever has fallen waits for the others.
   void PlayOn() {
     if (CurrentPopup().empty()) return Fight();
-    for (const char* answer : {"okBtn", "closeButton", "rightButton"})
+    for (const char* answer : {"okBtn", "prepareButton", "closeButton", "rightButton"})
       if (TapIfThere(answer)) return;
     PressBackKey();
   }
