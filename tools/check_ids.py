@@ -55,7 +55,8 @@ def collect_ids(tables):
         values = {row[column] for row in rows} if column else set()
         if column.endswith('Id') and len(values) == len(rows):
             known = ids.get(column, set())
-            ids[column] = values | known if known.isdisjoint(values) else values  # two regions share one kind of id
+            # Two regions share one kind of id; a table that adds to some rows of another doesn't know them all.
+            ids[column] = values | known if known.isdisjoint(values) else max(known, values, key=len)
     return ids
 
 
