@@ -60,6 +60,7 @@ Routine GuildConfigurationController::ShowFlag() {
 void GuildConfigurationController::OnClickShowConfigurationPopup(const std::string& pagePopUpName) {
   Refresh(Guild(), [=, this] {
     ShowSettings();
+    StartTask(ShowFlag());
     OnShowPopup(pagePopUpName, Guild());
   });
 }

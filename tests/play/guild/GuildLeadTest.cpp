@@ -183,8 +183,16 @@ TEST_F(GuildLeadWalk, WhatAnotherLeaderHasChangedMeanwhileStays) {
   PressBack();
   Tap("guildConfigurationButton");
   SeeScreen("GuildConfiguration");
-  OnServer([](Player& ann) { Standin::GuildOf(ann)->data.guildName = "Owls"; });
+  Pass(1);
+  const auto flag = [this] { return ObjectAt("guildFlagImage")->GetComponent<Image>()->Sprite(); };
+  const auto former = flag();
+  OnServer([](Player& ann) {
+    auto& guild = Standin::GuildOf(ann)->data;
+    guild.guildName = "Owls";
+    guild.guildCountryCode = 901;
+  });
   Tap("basicConfigurationButton");
+  WaitUntil("the new flag", [&] { return flag() != former; });
   Type("popupParts/guildCommentInputField", "Hello");
   Tap("changeButton");
   Tap("okBtn");
