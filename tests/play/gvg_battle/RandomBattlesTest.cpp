@@ -94,7 +94,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   static bool IsInBattle() { return CurrentScreen().starts_with("GvgBattleController"); }
   static Ref<GvgBattleController> Screen() { return GuildBattleOn::Screen(); }
   std::string WhereHeIs() const override { return IsInBattle() ? State() : CurrentScreen(); }
-  double Second() const { return (ServerTime::JstNow() - match.startTime).TotalSeconds(); }
+  // By the server's clock; the client's may be late.
+  double Second() const { return (DateTime::UtcNow().AddHours(9) - match.startTime).TotalSeconds(); }
 
   // --- The way into the battle, also back into it
 
@@ -132,8 +133,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     if (OneIn(40 / haste)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
     if (OneIn(100 / haste)) Sleep(TimeSpan::FromSeconds(Below(60)));
-    if (stepCount == relayFlowsAt) LetRelayFlow();
-    if (OneIn(15) && type != GvgPlayType::OwnReplay)
+    if (relayFlowsAt > 0 && Time::UnscaledNow() >= relayFlowsAt) LetRelayFlow();
+    if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay)
       OneIn(3) ? LetMateChange() : TurnTheTide(deeds[Below(std::size(deeds))]);
     if (InputField::Current() && OneIn(2))
       Input::Handle(TextEvent{"Hold them!"});
@@ -146,15 +147,17 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     Pass(OneIn(3) || isChanging ? frameLength : 1);
   }
 
+  // Not so long that the client takes it for lost.
   void HoldRelayUp() {
-    const int steps = 1 + Below(12);
-    Tell(fmt::format("the relay stands still for {} steps", steps));
+    const int seconds = 1 + Below(9);
+    Tell(fmt::format("the relay stands still for {} s", seconds));
     server.Run([&](World& world) { world.relay.SetStandsStill(uuid, true); });
-    relayFlowsAt = stepCount + steps;
+    relayFlowsAt = Time::UnscaledNow() + seconds;
   }
   void LetRelayFlow() {
     Tell("the relay flows again");
     server.Run([&](World& world) { world.relay.SetStandsStill(uuid, false); });
+    relayFlowsAt = 0;
   }
   void HoldFilesUp() {
     const char* path = OneIn(3) ? "/services/*" : "/assetbundle/*";
@@ -443,7 +446,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   static inline std::atomic<bool> hasLoggedError;
   const std::string mate = "bob";
   GvgPlayType type{};
-  int relayFlowsAt = 0, firstDeck = 0;
+  double relayFlowsAt = 0;
+  int firstDeck = 0;
 };
 
 }  // namespace
