@@ -5,6 +5,7 @@
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/util/notification/NotificationHelper.h"
 #include "standin/MasterData.h"
 #include "standin/card/Decks.h"
 #include "standin/player/Deeds.h"
@@ -21,7 +22,9 @@ using namespace Varek::Net::Http::Clean;
 
 namespace {
 
-constexpr int waitSeconds = 8 * 3600, royalWaitSeconds = 4 * 3600;
+// Clients remind the player after as long.
+constexpr int waitSeconds = Util::NotificationHelper::cleanRecoverWaitingHoursInterval * 3600;
+constexpr int royalWaitSeconds = Util::NotificationHelper::cleanRecoverWaitingHoursIntervalForRoyalUser * 3600;
 constexpr int rareFactor = 10, specialRate = 150;  // of experience, and of stamina in percent
 constexpr CleaningWaveData rules{.specialAttackAdditionValue = 5,
                                  .specialAttackMaxValue = 100,
