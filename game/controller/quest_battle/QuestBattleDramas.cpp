@@ -63,12 +63,19 @@ void QuestBattleNextWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemSchedul
 
 // Others may win that wave, too, while it is read. Of two calls at once the older answer might come last.
 Routine QuestBattleNextWaveFsm::ReloadGetInfo() {
+  const auto before = Members::FindBySide(SideType::Lhs);
   for (int askedFor = 0; askedFor != currentWaveMstId;) {
     askedFor = currentWaveMstId;
     const auto isRead = std::make_shared<bool>();
     QuestBattleApi::GetInfo([isRead](const auto&) { *isRead = true; }, Controller()->ShowErrorsAndLeave());
     co_await Until([isRead] { return *isRead; });
   }
+  // Whose joining wasn't heard takes his place on the stage with the next wave.
+  const auto isNew = [&](const auto& member) {
+    return std::ranges::none_of(before, [&](const auto& known) { return known->userId == member->userId; });
+  };
+  for (const auto& member : Members::FindBySide(SideType::Lhs))
+    if (isNew(member)) joinNewMemberList.push_back(member->userId);
 }
 
 Routine QuestBattleWaveWinDramaFsm::Play() {

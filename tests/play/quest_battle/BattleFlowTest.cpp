@@ -399,6 +399,21 @@ TEST_F(BattleFlow, WhoJoinsWhileThePartyIsReadAnewStays) {
   EXPECT_FALSE(Members::FindByUserId(bob)->isRetire);
 }
 
+// The support member whose place he took was seen there for the rest of the battle.
+TEST_F(BattleFlow, WhoseJoiningIsMissedBetweenTwoWavesIsSeenInTheNext) {
+  StartBattle(1);
+  KillEnemies();
+  SeeState("WaveWinDrama");
+  const int bob = AddPlayer("bob");
+  CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+  SeeFighting();
+  WaitUntil("bob's panel", [&] {
+    const auto panels =
+        Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>();
+    return std::ranges::any_of(panels, [&](const auto& panel) { return panel->UserId() == bob; });
+  });
+}
+
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {
   StartBattle(1, "PigQuestBattleController");
   CutRelay();
