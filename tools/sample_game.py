@@ -7,6 +7,8 @@ extras out of story_pages.json, and the translations of what tables and server s
 """
 import json, pathlib, re, sys
 
+from sample_tables import write_tables
+
 DATA = pathlib.Path(__file__).resolve().parent.parent / 'standin/data'
 
 RARITIES = ['C', 'B', 'A', 'S', 'SS', 'L', 'LL']  # numbered from 1, as are the next two
@@ -342,18 +344,13 @@ def texts(cards):
     return {'SampleText': {'columns': header, 'rows': [[english, *others] for english, others in translations.items()]}}
 
 
-def write(folder, name, tables):
-    folder.mkdir(parents=True, exist_ok=True)
-    (folder / f'{name}.json').write_text(json.dumps(tables, ensure_ascii=False, indent=0), encoding='utf-8')
-
-
 def main(folder):
     cards = Cards(json.loads((DATA / 'cards.json').read_text(encoding='utf-8')))
-    write(folder, 'cards', cards.tables)
-    write(folder, 'sample_texts', texts(cards))
-    write(folder, 'boards', Boards(json.loads((DATA / 'boards.json').read_text(encoding='utf-8'))).tables)
-    write(folder, 'levels', levels())
-    write(folder, 'stories', stories())
+    write_tables(folder / 'cards.json', cards.tables)
+    write_tables(folder / 'sample_texts.json', texts(cards))
+    write_tables(folder / 'boards.json', Boards(json.loads((DATA / 'boards.json').read_text(encoding='utf-8'))).tables)
+    write_tables(folder / 'levels.json', levels())
+    write_tables(folder / 'stories.json', stories())
 
 
 if len(sys.argv) != 2:

@@ -12,6 +12,8 @@ with a number, that has a note behind it: 通常（賭け）. Line breaks are wr
 """
 import json, pathlib, re, sys
 
+from sample_tables import write_tables
+
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 SOURCE = ROOT / 'standin/data/texts'
 LANGUAGES = ['JP', 'EN', 'KR', 'DE', 'FR', 'ES', 'TH', 'VN']
@@ -53,11 +55,6 @@ def make_tables():
     rows = [('image' if is_found_by_wording(row) else table, row) for table, row in read_rows()]
     rows.sort(key=lambda entry: not is_found_by_wording(entry[1]))
     return {f'Localize{table.capitalize()}Mst': [row for name, row in rows if name == table] for table in TABLES}
-
-
-def write_tables(file):
-    file.parent.mkdir(parents=True, exist_ok=True)
-    file.write_text(json.dumps(make_tables(), ensure_ascii=False, indent=0), encoding='utf-8')
 
 
 def of_one_line(text):
@@ -139,4 +136,4 @@ def check():
 
 if len(sys.argv) != 2:
     sys.exit(__doc__)
-check() if sys.argv[1] == '--check' else write_tables(pathlib.Path(sys.argv[1]))
+check() if sys.argv[1] == '--check' else write_tables(pathlib.Path(sys.argv[1]), make_tables())

@@ -44,8 +44,9 @@ TEST_F(RaidTest, WhatIsRefusedChangesNothing) {
   GoTo(5);
   In([](Player& ann, Player& ben, Player& cat) {
     RaidOf(ann.world, 2).materials = 45;
-    for (const auto& [openNo, stageNo] : {std::pair(0, 1), {4, 1}, {1, 0}, {1, 4}, {1, 2}})
+    for (const auto& [openNo, stageNo] : {std::pair(0, 1), {4, 1}, {1, 0}, {1, 4}})
       EXPECT_THROW(Summon(ann, {openNo, stageNo}), ApiError) << openNo << " " << stageNo;
+    EXPECT_FALSE(Summon(ann, {1, 2}).success);
     EXPECT_THROW(Enter(ann, 1), ApiError);
     EXPECT_EQ(RaidOf(ann.world, 2).materials, 45);
 
