@@ -188,10 +188,10 @@ CleanInfoData CleanInfoOf(Player& player) {
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));
   CleaningType type = isFree ? CleaningType::level : left ? CleaningType::ticket : CleaningType::remainingTime;
   if (player.One<CleaningRun>().isOpen) type = CleaningType::playing;
-  const int usual = config.cleanItemMstId, key = KeyOf(player);
+  const int key = KeyOf(player), ticket = key ? key : config.cleanItemMstId;  // a key goes first
   return {.cleaningType = static_cast<int>(type),
-          .cleanTicketItemMstId = key ? key : usual,  // who uses a key from the list of items means that one
-          .cleanTicketNum = CountOf(player, usual) + (key ? CountOf(player, key) : 0),
+          .cleanTicketItemMstId = ticket,
+          .cleanTicketNum = CountOf(player, ticket),
           .remainingSecond = left,
           .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate};
 }

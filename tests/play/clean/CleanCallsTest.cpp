@@ -17,7 +17,7 @@ TEST_F(CleanCalls, RetiringClosesTheRunAndForgetsItsPoints) {
   EXPECT_EQ(StoredValueBase::GetValue<CleanTempValue>().currentSpecialPoint, 0);
   const auto offer = Answer(CleanApi::CleanCheck());
   EXPECT_EQ(CleaningType(offer->cleaningType), CleaningType::level);
-  EXPECT_EQ(offer->itemDataList.at(0).num, 3);
+  EXPECT_EQ(offer->itemDataList.at(0).num, 1);  // the key; the three dustpans come after it
 }
 
 }  // namespace Play
