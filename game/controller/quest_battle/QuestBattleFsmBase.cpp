@@ -91,7 +91,8 @@ std::string QuestBattleFsmBase::RelayUrl() const {
 }
 
 void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res) {
-  if (res.showEffect) joinNewMemberList.push_back(res.member.userId);
+  // Whose first joining wasn't heard comes without an effect, and isn't on the stage yet.
+  if (res.showEffect || !Stage().HasAvatar(res.member.userId)) joinNewMemberList.push_back(res.member.userId);
 }
 
 void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {

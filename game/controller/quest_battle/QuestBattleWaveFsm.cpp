@@ -54,7 +54,6 @@ void QuestBattleWaveFsm::ShowTalk() {
 Routine QuestBattleWaveFsm::ScheduleAsync(QuestBattleSystemScheduleInfoRes res) {
   if (!reInit.IsRunning() && IsNeedReInitMember(res)) reInit = StartTask(ReInitMember());
   PlayJoinMemberDrama(GetNeedPlayJoinMemberList());
-  const auto own = Members::FindOwn();
   co_await Seconds(beforeActionsSeconds);
   Stage().OnSystemScheduleInfo(res);
   Hud().SetInfluenceDataToCharacterStatus(*res.systemAiAct);
@@ -62,16 +61,25 @@ Routine QuestBattleWaveFsm::ScheduleAsync(QuestBattleSystemScheduleInfoRes res) 
   co_await Seconds(beforeValuesSeconds);
   Hud().OnSystemScheduleInfo({Controller().Get(), &QuestBattleController::OnQuestCharacterDie}, isAttacking);
   TargetDeadCheck();
-  if (own.IsAi()) SystemScheduleSkillCheck(own->userId, *res.systemAiAct);
+  SystemScheduleSkillCheck(*res.systemAiAct);
   ContinueOrRetireCheck();
 }
 
 // No push carries the hand: on automatic play the client plays the card that the server has played.
-void QuestBattleWaveFsm::SystemScheduleSkillCheck(int ownUserID, const QuestBattleUserActRes& data) {
+void QuestBattleWaveFsm::SystemScheduleSkillCheck(const QuestBattleUserActRes& data) {
+  const auto own = Members::FindOwn();
   for (const auto& influence : data.influence) {
-    if (influence.actionUserId != ownUserID) continue;
-    for (const auto& card : Cards::FindByStatus(StatusType::Active))
-      if (card->cardMstId == influence.cardMstId) return OnUseSkillAttackWhenAuto(card->cardDataId);
+    if (influence.actionUserId != own->userId) continue;
+    for (const auto& card : Cards::FindByStatus(StatusType::Active)) {
+      if (card->cardMstId != influence.cardMstId) continue;
+      if (own.IsAi()) return OnUseSkillAttackWhenAuto(card->cardDataId);
+      // He has switched it off since. The hand may know of the play already, and this be another such card.
+      if (isAttacking)
+        hasMissedPlays = true;
+      else
+        ReadHandAnew();
+      return;
+    }
   }
 }
 

@@ -39,7 +39,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
 
  private:
   Routine SetupBossStory();
-  void SystemScheduleSkillCheck(int ownUserID, const QuestBattleUserActRes& data);
+  void SystemScheduleSkillCheck(const QuestBattleUserActRes& data);
 
   std::map<std::string, SpritePtr> sprites;  // the portraits of the talk
   TaskHandle reInit, storySetup;

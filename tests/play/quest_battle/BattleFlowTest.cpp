@@ -52,16 +52,25 @@ struct BattleFlow : BattleFixture {
     HoldComputer();
     return LetBobJoin();
   }
-  int LetBobJoin() {
+  int LetBobJoin(int entries = 1) {  // of which only the last one is heard
     const int bob = AddPlayer("bob");
     CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
-    const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
+    std::string joined;
+    while (entries-- > 0) joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
     server.Run([&](World& world) {
       const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
       world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
     });
     WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
     return bob;
+  }
+  void SeePanelOf(int userId, Place place = Place::current()) {
+    const auto hasPanel = [&] {
+      const auto panels =
+          Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>();
+      return std::ranges::any_of(panels, [&](const auto& panel) { return panel->UserId() == userId; });
+    };
+    WaitUntil("his panel", hasPanel, place);
   }
   int LetBobRetire() {
     using Retired = Net::Http::QuestBattle::UserQuestRetireRes;
@@ -407,11 +416,14 @@ TEST_F(BattleFlow, WhoseJoiningIsMissedBetweenTwoWavesIsSeenInTheNext) {
   const int bob = AddPlayer("bob");
   CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
   SeeFighting();
-  WaitUntil("bob's panel", [&] {
-    const auto panels =
-        Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>();
-    return std::ranges::any_of(panels, [&](const auto& panel) { return panel->UserId() == bob; });
-  });
+  SeePanelOf(bob);
+}
+
+// The same, as his return asks for no effect.
+TEST_F(BattleFlow, WhoComesBackWithoutHavingBeenHeardOfIsSeen) {
+  StartBattle(1);
+  HoldComputer();
+  SeePanelOf(LetBobJoin(2));
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {

@@ -41,6 +41,17 @@ struct BattleHand : BattleFixture {
     for (const auto& card : Hand()) ids.push_back(card->cardDataId);
     return ids;
   }
+  bool HandAgrees() {
+    std::vector<int> hand;
+    OnBattle([&](Battle& battle) {
+      for (const auto& card : battle.party[0].cards)
+        if (card.Is(Data::QuestBattle::StatusType::Active)) hand.push_back(card.cardDataId);
+    });
+    return std::ranges::is_permutation(hand, HandIds());
+  }
+  void SetStandsStill(bool standsStill) {
+    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, standsStill); });
+  }
   void EmptyHand() {
     while (!Hand().empty()) SetSp(150), PlayFirstCard();
     See("supplyCardButton");
@@ -287,14 +298,6 @@ TEST_F(BattleHand, ACardThatTheComputerPlaysWhileTheHandIsDealtGoes) {
 TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
   StartStill();
   Tap("autoPlayButton");
-  const auto agrees = [&] {
-    std::vector<int> hand;
-    OnBattle([&](Battle& battle) {
-      for (const auto& card : battle.party[0].cards)
-        if (card.Is(Data::QuestBattle::StatusType::Active)) hand.push_back(card.cardDataId);
-    });
-    return std::ranges::is_permutation(hand, HandIds());
-  };
   KillEnemies();
   WaitUntil("the way to the next wave", [] { return State() == "WaveTransitionDrama"; });
   OnBattle([](Battle& battle) {  // which others begin
@@ -303,16 +306,35 @@ TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
         ->status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
   });
   SeeFighting();
-  WaitUntil("the same hand", agrees);
+  WaitUntil("the same hand", [&] { return HandAgrees(); });
   OnBattle([](Battle& battle) {
     for (auto& enemy : battle.enemies) enemy.hp = enemy.maxHp = 1'000'000;
   });
-  for (const bool standsStill : {true, false}) {
-    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, standsStill); });
-    if (standsStill) Pass(9);
-  }
+  SetStandsStill(true);
+  Pass(9);
+  SetStandsStill(false);
   Pass(1);
-  WaitUntil("the same hand after a burst", agrees);
+  WaitUntil("the same hand after a burst", [&] { return HandAgrees(); });
+}
+
+// The card that it had played last stayed in the hand until the battle refused it.
+TEST_F(BattleHand, ACardOfTheComputerGoesAlsoWhenItIsHeardOfAfterItWasSwitchedOff) {
+  StartStill();
+  Tap("autoPlayButton");
+  WaitUntil("AUTO", [] { return Members::FindOwn().IsAi(); });
+  Pass(1.2);
+  SetStandsStill(true);
+  server.faults.Add({.path = "*/change_ai_mode", .httpStatus = 500});
+  TapAndGoOn("autoPlayButton");
+  SeePopup("CommonQuestionPopup");
+  Pass(2);
+  OnBattle([](Battle& battle) { battle.party[0].nextAction = {}; });
+  Pass(2);
+  Tap("okBtn");
+  WaitUntil("its end", [] { return !Members::FindOwn().IsAi(); });
+  EXPECT_FALSE(HandAgrees());
+  SetStandsStill(false);
+  WaitUntil("the same hand", [&] { return HandAgrees(); });
 }
 
 // Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.

@@ -52,6 +52,7 @@ class QuestBattlePlayManager : public Component {
   Routine RhsNormalEnemyInit(float startSize, std::vector<QuestBattleMemberModel> enemies,
                              std::vector<Data::QuestBattle::QuestBattleEnemyRewardRecord> rewards, Callback<> callback);
   void ReinforcedEnemyAppear(int userId);
+  bool HasAvatar(int userId) const;
   bool IsAliveInMemberRank(int memberRank) const;
   int LiveEnemyCount() const;
   Routine OnWaveChange(Callback<> callback, bool isWaveMove);

@@ -24,6 +24,8 @@ Routine PlayEnemyAppearSE() {
 
 bool QuestBattlePlayManager::IsFinishAvatarInit() const { return avatars->IsFinishAvatarInit(); }
 
+bool QuestBattlePlayManager::HasAvatar(int userId) const { return !!avatars->ByUserId(userId); }
+
 Routine QuestBattlePlayManager::ShowJoinRoomMember(int userId) { return avatars->ShowJoinRoomMember(userId); }
 
 Routine QuestBattlePlayManager::OnWaveChange(Callback<> callback, bool isWaveMove) {
