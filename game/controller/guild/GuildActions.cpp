@@ -98,9 +98,9 @@ void OpenAnew() {
   const bool hadGuild = GuildModelRepository::GetOwn()->IsAffiliation();
   Extension::GetOwnGuildModel([=](const Ptr<GuildModel>& own) {
     if (!hadGuild && own->IsAffiliation()) return GuildControllerExtension::TransitionToNewGuild();
-    if (dynamic_cast<const BaseGuildController*>(&Screen()))
-      Screen().DoNotAddQueueDataTransitionSceneStart(*ValueOf<SceneType>(Screen().SceneName()),
-                                                     BaseController::GetCurrentSceneInitialData());
+    const auto scene = ValueOf<SceneType>(Screen().SceneName());
+    if (scene && dynamic_cast<const BaseGuildController*>(&Screen()))
+      Screen().DoNotAddQueueDataTransitionSceneStart(*scene, BaseController::GetCurrentSceneInitialData());
   });
 }
 
