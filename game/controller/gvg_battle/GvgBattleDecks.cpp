@@ -62,6 +62,17 @@ Routine GvgBattleFsmBase::SendFromKnownHand(int cardDataId) {
     Send([=](auto& room) { room.SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank); });
 }
 
+// The server doesn't know of these yet. What the computer has played meanwhile can't be played again.
+void GvgBattleFsmBase::TakeOutUnsentCards() {
+  std::erase_if(unsentCards, [](int cardDataId) {
+    const auto card = Cards::FindById(cardDataId);
+    const bool isInHand = card && card.Status() == StatusType::Active;
+    if (isInHand) PlayCardFromHand(cardDataId);
+    return !isInHand;
+  });
+}
+
+// The answer itself takes them out, or the row on the screen would fill its gap with one of them.
 Routine GvgBattleFsmBase::ReadHandAnew() {
   const auto hand = [] {
     std::vector<int> ids;
@@ -75,16 +86,10 @@ Routine GvgBattleFsmBase::ReadHandAnew() {
     if (reading > 0) co_await Seconds(readingInterval);
     if (IsEnding()) co_return;
     before = hand();
-    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData({}, std::exchange(onError, {})));
+    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData(
+        [](const auto&) { TakeOutUnsentCards(); }, std::exchange(onError, {})));
   }
   if (!isRead) co_return;
-  // The server doesn't know of these yet. What the computer has played meanwhile can't be played again.
-  std::erase_if(unsentCards, [](int cardDataId) {
-    const auto card = Cards::FindById(cardDataId);
-    const bool isInHand = card && card.Status() == StatusType::Active;
-    if (isInHand) PlayCardFromHand(cardDataId);
-    return !isInHand;
-  });
   if (hand() != before) Hud().DeckAllRefresh();
 }
 

@@ -153,6 +153,7 @@ class GvgBattleFsmBase : public BattleFsmBase {
 
   void DisplayResultForRealTimeSpectator(const Situation& res);
 
+  static void TakeOutUnsentCards();
   Routine ReadHandAnew();
   Routine SendFromKnownHand(int cardDataId);
   [[clang::no_destroy]] static inline TaskHandle handReading;

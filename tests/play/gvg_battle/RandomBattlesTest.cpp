@@ -405,6 +405,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       if (std::exchange(state, State()) != state) end = Time::UnscaledNow() + 20;
       if (!IsInBattle() || !Screen() || Screen()->IsBattleEnd()) return;
       if (count() > before) return Tell("he fights");
+      if (State() == "Field" && Members::CountAliveFrontMemberByGuildDataId(CurrentBattle().EnemyGuildDataId()) == 0)
+        return;
       if (State() == "Recovery" && std::ranges::none_of(Members::FindByGuildDataId(ownGuild),
                                                         [](const auto& member) { return member->hp <= 0; }))
         return;

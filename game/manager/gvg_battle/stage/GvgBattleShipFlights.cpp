@@ -35,12 +35,14 @@ GvgBattleSiegeEnemyManager::Berth GvgBattleSiegeEnemyManager::BeginFlight(bool i
   ship.SetScale({start.scale, start.scale});
   ship.SetMirrored(!isOwn);
   if (isOwn) ChangeReverseImage(true);
+  isUnderWay = true;
   DisplayGuildShip(true);
   return berth;
 }
 
 void GvgBattleSiegeEnemyManager::EndFlight(bool isOwn, const Berth& berth) {
   DisplayGuildShip(false);
+  isUnderWay = false;
   Transform& ship = guildship->GetObject().GetTransform();
   ship.SetAnchoredPosition(berth.place);
   ship.SetScale(berth.scale);

@@ -87,6 +87,7 @@ Routine GvgBattlePlayManager::ChangeToSiege(bool isEnemySiege, bool isAtOnce, Ca
   const float blur = isAtOnce ? 0 : blurTime;
   LeanCamera(isEnemySiege ? -1 : 1, moveTime);
   const GuildShip ship = isEnemySiege ? gvgSiegeFromEnemyManager : gvgSiegeEnemyManager;
+  while (!ship->IsEnemyReady()) co_await NextFrame();  // it may still pass in the opening, or leave after the last siege
   ship->Activate(0, isEnemySiege ? ownGuildId : enemyGuildId);
   ship->AttackerPos()->SetActive(true);  // it can be touched
   const auto ready = Set(now.isBackgroundCompleted);
