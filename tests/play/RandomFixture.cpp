@@ -247,6 +247,22 @@ void RandomFixture::CutRelay() {
   server.Run([&](World& world) { world.relay.Cut(uuid); });
 }
 
+void RandomFixture::HoldRelayUp(const std::string& howLong) {
+  Tell("the relay stands still for " + howLong);
+  server.Run([&](World& world) { world.relay.SetStandsStill(uuid, true); });
+}
+
+void RandomFixture::LetRelayFlow() {
+  Tell("the relay flows again");
+  server.Run([&](World& world) { world.relay.SetStandsStill(uuid, false); });
+}
+
+void RandomFixture::MendLines() {
+  Tell("the lines are good");
+  server.faults.Clear();
+  LetRelayFlow();
+}
+
 void RandomFixture::RestartServer() {
   CutRelay();
   Tell("the server starts anew");

@@ -53,6 +53,9 @@ class RandomFixture : public BattleFixture {
   void LetCallsFail();  // for a few steps, or until the faults are cleared
   void EndFaultsWhenDue();
   void CutRelay();
+  void HoldRelayUp(const std::string& howLong);  // then all that was said comes at once
+  void LetRelayFlow();
+  void MendLines();
   void RestartServer();  // it knows what it has kept, and no connection
   void Sleep(TimeSpan span);
 

@@ -129,11 +129,14 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     const int haste = isChanging ? 4 : 1;
     if (OneIn(20)) LetCallsFail();
     if (OneIn(40 / haste)) CutRelay();
-    if (OneIn(30 / haste)) HoldRelayUp();
+    if (OneIn(30 / haste)) HoldRelayUpForSeconds();
     if (OneIn(40 / haste)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
     if (OneIn(100 / haste)) Sleep(TimeSpan::FromSeconds(Below(60)));
-    if (relayFlowsAt > 0 && Time::UnscaledNow() >= relayFlowsAt) LetRelayFlow();
+    if (relayFlowsAt > 0 && Time::UnscaledNow() >= relayFlowsAt) {
+      relayFlowsAt = 0;
+      LetRelayFlow();
+    }
     if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay)
       OneIn(3) ? LetMateChange() : TurnTheTide(deeds[Below(std::size(deeds))]);
     if (InputField::Current() && OneIn(2))
@@ -148,27 +151,16 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   }
 
   // Not so long that the client takes it for lost.
-  void HoldRelayUp() {
+  void HoldRelayUpForSeconds() {
     const int seconds = 1 + Below(9);
-    Tell(fmt::format("the relay stands still for {} s", seconds));
-    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, true); });
+    HoldRelayUp(fmt::format("{} s", seconds));
     relayFlowsAt = Time::UnscaledNow() + seconds;
-  }
-  void LetRelayFlow() {
-    Tell("the relay flows again");
-    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, false); });
-    relayFlowsAt = 0;
   }
   void HoldFilesUp() {
     const char* path = OneIn(3) ? "/services/*" : "/assetbundle/*";
     const int seconds = 1 + Below(12);
     Tell(fmt::format("{} comes {} s late", path, seconds));
     server.faults.Add({.path = path, .times = 5 + Below(60), .delay = std::chrono::seconds(seconds)});
-  }
-  void MendLines() {
-    Tell("the lines are good");
-    server.faults.Clear();
-    LetRelayFlow();
   }
 
   using Deed = std::pair<DebugDeed, const char*>;

@@ -236,7 +236,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (OneIn(15)) LetOneCallFail();
     if (OneIn(150)) LetCallsFail();
     if (OneIn(40)) CutRelay();
-    if (OneIn(30)) HoldRelayUp();
+    if (OneIn(30)) HoldRelayUpForSteps();
     if (OneIn(25)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
     if (OneIn(100)) Sleep(TimeSpan::FromSeconds(OneIn(5) ? 600 : Below(90)));
@@ -290,15 +290,10 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     Tell(fmt::format("{} {}, {} times", call, words, fault.times));
   }
 
-  void HoldRelayUp() {
+  void HoldRelayUpForSteps() {
     const int steps = 1 + Below(12);
-    Tell(fmt::format("the relay stands still for {} steps", steps));
-    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, true); });
+    HoldRelayUp(fmt::format("{} steps", steps));
     relayFlowsAt = stepCount + steps;
-  }
-  void LetRelayFlow() {
-    Tell("the relay flows again");
-    server.Run([&](World& world) { world.relay.SetStandsStill(uuid, false); });
   }
 
   void HoldFilesUp() {
@@ -309,12 +304,6 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
       fault.delay = std::chrono::seconds(1 + Below(20));
     server.faults.Add(fault);
     Tell(fmt::format("{} of {} come {}", fault.times, fault.path, fault.delay.count() ? "late" : "not at all"));
-  }
-
-  void MendLines() {
-    Tell("the lines are good");
-    server.faults.Clear();
-    LetRelayFlow();
   }
 
   void Fight() {
