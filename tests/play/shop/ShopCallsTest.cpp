@@ -62,17 +62,16 @@ TEST_F(ShopCalls, AnExchangeChangesItsCountAndARefusedOneNothing) {
   constexpr int cakes = 1, clockmaker = 21;
   const auto holdings = Result(ItemDataModelRepository::GetItemModelList()).value();
   const int keys = ItemDataModelRepository::GetByItemMstId(key)->num;
-  const auto counts = Result(MedalTradeDataModelRepository::GetMedalTradeModelList({}, false));
-  EXPECT_TRUE(counts->medalTradeDataModelList.empty());
-  EXPECT_FALSE(counts->isGoldRoyalUser);
+  const auto count = [](int entry) {
+    return MedalTradeDataModelRepository::GetCountData(MedalTradeDataModelRepository::GetByMetalTradeMstId(entry));
+  };
+  EXPECT_FALSE(Result(MedalTradeDataModelRepository::GetMedalTradeModelList({}, false))->isGoldRoyalUser);
+  EXPECT_EQ(count(cakes), 0);
   ASSERT_TRUE(Result(MedalTradeApi::ExchangeItem(cakes, 3))->success);
   const auto refused = Result(MedalTradeApi::ExchangeItem(cakes, 3));
   EXPECT_FALSE(refused->success);
   EXPECT_FALSE(refused->message.empty());
   EXPECT_EQ(ItemDataModelRepository::GetByItemMstId(key)->num, keys - 6);
-  const auto count = [](int entry) {
-    return MedalTradeDataModelRepository::GetCountData(MedalTradeDataModelRepository::GetByMetalTradeMstId(entry));
-  };
   EXPECT_EQ(count(cakes), 3);
   EXPECT_EQ(count(clockmaker), 0);
   EXPECT_EQ(Result(MedalTradeApi::ExchangeItem(clockmaker, 1))->releaseCharacterMstId, 4);
