@@ -320,7 +320,7 @@ TEST_F(MatchesWalk, DeedsAreShownByTheirRanks) {
   SeeText("categoryParts1/playerInfoPartsList1", "Also first | 12,345");
   See("categoryParts1/playerInfoPartsList1/rankIconList0");
   SeeNo("categoryParts1/playerInfoPartsList2/memberParts");
-  SeeWords("Not counted because Recover is 0");
+  SeeWords("Not counted because Recovery is 0");
 }
 
 }  // namespace Play
