@@ -1,5 +1,7 @@
 #include "engine/core/scene/SceneManager.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/config/bookie/BookieConfig.h"
 #include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/gvg_tournament/GvgTournamentButtons.h"
@@ -15,11 +17,12 @@ class GvgTournamentBookieBetController : public GvgTournamentBookieScreen,
                                          public EventHandler::GvgTournamentBookie::IGvgTournamentBookieBetEventHandler {
  public:
   void OnClickBetGuild(int targetType, int targetId) override;
-  void OnClickBetPopupOkButton(BetPopupView& popup) override { StartTask(Bet(popup.Data(), popup.BookiePoint())); }
+  void OnClickBetPopupOkButton(BetPopupView& popup) override;
 
  private:
   RoutineOf<bool> Fill() override;
   Routine Bet(BookieCalcDataRes::BookieCalcData target, int tickets);
+  void TellAndReload(const std::string& message);
   void Reload() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgTournamentBookieBet, {}); }
 
   WIRED(Text, titleText);
@@ -54,14 +57,26 @@ void GvgTournamentBookieBetController::OnClickBetGuild(int targetType, int targe
                                                    .bookieTicketImage = useItemSprite});
 }
 
+void GvgTournamentBookieBetController::OnClickBetPopupOkButton(BetPopupView& popup) {
+  const auto& stage = bookieCalcDataRes.bookieStatusInfo;
+  // The server would take it for the next stage, in which it wins less.
+  if (GvgTournamentBookieConfig::IsBonus(stage.bookieStatus) &&
+      ServerTime::GetConvertTimeFromJst(stage.bookieStatusEndTime) <= ServerTime::Now())
+    return TellAndReload(BookieConfig::BookieEarlyEndTimeText());
+  StartTask(Bet(popup.Data(), popup.BookiePoint()));
+}
+
 // A refusal has words of its own, too.
 Routine GvgTournamentBookieBetController::Bet(BookieCalcDataRes::BookieCalcData target, int tickets) {
   const auto answer =
       co_await GvgTournamentApi::SetBookie({target.targetType, target.targetId, tickets}, {}, TellError());
-  if (!answer) co_return;
-  OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = answer->message,
-                                         .okAct = {this, &GvgTournamentBookieBetController::Reload}});
+  if (answer) TellAndReload(answer->message);
+}
+
+void GvgTournamentBookieBetController::TellAndReload(const std::string& message) {
+  OnShowPopup(
+      CommonOKPopupName,
+      GeneralPopupView::InitData{.description = message, .okAct = {this, &GvgTournamentBookieBetController::Reload}});
 }
 
 }  // namespace Varek::Controller::GvgTournamentBookie

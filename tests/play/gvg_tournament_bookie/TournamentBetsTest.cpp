@@ -62,6 +62,23 @@ TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
   EXPECT_EQ(CountRows("tournamentBookieHistoryView/list/content"), 2);
 }
 
+// The vote would otherwise be booked at the odds of the second one.
+TEST_F(TournamentBets, NobodyVotesForABonusThatHasEnded) {
+  Start();
+  GoTo(8);
+  Open("GvgTournamentBookieBet");
+  SeeWords("Early bird until");
+  Tap("bookieGroup#1");
+  Tap("plusButton");
+  const int before = Items(ballot);
+  SetClock(Odds().bookieStatusInfo.bookieStatusEndTime.AddMinutes(1));
+  Tap("okButton");
+  SeeWords("The early bonus is over.");
+  Tap("okBtn");
+  SeeWords("Second early bird until");
+  EXPECT_EQ(Items(ballot), before);
+}
+
 TEST_F(TournamentBets, GroupsAreNamedInThePlayersLanguage) {
   OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
   EXPECT_THAT(Odds().bookieCalcDataList,
