@@ -1,5 +1,6 @@
 #include "game/controller/gacha/GachaAdMovie.h"
 
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/ad_banner/AdBannerAssetLoader.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/controller/common/BaseController.h"
@@ -9,7 +10,6 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/gacha/GachaSeriesModel.h"
 #include "game/net/ad/AdApi.h"
-#include "game/net/gacha/GachaExecRes.h"
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -21,11 +21,14 @@ using Model::Ad::AdTypes;
 
 static constexpr TextKey watched{51780};
 
+// When the next day of draws begins.
+static DateTime EndOfToday() { return GachaDataModel({}).NextCanDrawDayEarliestTime(); }
+
 Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovie) {
-  isViewedAdToday = top.userAdData && top.userAdData->isExcessive == 1;
+  if (top.userAdData && top.userAdData->isExcessive == 1) viewedUntil = EndOfToday();
   if (!transitionFromAdMovie) co_return;
   // Counted already, though the answer was lost.
-  if (isViewedAdToday) co_return ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
+  if (IsViewedAdToday()) co_return ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
   co_await CallGetAchievement();
 }
 
@@ -44,19 +47,18 @@ void GachaAdMovie::Say(const std::string& text) {
 }
 
 void GachaAdMovie::ThankViewer() {
-  isViewedAdToday = true;
+  viewedUntil = EndOfToday();
   Say(watched());
 }
 
+bool GachaAdMovie::IsViewedAdToday() const { return ServerTime::Now() < viewedUntil; }
+
 bool GachaAdMovie::IsOffered(const GachaSeriesModel& series, const GachaMstModel& draw) const {
+  // The page may have been open since yesterday, and the first draw of a day is free.
+  const bool isNewDay = series.UniqueGachaDataModel()->NextCanDrawDayEarliestTime() <= ServerTime::Now();
   return ContentsBlocker::Instance().IsContentAvailable("AdMovieGacha") && !series.IsCanSelectBonusCountOrStep(draw) &&
          draw->dailyLimitedCount >= 2 && draw->gachaMstId == GachaContext::freeBaseGachaMstId &&
-         series.TodayRemainingCount() == 1 && !isViewedAdToday;
-}
-
-// The page may have been open since yesterday. Before the first draw of a day nobody has watched anything for its last.
-void GachaAdMovie::CountDraw(const GachaExecRes& answer) {
-  if (answer.gachaMstId == GachaContext::freeBaseGachaMstId && answer.drawDailyCount == 1) isViewedAdToday = false;
+         series.TodayRemainingCount() == 1 && !isNewDay && !IsViewedAdToday();
 }
 
 Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {

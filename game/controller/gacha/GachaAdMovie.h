@@ -7,7 +7,6 @@ class GachaMstModel;
 class GachaSeriesModel;
 }  // namespace Varek::Model::Gacha
 namespace Varek::Net::Http::Gacha {
-struct GachaExecRes;
 struct GetGachaTopRes;
 }  // namespace Varek::Net::Http::Gacha
 
@@ -30,11 +29,10 @@ class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
   // Learns whether one was watched today. Whoever comes back from the game's own film has it counted first.
   Routine Begin(const Net::Http::Gacha::GetGachaTopRes& top, bool transitionFromAdMovie);
 
-  bool IsViewedAdToday() const override { return isViewedAdToday; }
+  bool IsViewedAdToday() const override;
   // For the last free draw of the day, while it has no bonus to choose.
   bool IsOffered(const Model::Gacha::GachaSeriesModel& series, const Model::Gacha::GachaMstModel& draw) const;
   Routine ShowAdMovieConfirmPopup(int gachaSeriesMstId);
-  void CountDraw(const Net::Http::Gacha::GachaExecRes& answer);
 
   void OnAdMovieShowConfirmClicked() override {}
   void OnRewardedVideoAdClosedEvent() override;
@@ -47,7 +45,7 @@ class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
   void ThankViewer();
 
   int gachaSeriesMstId = 0;
-  bool isViewedAdToday = false;
+  DateTime viewedUntil;  // the film counts for its own day
 };
 
 }  // namespace Varek::Controller::Gacha

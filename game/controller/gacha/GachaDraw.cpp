@@ -159,7 +159,6 @@ Routine GachaDraw::Exec(GachaMstModel gachaMstModel, std::vector<int> limitBreak
                                                      LeadToTitle());
   if (!answer) co_return;
   Util::VarekAdjustHelper::OnExecGacha(gachaMstModel);
-  Screen().adMovie->CountDraw(*answer);
   StartTask(GachaExecPostProcess(*answer));
 }
 

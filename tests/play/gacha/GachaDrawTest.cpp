@@ -317,22 +317,32 @@ TEST_F(GachaDrawWalk, CanBeMadeAgainOnTheNextDay) {
   EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
 }
 
-// Whoever has watched it, but draws only when the day is over, would otherwise be sent to the title by his second draw.
+// The page was open when the day ended. A new day's first draw needs no video, and whoever watched one for yesterday's
+// last draw would otherwise be sent to the title by today's.
 TEST_F(GachaDrawWalk, AVideoCountsForItsOwnDay) {
   constexpr int catDoor = 5;
+  const auto watch = [this] {
+    Tap("showButton");
+    SeePopup("CommonOKPopup");
+    Tap("okBtn");
+    SeePage();
+  };
   SetClock({2026, 12, 26, 13, 50});
   OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
   Open(catDoor);
   WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
   Tap("gachaLoopButtonView/button");
-  Tap("showButton");
-  SeePopup("CommonOKPopup");
-  Tap("okBtn");
-  SeePage();
-  SetClock({2026, 12, 26, 14, 1});
-  DrawThrough("gachaLoopButtonView");
-  Tap("gachaLoopButtonView/button");
-  SeePopup("AdMovieShowConfirmPopupForGacha");
+  watch();
+  for (const int day : {26, 27}) {
+    SetClock({2026, 12, day, 14, 1});
+    DrawThrough("gachaLoopButtonView");
+    Tap("gachaLoopButtonView/button");
+    SeePopup("AdMovieShowConfirmPopupForGacha");
+    if (day == 26) PressBack();
+  }
+  SetClock({2026, 12, 28, 14, 1});
+  watch();
+  for (int draws = 0; draws < 2; draws++) DrawThrough("gachaLoopButtonView");
 }
 
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
