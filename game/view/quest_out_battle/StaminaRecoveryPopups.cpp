@@ -1,5 +1,7 @@
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 
+#include "engine/core/Time.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
@@ -28,7 +30,14 @@ bool ApConfirmPopupView::SetData(const BaseInitialData& data) {
   cleanOnButton->GetObject().SetActive(check->canPlayCleaning());
   cleanOffButton->GetObject().SetActive(!check->canPlayCleaning());
   cleaningButtonView->GetObject().SetActive(!check->canPlayCleaning());
-  if (!check->canPlayCleaning()) cleaningButtonView->SetCleaningTime(check->res.remainingSecond, 0, 0);
+  if (check->canPlayCleaning()) return true;
+  cleaningButtonView->SetCleaningTime(check->res.remainingSecond, 0, 0);
+  const double ready = Time::RealNow() + check->res.remainingSecond;
+  KorvoCoroutine::Process(GetObject(), Until([ready] { return Time::RealNow() >= ready; }), [this, res = check->res] {
+    InitData free{res};
+    free.res.cleaningType = static_cast<int>(CleaningType::remainingTime);
+    SetData(free);
+  });
   return true;
 }
 

@@ -91,8 +91,8 @@ TEST_F(CleaningEntry, TheStaminaPopupOffersACleaningOrTellsTheWait) {
   };
   open({.cleaningType = 2, .remainingSecond = 3661});
   SeeText("cleaningTimeText", "1:01:00");
-  Tap("closeButton");
-  open({.cleaningType = 3});
+  EXPECT_FALSE(CanTap("cleanOnButton"));
+  MoveClock({1, 1, 2});
   Tap("cleanOnButton");
   SeeText("questConfirmText", "Play Cleaning?");
   PressBack();
