@@ -71,7 +71,10 @@ void Screen::OnClickProduct(const Product& product) {
   orderSequence.OrderPropriety(product);
 }
 
-void Screen::OnOrderPurchase(const Order& newOrder, const Product&, const AgeVerification&) { Offer(newOrder, false); }
+void Screen::OnOrderPurchase(const Order& newOrder, const Product& product, const AgeVerification&) {
+  purchaseConfirmProduct = product;
+  Offer(newOrder, false);
+}
 void Screen::OnPurchaseAlertLimitation(const Order& newOrder, const PurchaseAlert& alert) {
   Offer(newOrder, alert.DisplayAlert());
 }
@@ -180,10 +183,11 @@ void Screen::TakeOver(const RoyalUserServiceRes& passes) {
 void Screen::OnOrderPurchaseSuccess() {
   Net::Http::Coin::ForgetWhatPassesBring();
   StartTask(RefreshList());
-  StartTask(ShowWhatWasBought());
+  purchase = StartTask(ShowWhatWasBought());
 }
 
 Routine Screen::ShowWhatWasBought() {
+  const EventMaskCanvasScope mask(MaskType::Scene);  // the new list's call takes the other one away
   const Product product = *purchaseConfirmProduct;
   VarekAdjust::OnOrderPurchase(product.getPrice(), product.getCurrencyCode());
   if (!co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) CoinApi::AddBought(product);

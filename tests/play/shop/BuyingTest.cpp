@@ -393,6 +393,19 @@ TEST_F(BuyingTest, BoughtCrystalsCountWithoutTheNewBalance) {
   SeeThatPlayerCanGoOn();
 }
 
+// The new list was there first, and with it a way back.
+TEST_F(BuyingTest, WhoHasPaidStaysUntilTheResultIsThere) {
+  OpenShop();
+  Choose(pouch);
+  server.requests.Clear();
+  server.faults.Add({.path = "/partner/queryBalance", .delay = std::chrono::seconds(3)});
+  TapAndGoOn("purchaseButton");
+  WaitUntil("the list comes anew", [&] { return !server.requests.All("/partner/queryForProductList").empty(); });
+  Pass(1);
+  EXPECT_FALSE(CanTap("backButton"));
+  SeePopup(result);
+}
+
 TEST_F(BuyingTest, AnotherAccountInheritsNothing) {
   using EventHandler::GameLibImpl::PendingOrderData;
   OpenShop();
