@@ -7,6 +7,7 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "game/config/AppUrl.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -51,6 +52,7 @@ Routine SupportMenu::CrPlayMovieProc(MoviePattern moviePattern) {
 
 void SupportMenu::OnRefundRequestClick() {
   if (Device::GetReachability() == Reachability::NotReachable) return AskToTryAgain();
+  IEventMask::Instance()->Show(MaskType::Scene);  // until a popup answers
   Payment::authorize(LoginReq::Create().ToJson(), Guarded(this, [this] { QueryRefund(); }),
                      AskAfterFailureOf("authorize"));
 }

@@ -288,7 +288,10 @@ TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
   server.faults.Add({.path = "*/queryRefundBalance", .delivery = Delivery::CutInTheMiddle});
   Tap("refundRequestButton");
   SeePopup("CommonQuestionPopup");
-  Tap("okBtn");
+  server.faults.Add({.path = "*/queryRefundBalance", .delay = std::chrono::seconds(2)});
+  TapAndGoOn("okBtn");
+  Pass(1);
+  EXPECT_FALSE(CanTap("refundRequestButton"));  // a second tap would open it twice
   SeePopup("RefundRequestPopup");
   SeeWords("120");
   Pass(1), Shot("refund");
