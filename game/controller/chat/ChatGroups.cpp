@@ -49,6 +49,7 @@ void ChatControllerExtension::CloseSubPopup(const Popup& popupView, Callback<> c
 void ChatControllerExtension::OnShowChatPopup(const std::string& pagePopupName, const std::string& roomName,
                                               Ref<Text> roomNameText) {
   if (subPopup.IsRunning()) return;
+  if (wantedRoomId && !EnteredRoom()) OnExitGroupChat();  // it would take a new group's members
   if (pagePopupName == GroupChatSettingData::PopupName) {
     subPopup = StartTask(ShowGroupChatSetting());
   } else if (pagePopupName == GroupMemberListData::PopupName) {

@@ -148,18 +148,16 @@ void NormalChatTopPopupView::TabInit(int pageNum) {
   ShowBadges();
 }
 
-// The old tab stays until the screen has begun with the new one. Who has gone on to a third one meanwhile goes there.
 void NormalChatTopPopupView::SetSelectedTabPage(int pageNum) {
-  if (pageNum == static_cast<int>(pageType)) return;
-  pageType = static_cast<PageType>(pageNum);
-  ReloadTab();
+  if (pageNum != static_cast<int>(pageType)) OpenTab(pageNum);
 }
 
-void NormalChatTopPopupView::ReloadTab() {
-  const int pageNum = static_cast<int>(pageType);
+void NormalChatTopPopupView::ReloadTab() { OpenTab(static_cast<int>(pageType)); }
+
+// The old tab stays until the screen has begun with the new one, and for good when the player goes on in it meanwhile.
+void NormalChatTopPopupView::OpenTab(int pageNum) {
   LoadStarted();
   const Callback<> done = Guarded(this, [this, pageNum] {
-    if (pageNum != static_cast<int>(pageType)) return;
     TabInit(pageNum);
     LoadFinished();
   });

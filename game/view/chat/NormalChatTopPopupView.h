@@ -117,6 +117,7 @@ class NormalChatTopPopupView : public PopupView {
   void OnCreate() override;
   void OnStart() override { StartTask(SetUp()); }
   Routine SetUp();
+  void OpenTab(int pageNum);
   void SetMessages(ChatListView& list, const std::vector<Message>& messageList);
   void ShowRoom(bool isInRoom);
   void ShowInput(bool isBlocked);

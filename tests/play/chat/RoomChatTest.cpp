@@ -309,6 +309,39 @@ TEST_F(RoomChatWalk, WhoseGroupHasGoneMeanwhileIsToldSo) {
   SeeWords("You are in no group yet");
 }
 
+// The tab of the guild took no tap any more, and a new group's members were meant for the guild.
+TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
+  FoundGuild();
+  OnServer([&](Player& ann) {
+    const int roomId = Standin::OpenChatRoom(ann.world, ChatRoomType::Group, "Soup", ann.account.userId).roomId;
+    Standin::ChatSeatsIn(ann.world).push_back({roomId, ann.account.userId});
+  });
+  Start();
+  OpenChat();
+  Write("Good night!");
+  const auto meanwhile = [&](const std::string& path) {
+    const auto hold = [&](bool isHeld) {
+      server.Run([=](World& world) { world.relay.SetStandsStill("ann", isHeld); });
+    };
+    hold(true);
+    Tap("chatTabButtonParts#1/enableButton");
+    See("groupChatTopList#0/openButton");
+    TapAndGoOn("chatTabButtonParts#0/enableButton");
+    Tap(path);
+    hold(false);
+  };
+  meanwhile("groupChatTopList#0/openButton");
+  Tap("groupChatScrollView/backButton");
+  Tap("chatTabButtonParts#0/enableButton");
+  SeeWords("Good night!");
+  meanwhile("createNewGroupButton");
+  SeePopup("GroupChatSettingPopup");
+  Pass(1);
+  Tap("memberAddListParent#0/addButton");
+  Tap("setButton");
+  SeePopup("GroupNameInputPopup");
+}
+
 TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
   FoundGuild();
   Start();
