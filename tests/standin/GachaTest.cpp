@@ -243,6 +243,16 @@ TEST_F(GachaTest, ACollectionBringsWhatIsMissingUntilNothingIs) {
   });
 }
 
+TEST_F(GachaTest, ACollectionLacksNothingThatWaitsInThePresentBox) {
+  OnServer([](Player& ann) {
+    auto& had = ann.All<Data::Collection::CollectionDataRecord>();
+    std::erase_if(had, [](const auto& entry) { return entry.objectId == 114; });
+    UserDataOf(ann).maxCard = 0;
+    EXPECT_TRUE(Draw(ann, pieces).isCollectionGachaComplete);
+    SeeRefused(ann, [&] { Draw(ann, pieces); });
+  });
+}
+
 TEST_F(GachaTest, TheHallFollowsTheCalendar) {
   OnServer([](Player& ann) {
     const auto has = [](const GetGachaTopRes& top, int series) {

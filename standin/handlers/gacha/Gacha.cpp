@@ -349,6 +349,8 @@ class Winnings {
     const size_t collected = collection.size();
     const int newJob = Give(type, cardMstId, 1);
     const bool isInBox = CardsOf(player).size() == owned;
+    // It counts as had, too: a collection doesn't bring it twice.
+    if (isInBox) GiveCard(player, cardMstId), CardsOf(player).pop_back();
     const auto& card = CardsOf(player).back();
     cards.push_back({.gachaDetailLogId = static_cast<int>(cards.size()) + 1,
                      .userId = player.account.userId,
