@@ -11,6 +11,7 @@
 #include "app/Options.h"
 #include "app/Walk.h"
 #include "common/data/DamagedTables.h"
+#include "engine/core/Background.h"
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/scene/DeveloperScenes.h"
@@ -55,6 +56,8 @@ using Seconds = std::chrono::duration<double>;
 constexpr double longestFrame = 0.1;
 // Minimised the game stands still, draws nothing, and only looks whether it is wanted again.
 constexpr double pauseBetweenLooks = 0.1;
+// What a crash or an empty battery may take of the player's settings.
+constexpr double secondsBetweenSaves = 10;
 
 // The game's own screens behind the title.
 bool NeedsPlayer(const std::string& scene) {
@@ -235,6 +238,10 @@ class Loop {
       const double passed = Uptime() - last;
       last += passed;
       Frame::Step(isPaused ? 0 : std::min(passed, longestFrame) * speed(), passed);
+      if (last >= nextSave) {
+        nextSave = last + secondsBetweenSaves;
+        Background::Run([] { Preferences::Save(); });
+      }
       const Seconds length{isPaused ? pauseBetweenLooks : 1.0 / Time::TargetFrameRate()};
       // After a frame that was late the next one comes at once, and none are made up for.
       due = std::max(due + std::chrono::round<Clock::duration>(length), Clock::now());
@@ -249,10 +256,12 @@ class Loop {
     if (!pause) return;
     isPaused = pause->paused;
     Stage::SetDrawsEveryFrame(!isPaused);
-    if (isPaused) Preferences::Save();  // a program in the background may be ended without a word
+    // A program in the background may be ended without a word. The screens still note something in this frame.
+    if (isPaused) nextSave = 0;
   }
 
   bool isPaused = false, hasQuit = false;
+  double nextSave = 0;
 };
 
 // Whether these servers have this installation's player. When they don't answer, the title says so.

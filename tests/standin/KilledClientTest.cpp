@@ -39,22 +39,26 @@ class Client {
     DataFolders::SetRoot(folder);
     const HolvetGameLib::Identity identity{uuid, player.account.signingKey, Device::Identifier()};
     WriteFile(DataFolders::PartnerIdentityFile(), ToJson(identity).Write());
-    WriteFile(DataFolders::Path(DataFolder::Settings) + "/preferences.json",
-              R"({"CountryCode": 840, "AccessServerType": 1})");
+    WriteFile(SettingsFile(), R"({"CountryCode": 840, "AccessServerType": 1})");
   }
 
-  void Start(const std::string& deployment) {
+  void Start(const std::string& deployment, const std::vector<const char*>& walk = {"--tap", "topStartParts"}) {
+    setenv("SDL_VIDEODRIVER", "dummy", true);  // it draws nothing
     const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "client";
-    const char* arguments[] = {program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(),
-                               "--size",        "75x134", "--shots",      folder.c_str(), "--tap",
-                               "topStartParts", "--wait", "600",          nullptr};
-    ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments), environ), 0)
+    std::vector<const char*> arguments{program.c_str(), "--data", folder.c_str(), "--deployment", deployment.c_str(),
+                                       "--size",        "75x134", "--shots",      folder.c_str()};
+    arguments.insert(arguments.end(), walk.begin(), walk.end());
+    arguments.insert(arguments.end(), {"--wait", "600", nullptr});
+    ASSERT_EQ(posix_spawn(&process, program.c_str(), nullptr, nullptr, const_cast<char**>(arguments.data()), environ),
+              0)
         << "is the target client built?";
   }
   void Kill() {
     kill(process, SIGKILL);
     waitpid(process, nullptr, 0);
   }
+
+  std::string SettingsFile() const { return folder + "/settings/preferences.json"; }
 
   const std::string uuid, folder;
 
@@ -103,7 +107,6 @@ struct KilledClientTest : StandinFixture {
 TEST_F(KilledClientTest, NoTableIsEverIncompleteInACurrentVersion) {
   constexpr int atOnce = 5;
   const int clients = getenv("LONG_TESTS") ? 20 : atOnce;
-  setenv("SDL_VIDEODRIVER", "dummy", true);  // they draw nothing
   const std::string deployment = DeploymentFile();
   size_t held = 0;
   for (int first = 0; first < clients; first += atOnce) {
@@ -122,6 +125,18 @@ TEST_F(KilledClientTest, NoTableIsEverIncompleteInACurrentVersion) {
     }
   }
   EXPECT_GT(held, 0u);
+}
+
+TEST_F(KilledClientTest, WhatThePlayerHasSetIsOnDiskSoonAfter) {
+  std::optional<Client> client;
+  server.Run([&](World& world) {
+    client.emplace(world, "ann");
+    SkipFirstRun(*world.Find("ann"));
+  });
+  client->Start(DeploymentFile(), {"--scene", "Option", "--tap", "questCameraZoomSetting/settingSlider"});
+  while (ReadFile(client->SettingsFile()).value_or("").find("QuestCameraZoomConfigValue") == std::string::npos)
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  client->Kill();
 }
 
 }  // namespace Standin
