@@ -39,8 +39,9 @@ struct PaidResult {
 
 struct AwaitedResult {
   int questDataId{}, missedMovieMstId{};
+  int lastArc{};  // its end has opened the next one, which the player hasn't been told
 
-  RECORD(AwaitedResult, questDataId, missedMovieMstId)
+  RECORD(AwaitedResult, questDataId, missedMovieMstId, lastArc)
 };
 
 struct EnergySavingOffer {
@@ -302,6 +303,14 @@ void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result)
   if (data.hasPlayedWithFriendOrGuildMember && battle.IsWin()) PayMedals(player, result);
 }
 
+// With the next battle in that arc. Who fights in a later one has found it without being told.
+void TellOfMissedArc(Player& player, int questStageMstId, GetResultRes& result) {
+  const auto& map = MapOfStage(player.world, questStageMstId);
+  int& lastArc = player.One<AwaitedResult>().lastArc;
+  if (IsEvent(map) || map.mapGroup < lastArc) return;
+  result.effectList.doReleaseNewMap |= std::exchange(lastArc, 0) == map.mapGroup;
+}
+
 // What holds now, whenever the result was paid.
 GetResultRes Completed(Player& player, GetResultRes result) {
   const auto& flags = MiniTutorialsOf(player);
@@ -340,6 +349,7 @@ GetResultRes PayBattle(Player& player, int questDataId) {
                                      battle.treasures, battle.missionsMet, battle.hostUserId != player.account.userId})
                       : ResultOfLoss(player, battle);
     AddParty(player, battle, result);
+    TellOfMissedArc(player, battle.questStageMstId, result);
     using StageDeck = QuestBattle::QuestStageDeckMstRecord;
     if (const auto* deck = player.world.Master().Find(&StageDeck::questStageMstId, battle.questStageMstId))
       result.fixedDeckInfo = {true, deck->characterMstId};
@@ -354,9 +364,11 @@ void PayAwaitedResult(Player& player) {
   World& world = player.world;
   const auto* battle = QuestBattle::FindBattle(world, questDataId);
   if (!battle || !world.Master().Find(&QuestStageMstRecord::questStageMstId, battle->questStageMstId)) return;
-  const int questMapMstId = MapOfStage(world, battle->questStageMstId).questMapMstId;
-  if (PayBattle(player, questDataId).effectList.doNoticeMovie)
-    player.One<AwaitedResult>().missedMovieMstId = LastMovieOf(world, questMapMstId)->movieResourceMstId;
+  const auto& map = MapOfStage(world, battle->questStageMstId);
+  const auto missed = PayBattle(player, questDataId).effectList;
+  auto& awaited = player.One<AwaitedResult>();
+  if (missed.doNoticeMovie) awaited.missedMovieMstId = LastMovieOf(world, map.questMapMstId)->movieResourceMstId;
+  if (missed.doReleaseNewMap) awaited.lastArc = map.mapGroup;
 }
 
 int TakeMissedMovie(Player& player) { return std::exchange(player.One<AwaitedResult>().missedMovieMstId, 0); }

@@ -222,11 +222,12 @@ TEST_F(QuestRoads, TheSecondArcLeadsIntoDaylightAndThatEndsWithAMovie) {
   SeeThatPlayerCanGoOn();
 }
 
-TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginOnce) {
+TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginAndTheNextArcAfterABattle) {
+  constexpr int lastStage = 2602;
   OpenRoadTo(10);
   Clear({2101, 2201, 2401, 2402, 2601});
   EarlierRun([&] {
-    OpenStandBy(2602);
+    OpenStandBy(lastStage);
     StartQuest();
     SeeFighting();
     WinWave(), WinWave();
@@ -238,6 +239,13 @@ TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginOn
   SeeScreen("Mypage");
   SeeThatPlayerCanGoOn();
   OnServer([](Player& ann) { EXPECT_EQ(Standin::TakeMissedMovie(ann), 0); });
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, lastStage); });
+  CurrentScreen::GoTo("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = lastStage});
+  ReadFirstPage();
+  LeaveResult();
+  SeeScreen("QuestAreaMenu");
+  Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
+  SeeScreen("QuestLibraryMenu");
 }
 
 TEST_F(QuestRoads, AnAreasMovieComesOnceAndIsNotOnTheWayBack) {
