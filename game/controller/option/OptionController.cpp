@@ -124,7 +124,16 @@ void OptionController::OnDestroy() { Input::OnEvent().Remove({this, &OptionContr
 // The player may close the game here, and a program in the background may be ended without a word.
 void OptionController::OnInput(const InputEvent& event) {
   const auto* pause = std::get_if<PauseEvent>(&event);
-  if ((pause && pause->paused) || std::holds_alternative<QuitEvent>(event)) StoreVolumesAndEnergy();
+  const bool mayEnd = (pause && pause->paused) || std::holds_alternative<QuitEvent>(event);
+  if (mayEnd && StoreVolumesAndEnergy()) SendInBackground();
+}
+
+// The player isn't there to hear of a failure. Who comes back sends the record again when leaving the screen.
+void OptionController::SendInBackground() {
+  Rows().notificationSettingView->SetCurrentPushNotificationSwitch();
+  ConfigApi::UpdatePushNotificationConfig(
+      *getPushNotificationConfigRes, {}, {},
+      {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
 }
 
 void OptionController::OnDisable() {

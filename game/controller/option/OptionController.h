@@ -10,8 +10,8 @@
 
 namespace Varek::Controller::Option {
 
-// The screen "Option". Switches of the device are stored at once, volumes and energy mode when the screen or the game
-// goes, and what the server keeps is sent before any move to another screen.
+// The screen "Option". Switches of the device are stored at once. When the screen or the game goes, volumes and energy
+// mode are stored, too, and what the server keeps is sent.
 class OptionController : public BaseController,
                          public IOptionEventHandler,
                          public IAccountOptionEventHandler,
@@ -51,6 +51,7 @@ class OptionController : public BaseController,
 
   Routine Open();
   void OnInput(const InputEvent& event);
+  void SendInBackground();
   bool StoreVolumesAndEnergy();  // false when there is nothing to keep
   void ShowSwitches();
   void ShowBgmChoice();

@@ -40,10 +40,11 @@ ApiCall<GetPushNotificationConfigRes> ConfigApi::GetPushNotificationConfig(
 }
 
 void ConfigApi::UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,
-                                             const Callback<CommonRes>& callback, const ApiErrors& onError) {
+                                             const Callback<CommonRes>& callback, const ApiErrors& onError,
+                                             const ApiOptions& options) {
   UpdatePushNotificationConfigReq request{getPushNotificationConfigRes};
   request.columnNameList.isGvcNotification = false;  // no player sees this switch
-  AppMsgPackDataApi::Post<CommonRes>("/api/user_config/update_user_config", request, callback, onError);
+  AppMsgPackDataApi::Post<CommonRes>("/api/user_config/update_user_config", request, callback, onError, options);
 }
 
 }  // namespace Varek::Net::Http::Config

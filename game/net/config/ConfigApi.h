@@ -60,7 +60,8 @@ class ConfigApi {
   static ApiCall<GetPushNotificationConfigRes> GetPushNotificationConfig(
       const Callback<GetPushNotificationConfigRes>& callback, const ApiErrors& onError = {});
   static void UpdatePushNotificationConfig(const GetPushNotificationConfigRes& getPushNotificationConfigRes,
-                                           const Callback<CommonRes>& callback, const ApiErrors& onError = {});
+                                           const Callback<CommonRes>& callback, const ApiErrors& onError = {},
+                                           const ApiOptions& options = {});
 };
 
 }  // namespace Varek::Net::Http::Config

@@ -59,10 +59,13 @@ TEST_F(OptionWalk, ChangesSurviveARestart) {
   EXPECT_FALSE(OnTheServer().isNotification);
 }
 
-TEST_F(OptionWalk, WhoClosesTheGameHereKeepsTheVolumes) {
+TEST_F(OptionWalk, WhoClosesTheGameHereKeepsVolumesAndSwitches) {
   StartAtMenu("optionButton");
-  Tap("bgmSliderView/settingSlider");
+  for (const char* row : {"bgmSliderView", "autoSaleSetting", "onOffSlider"}) Tap(std::string(row) + "/settingSlider");
   Input::Handle(PauseEvent{true});
+  Pass(1);
+  EXPECT_TRUE(OnTheServer().isGainPresentAutoSale);
+  EXPECT_FALSE(OnTheServer().isNotification);
   EXPECT_NEAR(VolumeConfigValue::GetVolumeConfigValue().bgmVolume, 0.5, 0.01);
   Input::Handle(PauseEvent{false});
   Tap("seSliderView/settingSlider");
