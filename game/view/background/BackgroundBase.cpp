@@ -110,17 +110,34 @@ Routine BackgroundBase::ChangeRecoveryToFieldSequence(float, float, bool, Callba
   co_return;
 }
 
-void BackgroundBase::OpeningAction(BackgroundOpening opening) {
+void BackgroundBase::OpeningAction(BackgroundOpening openingToPlay) {
+  opening = std::move(openingToPlay);
   if (opening.preAction) opening.preAction();
-  StartTask(OpeningActionGuildShip(std::move(opening)));
+  arrival = StartTask(OpeningActionGuildShip());
+  if (hasBattleBegun) EndOpening();
+}
+
+void BackgroundBase::EndOpening() {
+  hasBattleBegun = true;
+  if (!arrival.IsRunning()) return;
+  arrival.Stop();
+  Tween::Kill(opening.cameraGroup);
+  opening.cameraGroup->GetTransform().SetAnchoredPosition({});
+  SetBackgroundSkyForOpening(0, !isAlwaysDisplaySky);
+  FinishOpening();
+}
+
+void BackgroundBase::FinishOpening() {
+  openingCover->Destroy();
+  if (opening.callback) opening.callback();
 }
 
 // First the own guild, then the enemy's: the camera rises to the sky, where the ship appears, and drops to the field,
 // which the ship crosses. Its guild steps out then, and the camera passes along.
-Routine BackgroundBase::OpeningActionGuildShip(BackgroundOpening opening) {
-  const auto cover = SceneObject::Instantiate(*gvgBattleResourceData->openingFadePrefab, opening.cameraGroup.Get());
-  const auto fade = cover->NeedComponent<GvgBattle::GvgBattleViewFade>();
-  cover->SetActive(true);
+Routine BackgroundBase::OpeningActionGuildShip() {
+  openingCover = SceneObject::Instantiate(*gvgBattleResourceData->openingFadePrefab, opening.cameraGroup.Get());
+  const auto fade = openingCover->NeedComponent<GvgBattle::GvgBattleViewFade>();
+  openingCover->SetActive(true);
   for (const bool isOwn : {true, false}) {
     const auto& ship = isOwn ? opening.ownGuildShipManager : opening.enemyGuildShipManager;
     if (!isAlwaysDisplaySky) SetBackgroundSkyForOpening(skyHeight, false);
@@ -136,7 +153,8 @@ Routine BackgroundBase::OpeningActionGuildShip(BackgroundOpening opening) {
     const float side = isOwn ? -1 : 1;
     opening.cameraGroup->GetTransform().SetAnchoredPosition({side * cameraStart, 0});
     if (isAlwaysDisplaySky) SetBackgroundSkyForOpening(0, false);
-    const auto stepOut = [opening, side, isOwn] {
+    const auto stepOut = [this, side, isOwn] {
+      if (!arrival.IsRunning()) return;
       for (const auto& member : opening.characterList)
         if (member && (member->side == GvgBattleGuildSide::Lhs) == isOwn) member->ShowCharacterWithoutStatus();
       Tween::MoveX(opening.cameraGroup, side * cameraEnd, passTime);
@@ -147,8 +165,7 @@ Routine BackgroundBase::OpeningActionGuildShip(BackgroundOpening opening) {
   }
   co_await Seconds(endWait);
   co_await Tween::Move(opening.cameraGroup, {}, cameraTime);
-  cover->Destroy();
-  if (opening.callback) opening.callback();
+  FinishOpening();
 }
 
 void BackgroundBase::SetBackgroundSkyForOpening(float offsetPosY, bool isAfterOff, Callback<> callback) {

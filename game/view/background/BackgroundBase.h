@@ -96,6 +96,7 @@ class BackgroundBase : public Component {
 
   // Both guilds arrive in their ships. An opening goes on with this when the scenery has unfolded.
   void OpeningAction(BackgroundOpening opening);
+  void EndOpening();  // the battle has begun: whoever slept until then sees no more of it
   void SetBackgroundSkyForOpening(float offsetPosY, bool isAfterOff, Callback<> callback = {});
   bool IsShake() const { return isShake; }  // as the guilds begin to arrive
   void SetIsShake(bool value) { isShake = value; }
@@ -135,8 +136,13 @@ class BackgroundBase : public Component {
   static FloorEffect MakeEffect(const Ref<SceneObject>& original, SceneObject& parent);
   void Play(FloorEffect& effect, bool isOwnInferiority) const;
   static void Stop(FloorEffect& effect);
-  Routine OpeningActionGuildShip(BackgroundOpening opening);
+  Routine OpeningActionGuildShip();
+  void FinishOpening();
 
+  BackgroundOpening opening;
+  Ref<SceneObject> openingCover;
+  TaskHandle arrival;
+  bool hasBattleBegun{};
   FloorEffect inferiorityWindEffect, inferiorityBloodEffect, closeCombatWindEffect;
   bool isShake = true;
 };

@@ -1,6 +1,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "game/manager/gvg_battle/stage/GvgBattleSiegeEnemyManager.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
 namespace Play {
@@ -40,6 +41,27 @@ struct GuildOpening : GuildBattleFixture {
     Pass(5);
     Shot("first blows");
   }
+  void SleepThroughStart() {
+    Start();
+    GoTo(-75);
+    Tap("headerGvgButton");
+    SeeState("Eve");
+    Pass(6);  // the own ship crosses the field
+    MoveClock(TimeSpan::FromSeconds(100));
+  }
+  void BeginSiege(bool isOwn) {
+    OnServer([=](Player& ann) {
+      auto& battle = Standin::GuildBattle::BattleOf(ann);
+      auto& own = battle.SideOf(ownGuild);
+      Standin::GuildBattle::BeginSiege(battle, isOwn ? own : battle.FoesOf(own));
+    });
+  }
+  void SeeShipIn(const std::string& state, const char* ship) {
+    SeeState(state);
+    Pass(20);
+    Shot(state);
+    EXPECT_TRUE(SceneObject::Find(ship)->GetComponent<Ship>()->IsDisplayed());
+  }
 };
 
 TEST_F(GuildOpening, BothGuildsArriveInTheirShips) { SeeBothArrive(); }
@@ -65,6 +87,23 @@ TEST_F(GuildOpening, WhoChangesRowsOnTheWayIsNotSeenBeforeTheShip) {
   SeeState("Field");
   EXPECT_TRUE(isSeen());
   WaitUntil("the arrows", [] { return CanTap("leftButton") && CanTap("rightButton"); });
+}
+
+// The guilds went on arriving over the battle, and hid the ship at which it was fought by then.
+TEST_F(GuildOpening, WhoSleepsThroughTheStartSeesTheBattleAndItsSiege) {
+  SleepThroughStart();
+  SeeState("Field");
+  Pass(0.5);
+  Shot("field");
+  EXPECT_TRUE(CanTap("leftButton") && CanTap("rightButton")) << "nobody arrives any more";
+  BeginSiege(true);
+  SeeShipIn("Siege", "gvgSiegeEnemyManager");
+}
+
+TEST_F(GuildOpening, WhoSleepsThroughTheStartSeesTheBattleAndItsRecovery) {
+  SleepThroughStart();
+  BeginSiege(false);
+  SeeShipIn("Recovery", "gvgRivivalShip");
 }
 
 TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {

@@ -117,8 +117,8 @@ void GvgBattlePlayManager::BackgroundOpen() {
   };
   const auto begin = [this] {
     SetSliding(true);
-    avatars->isArriving = false;
     for (const Avatar& avatar : avatars->All()) avatar->ResetOpening();
+    if (!std::exchange(avatars->isArriving, false)) HideCharacter(Direction::Center);  // the battle has begun meanwhile
     TellScreen(&IGvgBattlePlayEventHandler::OnFinishStartAnimation);
   };
   background->PlayOpening({.sceneEffectRoot = sceneEffectRoot,

@@ -62,6 +62,7 @@ void GvgBattlePlayManager::UseFormationOfOwnRow() {
 
 void GvgBattlePlayManager::SetBattleModeFieldInitializable() {
   avatars->isArriving = false;
+  background->EndOpening();
   UseFormationOfOwnRow();
 }
 
@@ -87,7 +88,8 @@ Routine GvgBattlePlayManager::ChangeToSiege(bool isEnemySiege, bool isAtOnce, Ca
   const float blur = isAtOnce ? 0 : blurTime;
   LeanCamera(isEnemySiege ? -1 : 1, moveTime);
   const GuildShip ship = isEnemySiege ? gvgSiegeFromEnemyManager : gvgSiegeEnemyManager;
-  while (!ship->IsEnemyReady()) co_await NextFrame();  // it may still pass in the opening, or leave after the last siege
+  while (!ship->IsEnemyReady())
+    co_await NextFrame();  // it may still pass in the opening, or leave after the last siege
   ship->Activate(0, isEnemySiege ? ownGuildId : enemyGuildId);
   ship->AttackerPos()->SetActive(true);  // it can be touched
   const auto ready = Set(now.isBackgroundCompleted);
@@ -115,6 +117,7 @@ Routine GvgBattlePlayManager::SetBattleModeRecoveryFromField(Callback<> callback
 Routine GvgBattlePlayManager::ChangeToRecovery(bool isAtOnce, Callback<> callback,
                                                Callback<> ownGuildShipDestroyEffectAction) {
   unitPositionMap = CharacterPositionMap::Recovery;
+  while (!gvgRivivalShip->IsEnemyReady()) co_await NextFrame();
   const Progress now;
   const auto isReady = Is(now.isBackgroundCompleted);
   StartTask(background->ChangeFieldToRecoverySequence(0, isAtOnce ? 0 : blurTime, spModeCheck,
