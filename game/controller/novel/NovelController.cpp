@@ -48,6 +48,12 @@ void StartBattle(const NovelInitialData& data) {
   QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(data.questStageMstId, data.deckDataId, false);
 }
 
+// By an HTTP error such as 404. Of a session that is over the player is told.
+bool IsTurnedAway(const KorvoHttpException& error) {
+  constexpr int unauthorized = 401;
+  return error.ErrorReason() == KorvoHttpException::Reason::ClientError && error.StatusCode() != unauthorized;
+}
+
 }  // namespace
 
 void NovelController::Initialize(const BaseInitialData& data) {
@@ -76,10 +82,16 @@ Routine NovelController::Begin() {
 
 // False without an answer. The message about a refusal leads on; whoever gives a lost connection up goes to the title.
 RoutineOf<bool> NovelController::DownloadStory() {
+  const Callback<> goOn = Guarded(this, [this] { GoOnWithoutStory(); });
+  const auto fail = [goOn](IBriscAPI& call, const KorvoHttpException& error) {
+    if (IsTurnedAway(error)) return goOn();
+    call.MakeActive();  // it may be repeated
+    dynamic_cast<BriscAPI&>(call).Handlers.DefaultErrorHandler(call, error);
+  };
   const auto story = co_await NovelMstApi::GetMstApi(
-      opened.storyIndex, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
-        OnShowErrorPopup(errors, Guarded(this, [this] { GoOnWithoutStory(); }));
-      }));
+      opened.storyIndex, {},
+      Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, goOn); }),
+      {.onConnectError = fail});
   if (!story) co_return false;
   storyMstModelList = ModelsOf<NovelStoryMstModel>(story->storyMstList);
   imageMstModelList = ModelsOf<NovelImageMstModel>(story->imageMstList);

@@ -20,8 +20,9 @@ struct NovelMstRes {
 struct NovelMstApi {
   static constexpr const char* GetNovelMstUrl = "/api/novel_mst/get_novel_mst_list";
 
-  static auto GetMstApi(int storyIndex, AnswerCallback<NovelMstRes> onSuccess, ApiErrors onError = {}) {
-    return AppMsgPackDataApi::Post<NovelMstRes>(GetNovelMstUrl, NovelMstReq{storyIndex}, onSuccess, onError);
+  static auto GetMstApi(int storyIndex, AnswerCallback<NovelMstRes> onSuccess, ApiErrors onError = {},
+                        const ApiOptions& options = {}) {
+    return AppMsgPackDataApi::Post<NovelMstRes>(GetNovelMstUrl, NovelMstReq{storyIndex}, onSuccess, onError, options);
   }
 };
 

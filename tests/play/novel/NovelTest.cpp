@@ -129,6 +129,12 @@ TEST_F(Novels, ThePlayerGoesOnWhenTheStoryDoesNotCome) {
       Controller::Novel::NovelMstApi::GetNovelMstUrl);
 }
 
+TEST_F(Novels, AStoryThatTheServerDoesNotKnowIsLeftOut) {
+  server.faults.Add({.path = Controller::Novel::NovelMstApi::GetNovelMstUrl, .httpStatus = 404});
+  Start("Novel", NovelInitialData{.storyIndex = 1, .questStageMstId = 1, .deckDataId = 1});
+  SeeScreen("QuestBattleController");
+}
+
 TEST_F(Novels, WhoeverGivesUpALostConnectionGetsNoBattle) {
   server.faults.Add({.path = Controller::Novel::NovelMstApi::GetNovelMstUrl, .delivery = Delivery::CutInTheMiddle});
   Start("Novel", NovelInitialData{.storyIndex = 1, .questStageMstId = 1, .deckDataId = 1});
