@@ -176,6 +176,7 @@ Routine QuestBattleInitialStageFsm::SetupSocket() {
   const bool hasJoined = co_await WaitUntilJoined();
   Log::Debug("#SetupSocket end. roomId:{}", room->RoomId);
   if (!hasJoined) co_return ShowDisconnectPopup();
+  room->OnJoinRoomMe.Add({this, &QuestBattleInitialStageFsm::OnReturnToRoom});
   StartTask(WatchRelay());
   StartTask(WatchRoom());
   StartTask(Controller()->ChatInit(RelayUrl(), Guarded(this, [this] { isChatLoaded = true; })));
@@ -200,7 +201,6 @@ Routine QuestBattleInitialStageFsm::WatchRoom() {
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {
   socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
-  reflectorRoom->OnJoinRoomMe.Add({this, &QuestBattleInitialStageFsm::OnReturnToRoom});
   reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
 }
 

@@ -23,7 +23,8 @@ struct BattleFlow : BattleFixture {
 
   int Count(const std::string& call) const { return static_cast<int>(std::ranges::count(BattleCalls(), call)); }
   void SeeCall(const std::string& call, int times = 1, Place place = Place::current()) {
-    WaitUntil(call, [&] { return Count(call) >= times; }, place);
+    WaitUntil(
+        call, [&] { return Count(call) >= times; }, place);
   }
   void SeeOneEnd(const std::string& call, Place place = Place::current()) {
     SeeCall("leave_room", 1, place);
@@ -64,13 +65,16 @@ struct BattleFlow : BattleFixture {
     WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
     return bob;
   }
-  void SeePanelOf(int userId, Place place = Place::current()) {
+  Ref<View::Common::QuestCharacterStatusUiView> SeePanelOf(int userId, Place place = Place::current()) {
+    Ref<View::Common::QuestCharacterStatusUiView> found;
     const auto hasPanel = [&] {
-      const auto panels =
-          Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>();
-      return std::ranges::any_of(panels, [&](const auto& panel) { return panel->UserId() == userId; });
+      for (const auto& panel :
+           Screen()->uiManager->GetObject().GetComponentsInChildren<View::Common::QuestCharacterStatusUiView>())
+        if (panel->UserId() == userId) found = panel;
+      return !!found;
     };
     WaitUntil("his panel", hasPanel, place);
+    return found;
   }
   int LetBobRetire() {
     using Retired = Net::Http::QuestBattle::UserQuestRetireRes;
@@ -394,6 +398,17 @@ TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
   CutRelay();
   LetBobRetire();
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
+}
+
+// His panel said that he was still there.
+TEST_F(BattleFlow, WhoJoinsAndRetiresWhileTheLineIsCutHasRetired) {
+  StartBattle(1);
+  HoldComputer();
+  CutRelay();
+  const int bob = AddPlayer("bob");
+  CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+  LetBobRetire();
+  EXPECT_TRUE(SeePanelOf(bob)->GetObject().Child("cpuIconImage")->IsActive());
 }
 
 // The answer didn't know him yet, and so he seemed to have left for good.

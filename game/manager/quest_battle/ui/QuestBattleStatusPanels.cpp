@@ -13,7 +13,7 @@ using Influence = Data::QuestBattle::QuestBattleUserActInfluenceData;
 using Panel = QuestBattleStatusPanels::Panel;
 
 namespace {
-std::map<int, Panel::Influences> By(int Influence::* key, const Panel::Influences& records) {
+std::map<int, Panel::Influences> By(int Influence::*key, const Panel::Influences& records) {
   std::map<int, Panel::Influences> groups;
   for (const Influence& record : records) groups[record.*key].push_back(record);
   return groups;
@@ -86,7 +86,8 @@ Ref<Panel> QuestBattleStatusPanels::AddRaidBossPart(const Member& member, float 
 void QuestBattleStatusPanels::InitCharacterStatus(int statusBarNum, int userId, SideType sideType) {
   const auto panel = characterStatusList.at(statusBarNum);
   panel->Init(userId, sideType, false, false);
-  panel->AiPlayerCheck(false);
+  const auto member = Members::FindByUserIdAndSide(userId, sideType);
+  panel->AiPlayerCheck(member && member->isRetire);  // he may have left again before he was seen
 }
 
 std::vector<Ref<Panel>> QuestBattleStatusPanels::Panels() const {
