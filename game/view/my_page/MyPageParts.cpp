@@ -8,6 +8,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
+#include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
 
 namespace Varek::View::MyPage {
 
@@ -65,7 +66,7 @@ void MyPageParts::SetUI(const MyPageDataModel& home, bool isGvgTournamentButton)
 
 void MyPageParts::ShowCleaning(const MyPageDataModel& home) {
   const CleanInfoData& info = home.cleanInfoData;
-  cleaningButtonView->isRoyalUser = home.royalUserService && home.royalUserService->isRoyalUser;
+  cleaningButtonView->isRoyalUser = !RoyalUserServiceInfoPopup::InitialData::Of(home).royalUserServiceInfos.empty();
   cleaningButtonView->enemyExpBonusRate = info.enemyExpBonusRate;
   cleaningButtonView->SetCleaningTime(info.remainingSecond, info.remainingSecondUnlimitedCleaining(),
                                       info.cleanTicketNum);

@@ -3,6 +3,7 @@
 #include "game/view/quest_out_battle/StaminaRecoveryPopups.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Cleaning.h"
+#include "standin/shop/Store.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -37,6 +38,20 @@ TEST_F(CleaningEntry, WithoutATicketThePlayerWaits) {
   Tap("cleaningButtonView/button");
   SeeText("questConfirmText", "You have no Cleaning Tickets");
   EXPECT_FALSE(IsShown("okButton"));
+}
+
+TEST_F(CleaningEntry, EveryPassShortensTheWait) {
+  HasJustCleaned();
+  OnServer([](Player& ann) {
+    const auto& products = ann.world.Master().All<Standin::StoreProductRecord>();
+    Standin::StoreOrder order{
+        .productId =
+            std::ranges::find(products, Standin::RoyalUserType::Fourth, &Standin::StoreProductRecord::Pass)->productId};
+    Grant(ann, order);
+  });
+  Start();
+  SeeWords("5:59:");
+  See("royalUserEmblem");
 }
 
 // It used to be kept, and a ticket was spent in its place.
