@@ -151,9 +151,10 @@ std::vector<const GuildRaid*> RaidRankingOf(World& world) {
 
 ScoreInfo RaidScoreOf(World& world, int guildDataId) {
   const auto ranking = RaidRankingOf(world);
-  const auto place = std::ranges::find(ranking, guildDataId, &GuildRaid::guildDataId) - ranking.begin();
+  const auto found = std::ranges::find(ranking, guildDataId, &GuildRaid::guildDataId);
+  const auto place = found == ranking.end() ? 0 : found - ranking.begin() + 1;
   const GuildRaid& own = RaidOf(world, guildDataId);
-  return {own.totalScore, own.bestBattle.point, static_cast<int>(place) + 1};
+  return {own.totalScore, own.bestBattle.point, static_cast<int>(place)};
 }
 
 }  // namespace Standin

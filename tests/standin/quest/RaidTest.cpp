@@ -104,6 +104,7 @@ TEST_F(RaidTest, WhoStoodByForABeatenBossDoesNotMeetTheNext) {
 TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
   GoTo(5);
   In([](Player& ann, Player& ben, Player& cat) {
+    EXPECT_EQ(RaidScoreOf(ann.world, 2).guildRanking, 0);
     GuildRaid& raid = RaidOf(ann.world, 2);
     raid.materials = 20;
     Summon(ann, {1, 1});
@@ -127,6 +128,7 @@ TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
     EXPECT_EQ(fought.activeMemberNum * 200, fought.activeMemberNumPoint);
     EXPECT_EQ(score.totalScore, fought.point);
     EXPECT_EQ(score.highScore, fought.point);
+    EXPECT_GT(score.guildRanking, 0);
     EXPECT_GT(PresentsOf(ben).size(), presents);
     EXPECT_EQ(PayBattle(ben, own.battles[0].questDataId).resultData.result,
               PayBattle(ann, own.battles[0].questDataId).resultData.result);
