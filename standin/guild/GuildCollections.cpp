@@ -38,16 +38,19 @@ void KeepLast(std::vector<Row>& rows, int round) {
   std::erase_if(rows, [=](const Row& row) { return row.round <= round - roundsKept; });
 }
 
-int GuildIdOf(Player& player) {
-  const auto* guild = GuildOf(player);
-  return guild ? guild->Id() : 0;
+// Which guild the player is in, if they were already at that time.
+int GuildIdAt(Player& player, DateTime time) {
+  auto* guild = GuildOf(player);
+  return guild && player.world.Past(guild->FindMember(player.account.userId)->joinTime) < time ? guild->Id() : 0;
 }
 
 Collected& CollectedBy(Player& player, int round) {
   auto& all = player.All<Collected>();
+  KeepLast(all, RoundAt(player.world.Now()));
   const auto found = std::ranges::find(all, round, &Collected::round);
   auto& own = found != all.end() ? *found : all.emplace_back(Collected{.round = round});
-  if (const int guild = GuildIdOf(player); own.guildDataId != guild && round == RoundAt(player.world.Now())) {
+  const int guild = GuildIdAt(player, BeginOf(round + 1));
+  if (own.guildDataId != guild && (guild || round == RoundAt(player.world.Now()))) {
     own.hasChangedGuild |= own.guildDataId != 0;
     own.guildDataId = guild;
     own.inGuild = 0;
@@ -87,7 +90,9 @@ int TotalOf(World& world, StoredGuild& guild, int round) {
   return total;
 }
 
-void GiveReached(Player& player, Collected& own, int guildTotal) {
+void GiveReached(Player& player, Collected& own) {
+  auto* guild = FindGuild(player.world, own.guildDataId);
+  const int guildTotal = guild ? TotalOf(player.world, *guild, own.round) : 0;
   const bool sharesGuilds = !own.hasChangedGuild || own.inGuild >= collectedAfterChange;
   for (const auto& reward : player.world.Master().All<GuildCollectionRewardMstRecord>()) {
     const int id = reward.guildCollectionRewardMstId, points = reward.isGuild ? guildTotal : own.total;
@@ -98,26 +103,36 @@ void GiveReached(Player& player, Collected& own, int guildTotal) {
   }
 }
 
+void CountForGuild(World& world, int round, int guildDataId, int num) {
+  auto& guilds = world.shared.All<GuildCollected>();
+  KeepLast(guilds, round);
+  const auto found = std::ranges::find_if(
+      guilds, [&](const auto& row) { return row.round == round && row.guildDataId == guildDataId; });
+  if (found != guilds.end())
+    found->total += num;
+  else
+    guilds.push_back({round, guildDataId, num});
+}
+
 }  // namespace
+
+void GiveCollected(Player& player) {
+  const int round = RoundAt(player.world.Now());
+  for (const int each : {round - 1, round}) GiveReached(player, CollectedBy(player, each));
+}
 
 void CountCollected(Player& player, int questAreaMstId, int itemMstId, int num) {
   World& world = player.world;
   const auto& event = world.Master().All<GuildCollectionMstRecord>().at(0);
   if (num < 1 || itemMstId != event.itemMstId || !std::ranges::count(event.questAreaMstIds, questAreaMstId)) return;
   const int round = RoundAt(world.Now());
-  KeepLast(player.All<Collected>(), round);
   Collected& own = CollectedBy(player, round);
   own.total += num;
-  if (own.guildDataId == 0) return;
-  own.inGuild += num;
-  auto& guilds = world.shared.All<GuildCollected>();
-  KeepLast(guilds, round);
-  const auto found = std::ranges::find_if(
-      guilds, [&](const auto& row) { return row.round == round && row.guildDataId == own.guildDataId; });
-  if (found != guilds.end())
-    found->total += num;
-  else
-    guilds.push_back({round, own.guildDataId, num});
+  if (own.guildDataId) {
+    own.inGuild += num;
+    CountForGuild(world, round, own.guildDataId, num);
+  }
+  GiveReached(player, own);
 }
 
 GuildEventDataRes CollectionOf(Player& player, int weeksAgo) {
@@ -132,7 +147,7 @@ GuildEventDataRes CollectionOf(Player& player, int weeksAgo) {
                            .howToPlayAnnounceMstId = event.announceMstId,
                            .pointItemTextType = event.pointItemTextType,
                            .isGuildRewardText = true};
-  GiveReached(player, own, answer.guildTotalPoint);
+  GiveReached(player, own);
   for (const auto& reward : world.Master().All<GuildCollectionRewardMstRecord>())
     (reward.isGuild ? answer.guildRewardList : answer.userRewardList)
         .push_back({.objectType = reward.objectType,

@@ -23,7 +23,9 @@ struct GuildCollectionRewardMstRecord {
 constexpr int collectedAfterChange = 10'000;
 
 void CountCollected(Player& player, int questAreaMstId, int itemMstId, int num);
-// Of this week, or of so many before it. Rewards that have been reached by now go to the presents first.
+// Puts the rewards of this week and the last that have been reached by now among the presents. Both others do so, too.
+void GiveCollected(Player& player);
+// Of this week, or of so many before it.
 Varek::GuildEventDataRes CollectionOf(Player& player, int weeksAgo);
 
 }  // namespace Standin

@@ -9,6 +9,7 @@
 #include "standin/championship/ChampionshipAward.h"
 #include "standin/championship/ChampionshipPolls.h"
 #include "standin/gacha/Gachas.h"
+#include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
@@ -166,6 +167,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   if (const int movie = TakeMissedMovie(player)) AnnounceMovie(home, movie);
   AnnounceTournament(player, home);
   AddChampionship(player, home);
+  GiveCollected(player);
   home.presentNum = CountPresents(player);
   home.missionClearCount = CountClearedMissions(player);
   home.bannerMstIds =

@@ -1,10 +1,16 @@
+#include "game/data/present_box/PresentBoxDataRecord.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
+
+using namespace Varek;
+using Net::Http::MyPage::MyPageApi;
 
 constexpr int market = 4, silverKey = 101;
 
@@ -14,7 +20,7 @@ TEST_F(StandinFixture, AChangeOfGuildsKeepsTheGuildsRewardsBackAndAWeekStartsAne
     Player& ann = *world.Find("ann");
     const auto guildRewards = [&] {
       const auto rewards = CollectionOf(ann, 0).guildRewardList;
-      return std::ranges::count(rewards, true, &Varek::GuildEventRewardDataRecord::isClear);
+      return std::ranges::count(rewards, true, &GuildEventRewardDataRecord::isClear);
     };
     const int first = FoundGuild(ann, "Larks").Id();
     CountCollected(ann, market, silverKey, 150);
@@ -33,6 +39,35 @@ TEST_F(StandinFixture, AChangeOfGuildsKeepsTheGuildsRewardsBackAndAWeekStartsAne
     world.SetNow(world.Now().AddDays(7));
     EXPECT_EQ(CollectionOf(ann, 0).userTotalPoint, 0);
     EXPECT_EQ(CollectionOf(ann, 1).userTotalPoint, 850 + collectedAfterChange);
+  });
+}
+
+// They used to wait until somebody opened the event's page, and were lost a week later.
+TEST_F(StandinFixture, WhatACollectionHasReachedLiesAmongThePresentsByItself) {
+  server.Run([](World& world) {
+    const DateTime monday(2026, 12, 28);
+    world.SetNow(monday.AddDays(-2));
+    Player &ann = world.FindOrAdd("ann"), &bea = world.FindOrAdd("bea");
+    const auto presents = [](Player& player) {
+      return std::ranges::count(PresentsOf(player), "From the guild's collection",
+                                &Data::PresentBox::PresentBoxDataRecord::comment);
+    };
+    const auto visitHome = [](Player& player) {
+      Handler::Find(MyPageApi::GetMyPageInfo.url)->Answer(Pack(Korvo::BriscEmptyReq()), player);
+    };
+    CountCollected(ann, market, silverKey, 20);
+    EXPECT_EQ(presents(ann), 2);
+
+    StoredGuild& guild = *FindGuild(world, 2);
+    Admit(world, guild, ann.account.userId);
+    world.SetNow(monday.AddMinutes(10));
+    Admit(world, guild, bea.account.userId);
+    visitHome(ann);
+    visitHome(bea);
+    const auto& reached = CollectionOf(ann, 1).guildRewardList;
+    EXPECT_EQ(presents(ann), 2 + std::ranges::count(reached, true, &GuildEventRewardDataRecord::isClear));
+    EXPECT_GT(presents(ann), 2);
+    EXPECT_EQ(presents(bea), 0) << "who has only just joined";
   });
 }
 
