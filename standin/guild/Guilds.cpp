@@ -12,6 +12,7 @@
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
 #include "standin/server/ApiError.h"
 
@@ -22,7 +23,7 @@ using Data::User::UserDataRecord;
 
 namespace {
 
-constexpr int firstSiegeHp = 10'000, powerPerHp = 4, invitingGuildId = 3;
+constexpr int firstSiegeHp = 10'000, invitingGuildId = 3;
 
 // A row of the table SampleGuild.
 struct SampleGuildRecord : GuildDataRecord {
@@ -338,7 +339,9 @@ std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
     const auto user = FindUser(world, member.userId);
     if (!user) continue;
     const int power = user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower;
-    members.push_back({*user, member, GuildSettingsOf(world, member.userId), power, power / powerPerHp});
+    const int maxHp =
+        world.Find(member.userId) ? StrengthOf(world, member.userId).maxHp : MaxHpOfRank(world.Master(), user->level);
+    members.push_back({*user, member, GuildSettingsOf(world, member.userId), power, maxHp});
   }
   return members;
 }
@@ -383,7 +386,8 @@ void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partI
 void GiveShipSeries(World& world, StoredShip& ship, int guildShipSeriesMstId) {
   using Series = Data::Mst::GuildShipSeriesMstRecord;
   if (const auto* series = world.Master().Find(&Series::guildShipSeriesMstId, guildShipSeriesMstId))
-    GiveShipParts(world, ship, {series->shipPartsRoofMstId, series->shipPartsBodyMstId, series->shipPartsAttachedMstId});
+    GiveShipParts(world, ship,
+                  {series->shipPartsRoofMstId, series->shipPartsBodyMstId, series->shipPartsAttachedMstId});
 }
 
 void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId) {

@@ -3,11 +3,11 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/JobMstRecords.h"
-#include "game/data/mst/RewardMstRecords.h"
 #include "standin/Dice.h"
 #include "standin/card/Decks.h"
 #include "standin/guild_battle/Battle.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
 
 namespace Standin::GuildBattle {
 namespace {
@@ -65,7 +65,6 @@ struct Armoury {
 
   Gear GearOf(const SamplePlayerRecord& player) const {
     const auto* job = master.Find(&CharacterMstRecord::characterMstId, player.characterMstId);
-    const auto* level = master.Find(&UserLevelupMstRecord::level, player.level);
     const bool isFront = !job || job->rolePosition == frontRole;
     // Ten times the power is not ten times the strength, or most battles would be over before they begin.
     const double all = 1500 + 1000 * std::log10(std::max(1000, player.totalPower) / 1000.0);
@@ -75,7 +74,7 @@ struct Armoury {
                        .characterMstId = player.characterMstId,
                        .baseCharacterMstId = player.characterMstId,
                        .totalPower = player.totalPower},
-              .maxHp = level ? level->maxHp : 1000,
+              .maxHp = MaxHpOfRank(master, player.level),
               .attack = share(isFront ? 40 : 15),
               .magicAttack = share(isFront ? 15 : 35),
               .defence = share(isFront ? 25 : 20),

@@ -1,6 +1,7 @@
 #include "standin/player/Profiles.h"
 
 #include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/RewardMstRecords.h"
 #include "game/model/card/CardTypes.h"
 #include "game/net/user/UserApi.h"
 #include "standin/card/Decks.h"
@@ -34,7 +35,6 @@ int AnyCard(World& world, int number, auto fits) {
 
 Strength StrengthOf(World& world, const SamplePlayerRecord& sample) {
   constexpr int shares[] = {30, 26, 24, 20};  // in 100
-  constexpr int powerPerHp = 4;
   const auto share = [&](int part) { return sample.totalPower / 100 * shares[(sample.userId + part) % 4]; };
   const auto* job = world.Master().Find(&CharacterMstRecord::characterMstId, sample.characterMstId);
   const auto isTheirWeapon = [&](const CardMstRecord& card) {
@@ -48,7 +48,7 @@ Strength StrengthOf(World& world, const SamplePlayerRecord& sample) {
           .defence = share(1),
           .magicAttack = share(2),
           .magicDefence = share(3),
-          .maxHp = sample.totalPower / powerPerHp,
+          .maxHp = MaxHpOfRank(world.Master(), sample.level),
           .weaponCardMstId = AnyCard(world, sample.userId, isTheirWeapon),
           .nightmareCardMstId = sample.userId % 3 ? AnyCard(world, sample.userId, isNightmare) : 0};
 }
@@ -86,6 +86,11 @@ Strength StrengthOf(World& world, int userId) {
   if (Player* player = world.Find(userId)) return StrengthOf(*player);
   const auto* sample = FindSamplePlayer(world, userId);
   return sample ? StrengthOf(world, *sample) : Strength();
+}
+
+int MaxHpOfRank(MasterData& master, int level) {
+  const auto* rank = master.Find(&Data::Mst::UserLevelupMstRecord::level, level);
+  return rank ? rank->maxHp : 1000;
 }
 
 void ChooseFlag(Player& player, int numericCountryCode) { player.One<ProfileFlag>() = {numericCountryCode, true}; }

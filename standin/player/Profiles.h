@@ -11,6 +11,8 @@ struct Strength {
   int weaponCardMstId{}, nightmareCardMstId{};
 };
 Strength StrengthOf(World& world, int userId);
+// Sample players have no more.
+int MaxHpOfRank(MasterData& master, int level);
 
 // Throws ApiError for an unknown id.
 Varek::Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId);

@@ -1,6 +1,7 @@
 #include "common/data/Rdb.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
@@ -76,6 +77,15 @@ TEST_F(ProfileTest, ShowsWhatItsOwnerHasChosen) {
     EXPECT_EQ(profile.numericCountryCode, 276);
     EXPECT_EQ(profile.playerId, 100'000'000 + ann);
     EXPECT_GT(profile.totalPower, 0);
+  });
+}
+
+TEST_F(ProfileTest, TheListOfAGuildsMembersHasTheirOwnHp) {
+  As(ann, [&](Player& player) {
+    StoredGuild& guild = *FindGuild(player.world, 2);
+    Admit(player.world, guild, ann);
+    for (const auto& member : MembersOf(player.world, guild))
+      EXPECT_EQ(member.maxHp, ProfileOf(player, member.userData.userId).maxHp) << member.userData.name;
   });
 }
 
