@@ -11,7 +11,8 @@ using enum GameStatusType;
 
 struct TutorialProgress {
   int nextTutorialMstId = 1;
-  RECORD(TutorialProgress, nextTutorialMstId)
+  Engine::DateTime endTime;
+  RECORD(TutorialProgress, nextTutorialMstId, endTime)
 };
 
 static constexpr int Status(GameStatusType status) { return static_cast<int>(status); }
@@ -23,13 +24,15 @@ FirstRunStep FirstRunStepOf(Player& player) {
   return static_cast<FirstRunStep>(player.One<TutorialProgress>().nextTutorialMstId);
 }
 
+Engine::DateTime FirstRunEndOf(Player& player) { return player.One<TutorialProgress>().endTime; }
+
 void RequireFirstRunStep(Player& player, FirstRunStep step) {
   Require(FirstRunStepOf(player) == step, "This belongs to another page of your story.");
 }
 
 static void GoTo(Player& player, FirstRunStep to) {
   auto& user = UserDataOf(player);  // first of all: a new player may be made one who has played it
-  player.One<TutorialProgress>().nextTutorialMstId = static_cast<int>(to);
+  player.One<TutorialProgress>() = {static_cast<int>(to), player.world.Now()};
   const bool isBefore = to == FirstRunStep::Documents, isOver = to == FirstRunStep::Over;
   user.gameStatus = Status(isOver     ? introductionTutorialCleared
                            : isBefore ? introductionTutorialIsNotStart
@@ -42,9 +45,7 @@ void CompleteFirstRunStep(Player& player, FirstRunStep step) {
        step == FirstRunStep::Battle ? FirstRunStep::Over : static_cast<FirstRunStep>(static_cast<int>(step) + 1));
 }
 
-void AgreeToLegalDocuments(Player& player) {
-  player.One<LegalDocuments>() = player.world.config.One<LegalDocuments>();
-}
+void AgreeToLegalDocuments(Player& player) { player.One<LegalDocuments>() = player.world.config.One<LegalDocuments>(); }
 
 void SkipFirstRun(Player& player, FirstRunStep to) {
   GoTo(player, to);

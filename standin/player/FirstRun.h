@@ -15,6 +15,7 @@ struct FirstRunSettings {
 
 // Over for a player who is past it, whatever they have played.
 FirstRunStep FirstRunStepOf(Player& player);
+Engine::DateTime FirstRunEndOf(Player& player);
 void RequireFirstRunStep(Player& player, FirstRunStep step);
 // Leads on from that step, which has to be the player's.
 void CompleteFirstRunStep(Player& player, FirstRunStep step);

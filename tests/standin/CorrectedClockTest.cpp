@@ -37,7 +37,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
   server.Run([](World& world) {
     world.config.One<GreetingSettings>().isOn = true;
     Player& ann = ReturningPlayer(world, "ann");
-    const DateTime now = world.Now();
+    const DateTime now = world.Now().AddDays(3);  // when Cleaning is no longer free
     const auto watchFilm = [&] {
       return Ask<CommonRes>(ann, "/api/ad/get_achievement", Net::Http::Ad::GetAchievementReq{.adType = 1}).success;
     };
@@ -54,7 +54,6 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
     StaminaOf(ann) = 0;
     UserDataOf(ann).cleaningUpdatedTime = world.Now();
-    UserDataOf(ann).level = 100;
 
     world.SetNow(now);
     EXPECT_EQ(visit(), 0);  // the day's bonus has been given
@@ -62,7 +61,7 @@ TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {
     EXPECT_EQ(DrawsOf(ann, 1).today, 1);
     EXPECT_EQ(StaminaOf(ann), 0);
     EXPECT_EQ(OpenBattleStageOf(ann), 0);
-    EXPECT_LE(CleanInfoOf(ann).remainingSecond, 24 * 3600);
+    EXPECT_THAT(CleanInfoOf(ann).remainingSecond, testing::AllOf(testing::Gt(0), testing::Le(24 * 3600)));
 
     world.SetNow(now.AddDays(1));
     EXPECT_EQ(visit(), 1);

@@ -25,6 +25,7 @@ namespace {
 // Clients remind the player after as long.
 constexpr int waitSeconds = Util::NotificationHelper::cleanRecoverWaitingHoursInterval * 3600;
 constexpr int royalWaitSeconds = Util::NotificationHelper::cleanRecoverWaitingHoursIntervalForRoyalUser * 3600;
+constexpr int freeDays = 3;                        // after the first run, as clients say, too
 constexpr int rareFactor = 10, specialRate = 150;  // of experience, and of stamina in percent
 constexpr CleaningWaveData rules{.specialAttackAdditionValue = 5,
                                  .specialAttackMaxValue = 100,
@@ -182,7 +183,8 @@ const Handler retire(CleanApi::CleaningRetireUrl, [](const BriscEmptyReq&, Playe
 CleanInfoData CleanInfoOf(Player& player) {
   const auto& config = UserConfigOf(player);
   const auto& user = UserDataOf(player);
-  const bool isFree = user.level <= config.cleaningFreePassMaxRank || FirstRunStepOf(player) != FirstRunStep::Over;
+  const bool isFree = FirstRunStepOf(player) != FirstRunStep::Over ||
+                      player.world.Now() < player.world.Past(FirstRunEndOf(player)).AddDays(freeDays);
   const double waited = (player.world.Now() - user.cleaningUpdatedTime).TotalSeconds();
   const int left =
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));

@@ -13,8 +13,9 @@ struct CleaningEntry : PlayFixture {
   CleaningEntry() { frameLength = 0.125; }
 
   void HasJustCleaned() {
+    OnServer([](Player&) {});  // whose free days begin
+    MoveClock(TimeSpan::FromDays(3));
     OnServer([](Player& ann) {
-      UserDataOf(ann).level = 30;
       UserDataOf(ann).cleaningUpdatedTime = ann.world.Now();
       std::erase_if(ItemsOf(ann), [&](const auto& item) { return item.itemMstId == ticket || item.itemMstId == key; });
     });
