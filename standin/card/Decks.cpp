@@ -220,6 +220,7 @@ void FollowDeckPower(Player& player) {
   const EquippedDeck quest = ReadDeck(player, QuestDeckOf(player).deckDataId);
   const EquippedDeck main = ReadDeck(player, MainDeckOf(player).deckDataId);
   auto& user = UserDataOf(player);
+  user.deckCost = MaxDeckCostOf(player);
   user.currentCharacterMstId = quest.job.characterMstId;
   user.currentTotalPower = quest.totals.totalPower;
   user.leaderCardMstId = quest.slots.empty() ? 0 : quest.slots.front().card.cardMstId;
@@ -227,6 +228,11 @@ void FollowDeckPower(Player& player) {
   user.gvgTotalPower = main.totals.totalPower;
   if (const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, main.job.characterMstId))
     user.gvgJobRolePosition = master->rolePosition;
+}
+
+int MaxDeckCostOf(Player& player) {
+  const auto* rank = player.world.Master().Find(&UserLevelupMstRecord::level, UserDataOf(player).level);
+  return (rank ? rank->maxDeckCost : 0) + CharacterBonusOf(player).deckCostBonus;
 }
 
 Data::User::UserCharacterBonusData CharacterBonusOf(Player& player) {

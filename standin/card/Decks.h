@@ -68,8 +68,10 @@ void BeginAs(Player& player, int characterMstId);
 void UseDeckForQuests(Player& player, int deckDataId);
 // After a deck has changed: the cards' isDeck, and the job and power in the player's row.
 void FollowDecks(Player& player);
-// After a card or a job has grown: the job and power alone.
+// After a card or a job has grown: the job, the power and the limit of the cost alone.
 void FollowDeckPower(Player& player);
+// What the weapons of a deck may cost together, by the player's rank and jobs.
+int MaxDeckCostOf(Player& player);
 
 // What the levels of the player's jobs add to every deck.
 Varek::Data::User::UserCharacterBonusData CharacterBonusOf(Player& player);

@@ -12,6 +12,7 @@
 #include "game/data/user/UserProfileRecords.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
@@ -296,8 +297,8 @@ void GiveExp(Player& player, int exp) {
     StaminaOf(player) += next->maxStamina;
     user.level = next->level;
     user.staminaMax = next->maxStamina;
-    user.deckCost = std::max(user.deckCost, next->maxDeckCost);
   }
+  user.deckCost = MaxDeckCostOf(player);
   user.exp = static_cast<int>(left);
 }
 

@@ -100,7 +100,10 @@ TEST_F(DeckCalls, TheServerSavesNoDeckThatBreaksARule) {
       {"cost", [&](Deck& deck) { deck.weaponCardDataIds.push_back(Owned(clapper)); }},
       {"no limit-break skill", [&](Deck& deck) { deck.activateLimitBreakSkillCardDataIds = {Owned(knife)}; }},
       {"only once", [](Deck& deck) { deck.supportJobCharacterMstIds = {1}; }},
-      {"too many support", [](Deck& deck) { deck.supportJobCharacterMstIds = {2, 0, 3}; }},
+      {"too many support",
+       [](Deck& deck) {
+         deck.supportJobCharacterMstIds = {2, 0, 3};
+       }},
       {"appear", [](Deck& deck) { deck.multipleCharacterMstId = 8; }}};
   for (const auto& [reason, spoil] : faults) {
     Deck deck = sound;
@@ -109,6 +112,19 @@ TEST_F(DeckCalls, TheServerSavesNoDeckThatBreaksARule) {
                 testing::ThrowsMessage<ApiError>(testing::HasSubstr(reason)));
     EXPECT_EQ(Pack<Deck>(Stored(1)), Pack(sound)) << reason;
   }
+}
+
+TEST_F(DeckCalls, RankAndJobsRaiseWhatTheWeaponsMayCost) {
+  OnServer([](Player& ann) {
+    constexpr int maren = 8, deeperPockets = 30, firstRank = 40;
+    FollowDeckPower(ann);
+    const int before = UserDataOf(ann).deckCost;
+    GiveJob(ann, maren).level = deeperPockets;
+    FollowDeckPower(ann);
+    EXPECT_EQ(UserDataOf(ann).deckCost, before + 5);
+    GiveExp(ann, firstRank);
+    EXPECT_EQ(UserDataOf(ann).deckCost, before + 5 + 2);
+  });
 }
 
 TEST_F(DeckCalls, ARecommendationCanBeSavedAndLeavesTheMainSideToTheSubSide) {

@@ -74,7 +74,7 @@ void DeckDetailWalk::MakeANewDeck() {
   Tap("footerButtonViewList2");
   Tap("createNewDeckButton");
   Tap("scrollView#0");
-  SeeText("mainWeaponCostParts/deckCostText", "0/60");
+  SeeText("mainWeaponCostParts/deckCostText", "0/62");
   TakeTheScreensWork();
 
   Tap(Slot(MainWeapon, 0));
@@ -232,7 +232,7 @@ TEST_F(DeckDetailWalk, DiscardedChangesDontComeBackThroughTheHistory) {
 
   BaseController::Instance()->OnTransitionSceneStart("DeckDetail",
                                                      DeckDetailInitialData{.characterDataId = 1, .Work = WorkOf(0)});
-  SeeText("mainWeaponCostParts/deckCostText", "0/60");
+  SeeText("mainWeaponCostParts/deckCostText", "0/62");
   work->MainProtectorCardDataIds()[0] = Owned(hood);
   work->StartEditing();
   discardAndComeBack();
