@@ -172,6 +172,7 @@ TEST_F(GuildBattleServer, ABattleGoesOnAsItWasAfterTheServerWasStartedAnew) {
   std::array<std::string, 2> logs;
   server.Run([&](World& world) {
     for (auto& text : logs) {
+      world.SetNow(match.startTime.AddSeconds(40));  // on a busy machine the world is read for more than a second
       for (const auto& line : LogOf(world, {match.gvgDataId})) text += line.Text();
       world.Read(world.Write());
     }
