@@ -1,6 +1,7 @@
 // What a battle between guilds brings to them and their members.
 #include "game/model/gvg_reward/GvgRewardModel.h"
 #include "standin/Sentences.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -39,14 +40,15 @@ bool IsOfLeague(World& world, const GuildBattleOutcome& outcome, int guildDataId
   return league && match && day >= firstDay && day <= lastDay && match->slot == league->Find(guildDataId)->slot;
 }
 
-// The player's battles in that season, with this one. The season's own times hold, as it moves with a corrected clock.
-int BattlesOfSeason(Player& player, const GuildLeague& league, DateTime battleTime) {
-  return 1 + static_cast<int>(std::ranges::count_if(player.All<GuildBattleMemory>(), [&](const auto& memory) {
-           if (!memory.hasTakenPart) return false;
-           const auto match = FindMatch(player.world, memory.id.gvgDataId);
-           const DateTime startTime = match ? match->startTime : memory.startTime;
-           return startTime >= league.firstDay && startTime < battleTime;
-         }));
+// The player's battles in that season before this one. Its own times hold, as it moves with a corrected clock.
+std::vector<GuildBattleMemory> BattlesOfSeason(Player& player, const GuildLeague& league, DateTime battleTime) {
+  auto battles = player.All<GuildBattleMemory>();
+  std::erase_if(battles, [&](const auto& memory) {
+    const auto match = FindMatch(player.world, memory.id.gvgDataId);
+    const DateTime startTime = match ? match->startTime : memory.startTime;
+    return !memory.hasTakenPart || startTime < league.firstDay || startTime >= battleTime;
+  });
+  return battles;
 }
 
 struct Merits {
@@ -64,10 +66,15 @@ struct Merits {
     const auto* row = world.Master().Find(&GuildComboStepRecord::result, step);
     return row && own.comboCount >= row->comboCount;
   }
-  bool HasReached(int step) const {
+  // A step that was taken before the guild had entered the league counts with the next battle.
+  bool HasReached(const GvgRewardMstRecord& row) const {
     const GuildLeague* league = LeagueOf(world, outcome.startTime, own.guildDataId);
-    return player && league && hasTakenPart && step >= 1 && step <= std::ssize(battlesOfStep) &&
-           BattlesOfSeason(*player, *league, outcome.startTime) == battlesOfStep.at(step - 1);
+    if (!player || !league || !hasTakenPart || row.result < 1 || row.result > std::ssize(battlesOfStep)) return false;
+    const auto before = BattlesOfSeason(*player, *league, outcome.startTime);
+    return std::ssize(before) + 1 >= battlesOfStep.at(row.result - 1) &&
+           std::ranges::none_of(before, [&](const GuildBattleMemory& battle) {
+             return std::ranges::count(battle.gvgRewardMstIds, row.gvgRewardMstId) > 0;
+           });
   }
 
   bool Earn(const GvgRewardMstRecord& row) const {
@@ -79,7 +86,7 @@ struct Merits {
       case winLose: return HasResult(row.result);
       case destruction: return own.siegeWinCount > 0;
       case participation: return hasTakenPart;
-      case eventParticipationCount: return HasReached(row.result);
+      case eventParticipationCount: return HasReached(row);
       case eventWinLose: return isOfLeague && HasResult(row.result);
       case eventDestruction: return isOfLeague && own.siegeWinCount > 0;
       case eventParticipation: return isOfLeague && hasTakenPart;
@@ -156,6 +163,7 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
     (ahead > 0 ? user.gvgWin : ahead < 0 ? user.gvgLose : user.gvgDraw)++;
     if (ahead > 0) CountDeed(player, Deed::gvgWinWhenMypageAccess);
     if (auto* job = FindJob(player, member.characterMstId)) GiveJobExp(world, *job, JobExpOf(member));
+    FollowDeckPower(player);
   }
   auto& memories = player.All<GuildBattleMemory>();
   std::erase_if(memories, [&](const auto& each) { return each.startTime.AddDays(31) < world.Now(); });

@@ -34,6 +34,21 @@ class GuildSeasonRules : public testing::Test {
     }
     GoTo(day, hour);
   }
+  // What these battles bring Ann for their number in the season.
+  std::vector<int> FightOn(int guildId, std::initializer_list<int> days) {
+    constexpr int thirteenBattles = 13, firstBattle = 17;
+    std::vector<int> given;
+    for (const int day : days) {
+      GoTo(day);
+      const GuildMatch match = NextMatchOf(world, guildId);
+      GuildBattleOutcome outcome{.id = {match.gvgDataId}, .startTime = match.startTime, .endTime = match.endTime};
+      outcome.sideA = {.guildDataId = guildId, .members = {{.userId = ann.account.userId, .hasTakenPart = true}}};
+      AfterGuildBattle::RunAll(world, outcome);
+      for (const int id : MemoryOf(ann, outcome.id)->gvgRewardMstIds)
+        if (id >= thirteenBattles && id <= firstBattle) given.push_back(id);
+    }
+    return given;
+  }
 
   const DateTime firstDay{2026, 12, 26};
   Relay relay{4, {}};
@@ -98,21 +113,18 @@ TEST_F(GuildSeasonRules, GoesOnAfterACorrectedClockAndCountsEachBattleOnce) {
 
 // The first battle after it isn't the season's first.
 TEST_F(GuildSeasonRules, ACorrectedClockBringsNoRewardOfTheSeasonTwice) {
-  constexpr int firstBattle = 17, fourBattles = 16, tenBattles = 14;
   const int moths = Found();
   GoTo(15);
   EnterLeague(ann, true);
-  std::vector<int> given;
-  for (const int day : {16, 17, 18, 3}) {
-    GoTo(day);
-    const GuildMatch match = NextMatchOf(world, moths);
-    GuildBattleOutcome outcome{.id = {match.gvgDataId}, .startTime = match.startTime, .endTime = match.endTime};
-    outcome.sideA = {.guildDataId = moths, .members = {{.userId = ann.account.userId, .hasTakenPart = true}}};
-    AfterGuildBattle::RunAll(world, outcome);
-    for (const int id : MemoryOf(ann, outcome.id)->gvgRewardMstIds)
-      if (id >= tenBattles && id <= firstBattle) given.push_back(id);
-  }
-  EXPECT_THAT(given, testing::ElementsAre(firstBattle, fourBattles));
+  EXPECT_THAT(FightOn(moths, {16, 17, 18, 3}), testing::ElementsAre(17, 16));
+}
+
+TEST_F(GuildSeasonRules, TheFirstBattleIsRewardedAlsoWhenTheGuildEntersOnlyAfterIt) {
+  const int moths = Found();
+  EXPECT_THAT(FightOn(moths, {15}), testing::IsEmpty());
+  EnterLeague(ann, true);
+  EXPECT_THAT(FightOn(moths, {16}), testing::ElementsAre(17));
+  EXPECT_THAT(FightOn(moths, {17}), testing::IsEmpty());
 }
 
 TEST_F(GuildSeasonRules, EveryGuildMeetsSomebodyInEachOfItsSlots) {
