@@ -1,5 +1,7 @@
 #include "standin/guild/GuildBattleDays.h"
 
+#include <algorithm>
+
 #include "game/data/mst/GvgMstRecords.h"
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
@@ -21,6 +23,19 @@ struct BattleDays {
   RECORD(BattleDays, progress, lastDay)
 };
 
+struct PastFinals {
+  int month{};  // as MonthOf has it
+  RECORD(PastFinals, month)
+};
+
+int MonthOf(DateTime time) { return time.Year() * 12 + time.Month(); }
+
+bool HasSpecialBonus(Player& player, DateTime time) {
+  return std::ranges::any_of(player.All<PastFinals>(), [month = MonthOf(time)](const PastFinals& finals) {
+    return finals.month == month - 1 || finals.month == month - 2;
+  });
+}
+
 // Each month begins anew, with the bonus that runs then. A later one is of a clock that was corrected since, and counts
 // as this month.
 BattleDays& DaysOf(Player& player, DateTime time) {
@@ -32,8 +47,10 @@ BattleDays& DaysOf(Player& player, DateTime time) {
   }
   if (std::pair(days.progress.year, days.progress.month) >= std::pair(time.Year(), time.Month())) return days;
   days = {.progress = {.year = time.Year(), .month = time.Month()}};
+  const bool isSpecial = HasSpecialBonus(player, time);
   for (const Bonus& bonus : player.world.Master().All<Bonus>())
-    if (bonus.startTime <= time && time < bonus.endTime) days.progress.gvgLoginBonusMstId = bonus.gvgLoginBonusMstId;
+    if (bonus.startTime <= time && time < bonus.endTime && bonus.isSpecial == isSpecial)
+      days.progress.gvgLoginBonusMstId = bonus.gvgLoginBonusMstId;
   return days;
 }
 
@@ -52,6 +69,12 @@ const Handler bonusData(GvgOutBattleApi::GetGvgLoginBonusDataUrl, [](const Korvo
 });
 
 }  // namespace
+
+void RememberFinals(Player& player, DateTime day) {
+  auto& all = player.All<PastFinals>();
+  std::erase_if(all, [month = MonthOf(day)](const PastFinals& finals) { return finals.month < month - 2; });
+  all.push_back({MonthOf(day)});
+}
 
 void CountBattleDay(Player& player, DateTime battleTime) {
   auto& [progress, lastDay] = DaysOf(player, battleTime);

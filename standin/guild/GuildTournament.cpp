@@ -1,8 +1,11 @@
 #include <algorithm>
 #include <array>
 
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildRewards.h"
+#include "standin/player/PlayerRecords.h"
 
 namespace Standin {
 
@@ -60,12 +63,30 @@ std::vector<GuildMatch> MatchesOfRound(World& world, const GuildTournament& tour
   return matches;
 }
 
+// Whatever they have won there, its members get a stamp until the next finals, and larger rewards for a while.
+void GiveToFinalists(World& world, const GuildTournament& tournament, int guildDataId) {
+  using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
+  constexpr int stampMstId = 15;
+  const StoredGuild* guild = FindGuild(world, guildDataId);
+  if (!guild) return;
+  for (const auto& member : guild->members) {
+    Player* player = world.Find(member.userId);
+    if (!player) continue;
+    GiveObject(*player, static_cast<int>(ObjectType::ChatStamp), stampMstId, 1);
+    std::ranges::find(player->All<Stamp>(), stampMstId, &Stamp::chatStampMstId)->validTime =
+        tournament.DayOfRound(1).AddDays(daysPerSeason);
+    RememberFinals(*player, tournament.DayOfRound(roundCount));
+  }
+}
+
 void GiveRewards(World& world, const GuildSeasons& seasons, const GuildTournament& tournament) {
   if (tournament.firstDay < seasons.FoundingDay()) return;
-  for (const TournamentEntry& entry : tournament.entries)
+  for (const TournamentEntry& entry : tournament.entries) {
+    if (entry.divisionId == ultimateDivision) GiveToFinalists(world, tournament, entry.guildDataId);
     for (const auto& reward : world.Master().All<TournamentRewardRecord>())
       if (reward.divisionId == entry.divisionId && reward.classNo == entry.wins)
         GiveToGuild(world, entry.guildDataId, reward.objectType, reward.objectId, reward.num, "From the tournament");
+  }
 }
 
 }  // namespace

@@ -143,13 +143,10 @@ TEST_F(StampSetting, FilterAndOrderAreChosenAndKept) {
   Tap("okButton");
   SeeNoPopup();
   See("refineButtonToggle");
-  const auto icon = [this](int place) {
-    return ObjectAt("scroller#0/stampParts#" + std::to_string(place))
-        ->GetComponent<ChatStampPartsView>()
-        ->ChatStampModel()
-        ->ChatStampMstId();
+  const auto firstOf = [this](const std::string& row) {
+    return ObjectAt(row + "/stampParts#0")->GetComponent<ChatStampPartsView>()->ChatStampModel()->ChatStampMstId();
   };
-  EXPECT_EQ(icon(0), 11);  // the group that was chosen first
+  EXPECT_EQ(firstOf("scroller#0"), 11);  // the group that was chosen first
   Tap("sortingButton");
   Tap("sortingButtonList/buttons#1");
   Tap("orders/buttons#1");
@@ -157,7 +154,7 @@ TEST_F(StampSetting, FilterAndOrderAreChosenAndKept) {
   Tap("okButton");
   SeeNoPopup();
   SeeText("sortingButton", "Character｜▼");
-  EXPECT_EQ(icon(4), 1);
+  EXPECT_EQ(firstOf("scroller#1"), 1);
   Tap("refineButton");
   Tap("resetButton");
   Tap("okButton");

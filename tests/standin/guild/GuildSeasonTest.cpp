@@ -2,6 +2,8 @@
 
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
@@ -241,6 +243,26 @@ TEST_F(GuildSeasonRules, ARoundHalvesTheTournamentAndTheLastLeavesAChampion) {
   }
   EXPECT_EQ(TournamentMatches(world, 1).size(), 31u);
   EXPECT_TRUE(SeasonsOf(world).Tournament().Winner());
+}
+
+// The page of the rewards promises both.
+TEST_F(GuildSeasonRules, WhoseGuildWasInTheFinalsHasAStampAndABetterBonusForTwoMonths) {
+  using Stamp = Varek::Data::ChatStampSetting::ChatStampDataListRecord;
+  const auto stamp = [&] {
+    const auto& all = ann.All<Stamp>();
+    const auto found = std::ranges::find(all, 15, &Stamp::chatStampMstId);
+    return found == all.end() ? DateTime() : found->validTime;
+  };
+  GoTo(firstTournamentDay);
+  Admit(world, *FindGuild(world, SeasonsOf(world).Tournament().Bracket(1).front().guildDataId), ann.account.userId);
+  EXPECT_EQ(stamp(), DateTime());
+  GoTo(firstTournamentDay + roundCount);
+  SeasonsOf(world);
+  EXPECT_EQ(stamp(), SeasonDay(world, firstTournamentDay).AddDays(daysPerSeason));
+  for (const auto& [month, bonus] : {std::pair{1, 1}, {2, 2}, {3, 2}, {4, 1}}) {
+    world.SetNow({2027, month, 10});
+    EXPECT_EQ(BattleDaysOf(ann).gvgLoginBonusMstId, bonus) << "month " << month;
+  }
 }
 
 TEST_F(GuildSeasonRules, AfterTheLastBattleOfADayTomorrowsIsKnownByItsKind) {

@@ -4,7 +4,8 @@ from xml.sax.saxutils import escape
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
 THINGS = {'good_evening': 'lantern', 'after_you': 'arrow', 'not_me': 'home-broom', 'on_my_way': 'swords',
           'everybody_out': 'bell', 'encore': 'star', 'thank_you': 'home-gift', 'well_done': 'home-trophy', 'help': 'shield',
-          'one_moment': 'letter', 'to_the_tower': 'tower', 'i_smell_gold': 'coin', 'charge': 'swords', 'first_snow': 'gem'}
+          'one_moment': 'letter', 'to_the_tower': 'tower', 'i_smell_gold': 'coin', 'charge': 'swords', 'first_snow': 'gem',
+          'for_the_cup': 'home-trophy'}
 FIGURES = {1: ('guide-wick', [24, 2, 132, 182]), 2: ('guide-snuff', [24, 2, 132, 182]), 3: ('wolf', [22, 34, 136, 136])}
 GROUNDS = ['#7c3a2c', '#34486c', '#3c5c40', '#58386c']
 
