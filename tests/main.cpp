@@ -1,6 +1,11 @@
+#include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <signal.h>
 #include <stdlib.h>
+#include <unistd.h>
 
+#include <cerrno>
+#include <cstdio>
 #include <filesystem>
 #include <map>
 #include <mutex>
@@ -46,6 +51,17 @@ class CaughtExceptions : public testing::EmptyTestEventListener {
   static inline std::map<std::string, bool> expected;
 };
 
+// Whoever was killed or crashed could not remove his folder, which is named after his process.
+void RemoveFoldersOfTheDead(const std::filesystem::path& place) {
+  std::error_code gone;  // others do the same
+  for (const auto& folder : std::filesystem::directory_iterator(place, gone)) {
+    int owner = 0;
+    char end = 0;
+    if (std::sscanf(folder.path().filename().c_str(), "client-test-%d-%c", &owner, &end) != 2) continue;
+    if (kill(owner, 0) != 0 && errno == ESRCH) std::filesystem::remove_all(folder, gone);
+  }
+}
+
 }  // namespace
 
 void ExpectCaught(std::string part) { CaughtExceptions::Expect(std::move(part)); }
@@ -55,7 +71,8 @@ void ExpectCaught(std::string part) { CaughtExceptions::Expect(std::move(part));
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   std::string folder = std::filesystem::exists("/dev/shm") ? "/dev/shm" : "/tmp";
-  folder += "/client-test-XXXXXX";
+  RemoveFoldersOfTheDead(folder);
+  folder += fmt::format("/client-test-{}-XXXXXX", getpid());
   if (!mkdtemp(folder.data())) return 1;
   Engine::DataFolders::SetRoot(folder);
   setenv("TEST_TMPDIR", folder.c_str(), 1);  // what testing::TempDir() gives
