@@ -78,7 +78,7 @@ TEST_F(GachaDrawViews, EachKindOfDrawSaysWhatItIsAndWhetherItCanBeMade) {
     counts.loopRemainCount = canDraw ? 4 : 0;
     Put<GachaLoopButtonView>("loop" + end, {x, 130})->SetUI(Draw(), Counts(), "1 Draw", !canDraw);
     SeeWords(canDraw ? "2 free a day" : "1 SR or better every day");
-    SeeWords(canDraw ? "In 4 draws" : "[Next]");
+    SeeWords(canDraw ? "4 more, then" : "[Next]");
 
     draw = {.gachaMstId = 700,
             .gachaSeriesMstId = 700,

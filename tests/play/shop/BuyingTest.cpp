@@ -314,7 +314,7 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   Tap("okBtn");
   const std::string row = RowOf("pass.week.1");
   SeeText(row + "/buyButtonObj", "Bought");
-  SeeText(row + "/itemShopNumberLimitText", "* You can buy it again in 6 days");
+  SeeText(row + "/itemShopNumberLimitText", "* You can buy it again in 6 d");
   EXPECT_EQ(Choose("pass.week.1"), question);
   SeeWords("You have already bought this.");
   SeeWords("01/02 ");

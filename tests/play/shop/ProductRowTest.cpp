@@ -42,7 +42,7 @@ TEST_F(ProductRow, TellsOnlyOfLimitsThatMatter) {
   EXPECT_NE(Limits({{limit, In(50)}, {mode, 9}}), nothing);
   EXPECT_EQ(Limits({{mode, 5}, {end, In(4'000)}}), nothing);
   EXPECT_NE(Limits({{mode, 5}, {end, In(40)}}), nothing);
-  EXPECT_EQ(Limits({{mode, 5}, {"consumable", 1}, {count, 2}}), "-* 2 purchases left");
+  EXPECT_EQ(Limits({{mode, 5}, {"consumable", 1}, {count, 2}}), "-* Purchases left: 2");
 }
 
 TEST_F(ProductRow, CountsTheDaysDownToSeconds) {
