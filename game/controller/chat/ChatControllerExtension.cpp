@@ -389,7 +389,10 @@ void ChatControllerExtension::OnSendMessage(const std::string& message, int mess
 // The message comes back through the relay like any other, which lifts the mask.
 Routine ChatControllerExtension::SendText(std::string text, int messageType, ChatRoomType roomType) {
   const int roomId = chat->EnteredRoomId;
-  if (!co_await Common::MayPublish(InputFilter::TextFilter(text, true))) co_return;
+  if (!co_await Common::MayPublish(InputFilter::TextFilter(text, true))) {
+    if (normalChatTop && messageType == MessageType::Message) normalChatTop->GiveBack(text);
+    co_return;
+  }
   EventMaskCanvas::Instance()->Show(MaskType::Api);
   sending.Stop();
   sending = StartTask(AwaitEcho(roomId, roomType));

@@ -39,7 +39,8 @@ Routine GvgBattleController::VOZChatInit() {
   const auto panel = uiManager->VOZChatTop();
   if (!panel || !spectateInitData || vozChat->IsInitialized()) co_return;
   const bool isWatching = IsRealTimeSpectator();
-  vozChat->SetView(panel);
+  const auto battlePanel = uiManager->BattleChatTop();
+  vozChat->SetView(panel, battlePanel ? Ref<InputChatPartsView>(battlePanel->chatInputParts) : nullptr);
   co_await vozChat->Initialize(
       {.battleNum = spectateInitData->battleNum,
        .gvgDataId = spectateInitData->gvgDataId,
@@ -107,7 +108,8 @@ void GvgBattleController::OnSendMessage(const std::string& message, int messageT
               GeneralPopupView::InitData{
                   .description = LocalizationManager::Localize(
                       52362, "こちらは観戦チャットへの書き込みです。\nコメントを送信してよろしいですか？"),
-                  .okAct = send});
+                  .okAct = send,
+                  .cancelAct = Guarded(this, [=, this] { vozChat->GiveBack(text, messageType); })});
 }
 
 void GvgBattleController::OnCloseChatStampTemplate() {

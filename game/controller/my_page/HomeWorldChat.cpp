@@ -11,7 +11,6 @@
 #include "game/global/InputFilter.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
-#include "game/util/Awaited.h"
 #include "game/util/PlayerText.h"
 #include "game/view/chat/ReportPopupView.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -130,11 +129,12 @@ void HomeWorldChat::ChangeRoom(int roomId) {
 void HomeWorldChat::StartWriteMessage() { Home().OnShowPopup(WorldChatInputPopup::PopupName); }
 void HomeWorldChat::CancelWriteMessage() { Home().OnHidePopup(Home().GetCurrentPopupView<WorldChatInputPopup>()); }
 
+// What is refused stays in the popup, where the player can change it.
 Routine HomeWorldChat::Post(std::string message) {
-  if (const auto popup = Home().GetCurrentPopupView<WorldChatInputPopup>())
-    co_await Util::Finishes([&](Util::OnEnd onEnd) { Home().OnHidePopup(popup, onEnd); });
   if (!co_await Common::MayPublish(message)) co_return;
-  if (co_await WorldChatApi::PostMessage({message, roomNumber}, {}, ShowErrors())) isPollWanted = true;
+  if (!co_await WorldChatApi::PostMessage({message, roomNumber}, {}, ShowErrors())) co_return;
+  isPollWanted = true;
+  if (const auto popup = Home().GetCurrentPopupView<WorldChatInputPopup>()) Home().OnHidePopup(popup);
 }
 
 // --- Other players' messages

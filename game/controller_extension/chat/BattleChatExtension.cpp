@@ -68,10 +68,11 @@ void BattleChatExtension::OnGetMessageList(int roomId, std::vector<Message> mess
 
 void BattleChatExtension::Send(const std::string& text, int messageType) {
   const auto roomType = gameType == GameType::Gvg ? ChatRoomType::GVG : ChatRoomType::Quest;
-  const auto tellOfForbiddenWords = [](TextFilterResult result) {
-    if (result != TextFilterResult::OK && result != TextFilterResult::GRAY)
-      Tell(Config::NGWordConfig::NGWordIncluded());
-  };
+  const auto tellOfForbiddenWords = Guarded(this, [=, this](TextFilterResult result) {
+    if (result == TextFilterResult::OK || result == TextFilterResult::GRAY) return;
+    if (battleChatTop) battleChatTop->chatInputParts->GiveBack(text);
+    Tell(Config::NGWordConfig::NGWordIncluded());
+  });
   if (!text.empty())
     chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType), tellOfForbiddenWords);
   View::Chat::ShowChatBan(banDataRecord);

@@ -96,9 +96,14 @@ void VozChatControllerExtension::OnSendMessage(const std::string& message, int m
   if (const std::string text = Trim(message); !text.empty()) StartTask(Send(text, messageType, isPlayer));
 }
 
+void VozChatControllerExtension::GiveBack(const std::string& text, int messageType) {
+  if (input && messageType == MessageType::Message) input->GiveBack(text);
+}
+
 Routine VozChatControllerExtension::Send(std::string text, int messageType, bool isPlayer) {
   const bool isGlobal = initialData.enableGlobalNgWord;
-  if (!co_await Controller::Common::MayPublish(isGlobal ? text : WithoutSpacesAndTags(text), {}, isGlobal)) co_return;
+  if (!co_await Controller::Common::MayPublish(isGlobal ? text : WithoutSpacesAndTags(text), {}, isGlobal))
+    co_return GiveBack(text, messageType);
   GvgBattleApi::SendToVOZMessage(text, messageType, VozChatDefine::GetChatLanguageType(LocalizationManager::Language()),
                                  initialData.battleNum, initialData.gvgDataId, initialData.guildDataId, isPlayer, {},
                                  CommonUITools::ShowErrorPopup);

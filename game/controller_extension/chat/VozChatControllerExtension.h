@@ -25,7 +25,11 @@ class VozChatControllerExtension : public Component {
     bool isRealTimeSpectator{};  // live or with a delay, and not at an award
   };
 
-  void SetView(const Ref<VOZChatTopView>& view) { chatTopView = view; }
+  // Who fights writes to it in the panel of the battle's own chat.
+  void SetView(const Ref<VOZChatTopView>& view, const Ref<InputChatPartsView>& otherInput = {}) {
+    chatTopView = view;
+    input = view && view->chatInputParts ? Ref<InputChatPartsView>(view->chatInputParts) : otherInput;
+  }
 
   // Once. The callback runs when the stamps have their pictures.
   Routine Initialize(InitialData initData, Callback<> callback = {}, ApiErrors onError = {});
@@ -40,6 +44,7 @@ class VozChatControllerExtension : public Component {
 
   // isPlayer: a member of the guild whose chat this is.
   void OnSendMessage(const std::string& message, int messageType, bool isPlayer);
+  void GiveBack(const std::string& text, int messageType);  // to the field, where the player has typed it
   void OnChangeTranslate(bool isTranslate) { chatTopView->ChangeTranslate(isTranslate); }
   void AddToMessageListPoolFromSnapshot(const GvgBattleSpectateChatRecord& message, FirestoreAgent::ChangeType type);
 
@@ -49,6 +54,7 @@ class VozChatControllerExtension : public Component {
   Routine Send(std::string text, int messageType, bool isPlayer);
 
   Ref<VOZChatTopView> chatTopView;
+  Ref<InputChatPartsView> input;
   std::deque<GvgBattleSpectateChatRecord> addMessageListPool, changeMessageListPool;  // wait for the view
   std::function<void()> listenStopSupporterChatAction;
   InitialData initialData;

@@ -178,6 +178,10 @@ void InputChatPartsView::SendText() {
   onSendText(text);
 }
 
+void InputChatPartsView::GiveBack(const std::string& text) {
+  if (inputFieldChatText->GetText().empty()) inputFieldChatText->SetText(text);
+}
+
 void InputChatPartsView::SendStamp(int stampNum) {
   if (stampNum < 0 || stampNum >= std::ssize(palette) || !palette[stampNum]) return;
   const ChatStampMstModel stamp = palette[stampNum];

@@ -80,6 +80,7 @@ class InputChatPartsView : public Component {
   void SendFixedMessage(int fixedNum);
   void SetPlaceholder(const std::string& text) { inputFieldChatText->Placeholder()->SetText(text); }
   void ClearText() { inputFieldChatText->SetText(""); }
+  void GiveBack(const std::string& text);  // what could not be sent, unless the player has written on meanwhile
 
  private:
   enum class Panel { None, Stamps, Templates };

@@ -166,6 +166,7 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
   Tap("sendChatButton");
   SeeWords("words that can't be used");
   Tap("okBtn");
+  SeeText("inputFieldChatText", "blockhead");
   server.Run([](World& world) { world.relay.Cut("ann"); });
   say("I do, and quickly!");
   SeeWords("I do, and quickly!");  // comes with the next connection

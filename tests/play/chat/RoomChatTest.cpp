@@ -60,6 +60,9 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   Tap("inputFieldChatText");
   SeeWords("Please be kind");
   Shot("rules");
+  Write("Good evening, blockhead! The lanterns are lit.");
+  Tap("okBtn");
+  SeeText("inputFieldChatText", "Good evening, blockhead! The lanterns are lit.");
   Write("Good evening, Bob! The lanterns are lit.");
   SeeWords("The lanterns are lit.");
   SeeNo("rulesText");

@@ -174,6 +174,9 @@ TEST_F(SpectatorChat, AFighterChangesBetweenBothChats) {
   Type("inputFieldChatText", "Thank you for coming!");
   Tap("sendChatButton");
   SeeWords("This goes to the spectator chat");
+  Tap("cancelBtn");
+  SeeText("inputFieldChatText", "Thank you for coming!");
+  Tap("sendChatButton");
   Tap("okBtn");
   SeeWords("Thank you for coming!");
   Shot("spectators");

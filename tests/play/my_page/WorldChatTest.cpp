@@ -31,11 +31,16 @@ TEST_F(WorldChatTest, TwoPlayersTalkInOneRoom) {
   Say("blockhead");
   SeeWords("words that can't be used");
   Tap("okBtn");
+  SeeText("chatInputField", "blockhead");
   EXPECT_EQ(server.requests.All(WorldChatApi::PostMessage.url).size(), 1u);
   server.faults.Add({.path = WorldChatApi::PostMessage.url, .errorCode = 10'001});
-  Say("Good night");
+  Type("chatInputField", "Good night");
+  Tap("sendChatButton");
   SeeWords("Refused on demand");
   Tap("okBtn");
+  Tap("sendChatButton");
+  SeeNoPopup();
+  SeeWords("Good night");
 
   Tap("scaleButton");
   EXPECT_FALSE(CanTap("worldChatView/scrollView#2"));  // the player's own

@@ -56,7 +56,6 @@ void WorldChatInputPopup::OnTyped(const std::string& text) {
 
 void WorldChatInputPopup::SendTextMessageWithAgreement() {
   const std::string text = Trim(chatInputField->GetText());
-  chatInputField->SetText("");
   ViewMessageAgreement();
   Tell([&](auto& screen) { screen.WriteMessage(text); });
 }
