@@ -84,6 +84,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   bool IsRaid() const { return Controller()->QuestType() == QuestType::Gve; }
   static const Config::QuestBattle::IQuestBattleSoundConfig& SoundConfig();
   void PlayBgm();
+  void ChangeAiMode(bool isAi, bool isPlayersChoice);  // the player's last choice holds for later battles
   static bool HasFailed() { return CurrentBattle().IsOuttime() || CurrentBattle().IsLose(); }
   bool LeaveIfFailed();  // for the end text that says how
   void SetDecided();     // the server soon knows nothing of the battle, so the display asks for nothing more

@@ -155,7 +155,7 @@ void QuestBattleInitialStageFsm::RestoreAiMode() {
   const auto last = Kvs::Instance().GetDataSync<QuestBattleLastAiModeValue>();
   if (!(last && last->autoMode == 1) && !Controller()->IsAutoLap()) return;
   Members::FindOwn().SetIsAi(false);
-  OnClickChangeAiMode();
+  ChangeAiMode(true, false);
 }
 
 Routine QuestBattleInitialStageFsm::SetupSocket() {

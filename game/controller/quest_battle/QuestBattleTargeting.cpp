@@ -109,13 +109,14 @@ void QuestBattleFsmBase::PlayCardFromHand(int cardDataId) {
   if (const auto next = Cards::FindLeastViewSequenceByStatusType(StatusType::SubActive)) next.PullFromDeck();
 }
 
-void QuestBattleFsmBase::OnClickChangeAiMode() {
-  const bool isAi = !Members::FindOwn().IsAi();
-  const auto show = [this, isAi](const auto& answer) {
+void QuestBattleFsmBase::OnClickChangeAiMode() { ChangeAiMode(!Members::FindOwn().IsAi(), true); }
+
+void QuestBattleFsmBase::ChangeAiMode(bool isAi, bool isPlayersChoice) {
+  const auto show = [=, this](const auto& answer) {
     if (!answer.success) return;
     Members::FindOwn().SetIsAi(isAi);
     Hud().ChangeAiMode(isAi);
-    Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
+    if (isPlayersChoice) Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
   };
   QuestBattleApi::ChangeAiMode(isAi, Guarded(this, show), Controller()->ShowErrors());
 }

@@ -23,8 +23,7 @@ struct BattleFlow : BattleFixture {
 
   int Count(const std::string& call) const { return static_cast<int>(std::ranges::count(BattleCalls(), call)); }
   void SeeCall(const std::string& call, int times = 1, Place place = Place::current()) {
-    WaitUntil(
-        call, [&] { return Count(call) >= times; }, place);
+    WaitUntil(call, [&] { return Count(call) >= times; }, place);
   }
   void SeeOneEnd(const std::string& call, Place place = Place::current()) {
     SeeCall("leave_room", 1, place);
@@ -197,6 +196,9 @@ TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
   SeeFighting();
   WinWave(), WinWave();
   EXPECT_FALSE(Screen()->uiManager->ConversationPlayingCheck());
+  EXPECT_TRUE(Members::FindOwn().IsAi());
+  EXPECT_FALSE(
+      Kvs::Instance().GetDataSync<Data::QuestBattle::QuestBattleLastAiModeValue>());  // not the player's choice
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
 }
