@@ -176,6 +176,14 @@ void MissionTopController::OnMissionTabClick(MissionTabType tab) {
   if (tab == missionTabManagerView->CurrentTab()) return;
   if (lastRefreshDate != ServerTime::JstNow().Date()) StartTask(RefreshForNewDay());
   OpenTab(tab);
+  RememberTab(tab);
+}
+
+// For the way back from where a mission leads. A movie whose reward hasn't come is asked for again then.
+void MissionTopController::RememberTab(MissionTabType tab) {
+  const BaseInitialData entry = GetCurrentSceneInitialData();
+  const auto* entered = entry.As<InitialData>();
+  UpdateCurrentInitialData(InitialData{.playedPV = entered && entered->playedPV, .missionTabType = tab});
 }
 
 Routine MissionTopController::RefreshForNewDay() {

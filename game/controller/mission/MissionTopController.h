@@ -48,6 +48,7 @@ class MissionTopController : public BaseController,
   RoutineOf<bool> LoadOwner();
   void Init();
   void OpenTab(MissionTabType tab);
+  void RememberTab(MissionTabType tab);
   MissionTabType FirstTab() const;
 
   // False when the progress can't be had. A failed list of stages hides only the missions that depend on it.

@@ -76,11 +76,15 @@ TEST_F(MissionWalk, AMissionSaysWhatItIsForAndLeadsThere) {
 
 TEST_F(MissionWalk, TheMarketsMissionsLeadToTheMarket) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {2}); });  // opens it
-  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionEvent});
+  Start("MissionTop");
+  Tap("missionTabViews#2/missionTabOff");
   SeeWords("Just looking");
   Tap("descriptionButton");
   Tap("missionTransitonButton");
   SeeScreen("QuestEventTop");
+  PressBack();
+  SeeScreen("MissionTop");
+  SeeWords("Just looking");
 }
 
 TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
