@@ -41,6 +41,7 @@ Routine DeckTopController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   co_await LoadDecks();
   co_await EndOfFrame();
+  deckListScrollView->Content()->GetTransform().SetAnchoredPosition({0, initialData.anchoredPosition});
   StartTransitionInAnimation();
   if (!initialData.isAfterCopyTransition) co_return;
   Layout::Update(deckListScrollView->GetObject());
@@ -96,6 +97,7 @@ void DeckTopController::NoteReleases(const DeckModel& deck) {
 void DeckTopController::OnEdit(int deckDataId) {
   const auto deck = std::ranges::find(deckModelList, deckDataId, [](const auto& each) { return each->DeckDataId(); });
   if (deckDataId == 0 || deck == deckModelList.end()) return;
+  UpdateCurrentInitialData(InitialData{.anchoredPosition = AnchoredPosition()});
   OnTransitionSceneStart(
       "DeckDetail", DeckDetailInitialData{.deckDataId = deckDataId,
                                           .characterDataId = (*deck)->CharacterDataId(),
@@ -110,6 +112,7 @@ Routine DeckTopController::Change(Call call, Ref<PopupView> popup, InitialData n
   if (!answer) co_return;
   if (!answer->result) co_return Tell(answer->message.empty() ? notChangedText() : answer->message);
   if (popup) OnHidePopup(popup);
+  next.anchoredPosition = AnchoredPosition();
   OnTransitionSceneStart("DeckTop", next);
 }
 

@@ -42,6 +42,7 @@ class DeckTopController : public BaseController,
   void ShowDecks();
   void NoteReleases(const DeckModel& deck);
   bool IsFull() const { return std::ssize(deckModelList) >= maxDeckNum; }
+  float AnchoredPosition() const { return deckListScrollView->Content()->GetTransform().AnchoredPosition().y; }
 
   Routine OfferMainSet(int deckDataId);
   Routine OfferSubSets();

@@ -13,6 +13,7 @@ class EquipmentEditWork;
 // "DeckTop"
 struct DeckTopInitialData {
   bool isAfterCopyTransition{};  // shows the end of the list
+  float anchoredPosition{};      // where the player has left it
 };
 
 // "DeckDetail". Without a work the screen makes one, and keeps it here for the way back.

@@ -115,6 +115,12 @@ TEST_F(DeckListWalk, ALongListShowsTheCopyAndKeepsItsPlaceUnderAJobsDetails) {
   PressBack();
   SeeScreen("DeckTop");
   EXPECT_NEAR(place(), 0, 0.01);
+  ObjectAt("deckListScrollView")->GetComponent<ScrollView>()->SetNormalizedPosition({0, 0.3f});
+  Tap(Row(7, "deckEditButton"));
+  SeeScreen("DeckDetail");
+  PressBack();
+  SeeScreen("DeckTop");
+  EXPECT_NEAR(ObjectAt("deckListScrollView")->GetComponent<ScrollView>()->NormalizedPosition().y, 0.3, 0.01);
 }
 
 TEST_F(DeckListWalk, ARefusedDeletionKeepsThePopupAndItsTicks) {
