@@ -18,9 +18,16 @@ struct GuildInitialData {
   Ptr<Model::Guild::GuildModel> guildModel;
 };
 
+// "GuildMemberList", on the way back
+struct GuildMemberListInitialData : GuildInitialData {
+  float anchoredPosition{};
+};
+
 // "JoinInformation"
 struct JoinInformationInitialData : GuildInitialData {
   EventHandler::Guild::JoinMenuType joinMenuType{};
+  // The players whom the last search has found, to whom the leader comes back. None: those that the server recommends.
+  Ptr<const std::vector<Model::Guild::GuildInvitationMemberModel>> found;
 };
 
 // "GuildHistoryList"
@@ -53,6 +60,7 @@ struct GuildRankingInitialData {
 namespace Varek {
 using Controller::Guild::GuildHistoryListInitialData;
 using Controller::Guild::GuildInitialData;
+using Controller::Guild::GuildMemberListInitialData;
 using Controller::Guild::GuildRankingInitialData;
 using Controller::Guild::GuildSearchInitialData;
 using Controller::Guild::JoinInformationInitialData;

@@ -99,6 +99,13 @@ void JoinInformationModel::UpdateSearchResultMemberDataModelList(const std::vect
   searchResultMemberDataModelList = Members(entries.begin(), entries.end());
 }
 
+void JoinInformationModel::ShowAgain(const Members& found) {
+  searchResultMemberDataModelList = found;
+  std::erase_if(searchResultMemberDataModelList, [this](const auto& member) {
+    return std::ranges::count(invitationInMemberDataModelList, member.UserId(), &GuildCandidate::UserId) > 0;
+  });
+}
+
 void JoinInformationModel::InvitationByUserId(int userId) {
   const auto found = std::ranges::find(searchResultMemberDataModelList, userId, &GuildCandidate::UserId);
   if (found == searchResultMemberDataModelList.end()) return;

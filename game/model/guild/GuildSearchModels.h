@@ -98,6 +98,7 @@ class JoinInformationModel : public GuildSearchFilter {
 
   void UpdateGuildJoinRequestModelList(const std::vector<GuildJoinRequestData>& entries);
   void UpdateSearchResultMemberDataModelList(const std::vector<GuildInvitationList>& entries);
+  void ShowAgain(const Members& found);  // but those who have been invited meanwhile
   void InvitationByUserId(int userId);
   void InvitationCancelByUserId(int userId);
   void RemoveInvitationUserByUserId(int userId) { InvitationCancelByUserId(userId); }

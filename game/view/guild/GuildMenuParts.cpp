@@ -1,5 +1,7 @@
 #include "game/view/guild/GuildMenuParts.h"
 
+#include <algorithm>
+
 namespace Varek::View::Guild {
 
 void GuildMenuParts::OnCreate() {
@@ -13,6 +15,12 @@ void GuildMenuParts::OnCreate() {
 void GuildMenuParts::SwitchMenuTab(int menuType) {
   ShowOnly(menuType);
   for (int type = 0; const auto& part : parts) part->SetActive(type++ == menuType);
+}
+
+int GuildMenuParts::MenuType() const {
+  const auto types = Values();
+  const auto open = std::ranges::find_if(types, [this](int type) { return IsOn(type); });
+  return open == types.end() ? 0 : *open;
 }
 
 void GuildMenuParts::ResizeJoinRequestListScroll() {

@@ -11,6 +11,7 @@ class GuildMenuParts : public CardList::ChoiceRow {
  public:
   void SetParts(std::vector<Ref<SceneObject>> value) { parts = std::move(value); }
   void SwitchMenuTab(int menuType);
+  int MenuType() const;  // of the open one
   // Makes room for the tabs above the parts, where these are laid out without them.
   void ResizeJoinRequestListScroll();
   void InitializeText(int menuType, const std::string& text) {

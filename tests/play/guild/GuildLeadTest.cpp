@@ -239,6 +239,12 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
     Tap("popupParts/searchButton");
     const auto wish = server.requests.All("/api/guild/guild_invitation_search");
     EXPECT_EQ(wish.size(), 1);
+    const int found = CountRows("invitationMemberListParts/viewList");
+    Tap("invitationMemberListParts/viewList#0/jobParts");
+    SeeScreen("ProfileTop");
+    PressBack();
+    SeeScreen("JoinInformation");
+    EXPECT_EQ(CountRows("invitationMemberListParts/viewList"), found);
   });
   Start();
   Tap("invitationRequestButton");
@@ -286,6 +292,13 @@ TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
   Tap("guildMemberListButton");
   Shot("members");
   const std::string row = "guildMemberViewList#4/";
+  const auto list = [this] { return ObjectAt("guildMemberViewList")->GetComponent<ScrollView>(); };
+  list()->SetNormalizedPosition({0, 0.4f});
+  Tap(row + "jobParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("GuildMemberList");
+  EXPECT_NEAR(list()->NormalizedPosition().y, 0.4, 0.01);
   Tap(row + "guildRemoveButton");
   Tap("popupParts/okButton");  // without a choice
   SeeNoPopup();
@@ -404,14 +417,14 @@ TEST_F(MemberButtons, FollowTheViewersRole) {
     int members;
     GuildMemberList::ButtonType expected;
   };
-  for (const auto& [viewer, member, isSelf, members, expected] : std::initializer_list<Case>{
-           {guildMasterRole, guildMasterRole, true, 1, Dissolution},
-           {guildMasterRole, guildMasterRole, true, 2, Leave},
-           {guildMasterRole, guildSubMasterRole, false, 2, Remove},
-           {guildSubMasterRole, guildMasterRole, false, 3, None},
-           {guildSubMasterRole, guildSubMasterRole, false, 3, Remove},
-           {guildShipBuilderRole, guildShipBuilderRole, true, 3, Leave},
-           {guildShipBuilderRole, guildMemberRole, false, 3, None}}) {
+  for (const auto& [viewer, member, isSelf, members, expected] :
+       std::initializer_list<Case>{{guildMasterRole, guildMasterRole, true, 1, Dissolution},
+                                   {guildMasterRole, guildMasterRole, true, 2, Leave},
+                                   {guildMasterRole, guildSubMasterRole, false, 2, Remove},
+                                   {guildSubMasterRole, guildMasterRole, false, 3, None},
+                                   {guildSubMasterRole, guildSubMasterRole, false, 3, Remove},
+                                   {guildShipBuilderRole, guildShipBuilderRole, true, 3, Leave},
+                                   {guildShipBuilderRole, guildMemberRole, false, 3, None}}) {
     const auto self = Member(viewer, true);
     Row::Entry entry{.ownGuildUserModel = self,
                      .guildUserModel = isSelf ? self : Member(member, false),

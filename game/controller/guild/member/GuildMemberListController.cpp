@@ -15,6 +15,11 @@ SCENE("GuildMemberList", GuildMemberListController);
 
 using Ways = GuildControllerExtension;
 
+void GuildMemberListController::Initialize(const BaseInitialData& data) {
+  GuildPageController::Initialize(data);
+  if (const auto* left = data.As<GuildMemberListInitialData>()) anchoredPosition = left->anchoredPosition;
+}
+
 RoutineOf<bool> GuildMemberListController::InitializeModel() {
   if (initialGuildModel->IsOwnGuild() && !GuildModelRepository::GetOwn()->IsAffiliation()) {
     RemoveCurrentQueueData();
@@ -40,6 +45,12 @@ RoutineOf<bool> GuildMemberListController::InitializeModel() {
 void GuildMemberListController::InitializeView() {
   guildMemberListParts->Initialize(GuildMemberListParts::ViewType::ShowButton, *guildMemberListModel->GuildModel(),
                                    CharacterAbilitySpecialEffectMstModelRepository::GetValid());
+  if (const float place = std::exchange(anchoredPosition, 0)) guildMemberListParts->SetAnchoredPosition(place);
+}
+
+void GuildMemberListController::OnClickCharacter(CharacterModelPtr characterModel) {
+  UpdateCurrentInitialData(GuildMemberListInitialData{{initialGuildModel}, guildMemberListParts->AnchoredPosition()});
+  GuildPageController::OnClickCharacter(std::move(characterModel));
 }
 
 void GuildMemberListController::Refresh(const std::vector<GuildMemberInfo>& members) {

@@ -13,6 +13,8 @@ class GuildMemberListController : public GuildPageController, public IGuildMembe
  public:
   using InitialData = GuildInitialData;
 
+  void Initialize(const BaseInitialData& data) override;
+  void OnClickCharacter(CharacterModelPtr characterModel) override;
   void OnClickGuildLeaveButton() override;
   void OnClickGuildDissolutionButton() override;
   void OnClickRemoveMemberButton(int userId, const std::string& userName, int removeReservationStatus) override;
@@ -30,6 +32,8 @@ class GuildMemberListController : public GuildPageController, public IGuildMembe
 
  private:
   void Refresh(const std::vector<GuildMemberInfo>& members);
+
+  float anchoredPosition{};  // where the player has left the list
 };
 
 }  // namespace Varek::Controller::Guild

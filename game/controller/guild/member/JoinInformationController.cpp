@@ -17,7 +17,7 @@ using Api = GuildControllerApiExtension;
 
 void JoinInformationController::Initialize(const BaseInitialData& data) {
   GuildPage::Initialize(data);
-  if (const auto* initial = data.As<InitialData>()) initialMenuType = initial->joinMenuType;
+  if (const auto* given = data.As<InitialData>()) initial = *given;
 }
 
 RoutineOf<bool> JoinInformationController::InitializeModel() {
@@ -35,16 +35,17 @@ RoutineOf<bool> JoinInformationController::InitializeModel() {
 
   const auto& asking = requests->guildJoinRequestList;
   const auto members = [](const auto& entries) { return GuildInvitationMembers(entries.begin(), entries.end()); };
-  joinInformationModel = MakePtr<JoinInformationModel>(
-      initialGuildModel, std::vector<GuildJoinRequestModel>(asking.begin(), asking.end()),
-      members(invited->guildInvitationList), members(recommended->invitationSearchList));
+  joinInformationModel =
+      MakePtr<JoinInformationModel>(initialGuildModel, std::vector<GuildJoinRequestModel>(asking.begin(), asking.end()),
+                                    members(invited->guildInvitationList), members(recommended->invitationSearchList));
+  if (initial.found) joinInformationModel->ShowAgain(*initial.found);
   co_return true;
 }
 
 void JoinInformationController::InitializeView() {
   joinMenuParts->SetParts({&joinRequestListParts->GetObject(), &invitationMemberListParts->GetObject(),
                            &invitationInListParts->GetObject()});
-  joinMenuParts->SwitchMenuTab(static_cast<int>(initialMenuType));
+  joinMenuParts->SwitchMenuTab(static_cast<int>(initial.joinMenuType));
   joinRequestListParts->Initialize(joinInformationModel->guildJoinRequestModelList);
   invitationMemberListParts->Initialize(joinInformationModel->searchResultMemberDataModelList);
   ShowInvited();
@@ -136,7 +137,22 @@ void JoinInformationController::OnClickUserSearchByConditionsButton(const GuildU
       popupView, [this](const auto& answer) { ShowFound(answer.invitationSearchList); });
 }
 
+// --- Ways on
+
+void JoinInformationController::KeepPlace() {
+  UpdateCurrentInitialData(
+      InitialData{{initialGuildModel},
+                  static_cast<JoinMenuType>(joinMenuParts->MenuType()),
+                  MakePtr<const GuildInvitationMembers>(joinInformationModel->searchResultMemberDataModelList)});
+}
+
+void JoinInformationController::OnClickCharacter(CharacterModelPtr characterModel) {
+  KeepPlace();
+  GuildSearchFilterController::OnClickCharacter(std::move(characterModel));
+}
+
 void JoinInformationController::OnClickGuildInformationButton(int guildDataId) {
+  KeepPlace();
   GuildControllerExtension::TransitionToGuildTopScene(guildDataId, GuildSearchRouteType::None);
 }
 

@@ -32,6 +32,7 @@ class JoinInformationController : public GuildPage<GuildSearchFilterController>,
   void OnClickInvitationButton(int userId, const std::string& name) override {}
 
   void OnClickGuildInformationButton(int guildDataId) override;
+  void OnClickCharacter(CharacterModelPtr characterModel) override;
 
  protected:
   RoutineOf<bool> InitializeModel() override;
@@ -42,6 +43,7 @@ class JoinInformationController : public GuildPage<GuildSearchFilterController>,
   void ShowRequests(const std::vector<GuildJoinRequestData>& requests);
   void ShowInvited();
   void ShowFound(const std::vector<GuildInvitationList>& found);
+  void KeepPlace();
 
   WIRED(GuildMenuParts, joinMenuParts);
   WIRED(JoinRequestListParts, joinRequestListParts);
@@ -49,7 +51,7 @@ class JoinInformationController : public GuildPage<GuildSearchFilterController>,
   WIRED(InvitationInListParts, invitationInListParts);
 
   Ptr<JoinInformationModel> joinInformationModel;  // none until the page is loaded
-  JoinMenuType initialMenuType{};
+  InitialData initial;
 };
 
 }  // namespace Varek::Controller::Guild

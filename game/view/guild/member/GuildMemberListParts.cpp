@@ -1,5 +1,6 @@
 #include "game/view/guild/member/GuildMemberListParts.h"
 
+#include "engine/ui/layout/Layout.h"
 #include "game/config/ConfigModels.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
@@ -65,6 +66,11 @@ void GuildMemberListParts::Initialize(ViewType viewType, const GuildModel& guild
   for (size_t i = 0; i < members.size(); i++)
     guildMemberList[i]->Initialize({viewType, own, members[i], count, guildModel.IsOwnGuild(),
                                     guildModel.GetGuildUserRanking(*members[i]), abilities});
+}
+
+void GuildMemberListParts::SetAnchoredPosition(float value) {
+  Layout::Update(guildMemberViewList->GetObject());  // or the list would still be too short for it
+  RowParent()->GetTransform().SetAnchoredPosition({0, value});
 }
 
 }  // namespace Varek::View::Guild

@@ -54,6 +54,8 @@ class GuildMemberListParts : public Component {
 
   virtual void Initialize(ViewType viewType, const GuildModel& guildModel,
                           const GuildMemberList::Abilities& abilities = {});
+  float AnchoredPosition() const { return RowParent()->GetTransform().AnchoredPosition().y; }
+  void SetAnchoredPosition(float value);
 
  protected:
   // One more row. The championship has rows of its own:
