@@ -183,8 +183,9 @@ const Handler retire(CleanApi::CleaningRetireUrl, [](const BriscEmptyReq&, Playe
 CleanInfoData CleanInfoOf(Player& player) {
   const auto& config = UserConfigOf(player);
   const auto& user = UserDataOf(player);
-  const bool isFree = FirstRunStepOf(player) != FirstRunStep::Over ||
-                      player.world.Now() < player.world.Past(FirstRunEndOf(player)).AddDays(freeDays);
+  const DateTime freeEnd = player.world.Past(FirstRunEndOf(player)).AddDays(freeDays);
+  const bool isUnlimited = player.world.Now() < freeEnd;
+  const bool isFree = isUnlimited || FirstRunStepOf(player) != FirstRunStep::Over;
   const double waited = (player.world.Now() - user.cleaningUpdatedTime).TotalSeconds();
   const int left =
       isFree ? 0 : static_cast<int>(std::max(0.0, (IsRoyal(player) ? royalWaitSeconds : waitSeconds) - waited));
@@ -195,7 +196,9 @@ CleanInfoData CleanInfoOf(Player& player) {
           .cleanTicketItemMstId = ticket,
           .cleanTicketNum = CountOf(player, ticket),
           .remainingSecond = left,
-          .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate};
+          .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate,
+          .cleaningInfiniteLimit =
+              isUnlimited ? static_cast<int>((freeEnd - TimeSpan(9, 0, 0)).ToUnixSeconds()) : 0};
 }
 
 }  // namespace Standin

@@ -24,7 +24,7 @@ struct CleaningEntry : PlayFixture {
 
 TEST_F(CleaningEntry, ANewPlayerCleansForNothing) {
   Start();
-  See("readyText");
+  SeeText("unlimitedCleaningTimeText", "Free for 71 h");
   Tap("cleaningButtonView/button");
   SeeText("questConfirmText", "Play Cleaning?");
   EXPECT_TRUE(CanTap("okButton"));
@@ -82,7 +82,7 @@ TEST_F(CleaningEntry, ATimeWithoutLimitsGivesWayToWhatIsLeftOfTheWait) {
   SeeText("enemyExpBonusRateText", "EXP ×1.5!");
   Shot("marks");
   view->SetCleaningTime(0, 90'000, 0);
-  SeeText("unlimitedCleaningTimeText", "25 h left");
+  SeeText("unlimitedCleaningTimeText", "Free for 25 h");
   view->SetCleaningTime(603, 3, 5);
   SeeText("unlimitedCleaningTimeText", "Less than 1 min");
   SeeText("cleaningTimeText", "0:10:00");
