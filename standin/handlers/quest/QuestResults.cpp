@@ -307,7 +307,7 @@ void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result)
 void TellOfMissedArc(Player& player, int questStageMstId, GetResultRes& result) {
   const auto& map = MapOfStage(player.world, questStageMstId);
   int& lastArc = player.One<AwaitedResult>().lastArc;
-  if (IsEvent(map) || map.mapGroup < lastArc) return;
+  if (lastArc == 0 || IsEvent(map) || map.mapGroup < lastArc) return;
   result.effectList.doReleaseNewMap |= std::exchange(lastArc, 0) == map.mapGroup;
 }
 
