@@ -49,7 +49,8 @@ void ChatControllerExtension::CloseSubPopup(const Popup& popupView, Callback<> c
 void ChatControllerExtension::OnShowChatPopup(const std::string& pagePopupName, const std::string& roomName,
                                               Ref<Text> roomNameText) {
   if (subPopup.IsRunning()) return;
-  if (wantedRoomId && !EnteredRoom()) OnExitGroupChat();  // it would take a new group's members
+  // A room that still opened would take a new group's members.
+  if (step.IsRunning() && !EnteredRoom()) OnExitGroupChat();
   if (pagePopupName == GroupChatSettingData::PopupName) {
     subPopup = StartTask(ShowGroupChatSetting());
   } else if (pagePopupName == GroupMemberListData::PopupName) {

@@ -322,7 +322,7 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
   Start();
   OpenChat();
   Write("Good night!");
-  const auto meanwhile = [&](const std::string& path) {
+  const auto meanwhile = [&](const std::string& path, double seconds = 0) {
     const auto hold = [&](bool isHeld) {
       server.Run([=](World& world) { world.relay.SetStandsStill("ann", isHeld); });
     };
@@ -330,6 +330,7 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
     Tap("chatTabButtonParts#1/enableButton");
     See("groupChatTopList#0/openButton");
     TapAndGoOn("chatTabButtonParts#0/enableButton");
+    Pass(seconds);
     Tap(path);
     hold(false);
   };
@@ -337,9 +338,9 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
   Tap("groupChatScrollView/backButton");
   Tap("chatTabButtonParts#0/enableButton");
   SeeWords("Good night!");
-  meanwhile("createNewGroupButton");
+  meanwhile("createNewGroupButton", 11);  // between two attempts to open it
   SeePopup("GroupChatSettingPopup");
-  Pass(1);
+  Pass(3);
   Tap("memberAddListParent#0/addButton");
   Tap("setButton");
   SeePopup("GroupNameInputPopup");
