@@ -2,7 +2,7 @@
 """Packs the stand-in's asset bundles, with their manifest and their master table. standin/data/bundles/README.md
 describes the sources. The same sources give the same bytes, and only files that differ are written.
 """
-import argparse, concurrent.futures, fnmatch, functools, hashlib, html, io, json, os, pathlib, re, runpy, sys, unicodedata, zipfile
+import argparse, concurrent.futures, fnmatch, functools, hashlib, html, io, json, os, pathlib, re, runpy, sys, zipfile
 
 import drawing
 from sample_tables import FOLDER as TABLES, read_tables, table_files
@@ -11,7 +11,8 @@ ROOT = pathlib.Path(__file__).resolve().parent.parent
 PLATFORM = 'Android'
 SPRITE_DRAWINGS = ROOT / 'scenes/sprites/drawings'
 MASTER_TABLE = TABLES / 'made/bundles.json'
-LANGUAGES = [{'language': folder} for folder in 'kr en de fr es th vn'.split()]
+LANGUAGES = [{'language': folder, 'ending': '' if folder == 'en' else f'_{folder}'}
+             for folder in 'kr en de fr es th vn'.split()]
 PICTURES = {'.svg', '.png', '.jpg', '.webp'}
 COLOURING = {'colours', 'hue', 'saturation', 'lightness'}
 PLACING = {'crop', 'fit', 'mirror', 'turn', 'alpha'}
@@ -46,12 +47,6 @@ def only(row, words):
 def check_words(row, words):
     if unknown := row.keys() - words:
         raise ValueError(f'unknown words: {", ".join(sorted(unknown))}')
-
-
-def width_of(text):
-    """About so many letters' heights."""
-    return sum({'Mn': 0}.get(unicodedata.category(letter), 1 if unicodedata.east_asian_width(letter) == 'W' else .62)
-               for letter in text)
 
 
 class Sources:
@@ -162,7 +157,7 @@ class Sources:
             text = self.translations.get(html.unescape(words), {}).get(language[1].upper())
             if not text:
                 return match[0]
-            size = min(float(size), float(room) / width_of(text))
+            size = min(float(size), float(room) / drawing.width_of(text))
             return f'{start}{size:.1f}{middle}{room}{end}{html.escape(text)}'
         return WORDS.sub(translated, svg) if language else svg
 
@@ -186,6 +181,18 @@ class Sources:
         return entry
 
 
+def of_languages(assets):
+    """Says for whom "title_de" has a picture of "title"; the client then takes that one."""
+    table = {}
+    for bundle, case in ((bundle, case) for bundle in assets for case in LANGUAGES if case['ending']):
+        for name in assets[bundle].keys() & assets.get(bundle + case['ending'], {}).keys():
+            entry = table.setdefault(name, {'OriginalAssetBundleName': bundle, 'OverrideAssetBundleName': bundle, 'Languages': []})
+            if entry['OriginalAssetBundleName'] != bundle:
+                sys.exit(f'{bundle} and {entry["OriginalAssetBundleName"]} both have {name} by language')
+            entry['Languages'].append(case['language'].upper())
+    return {'text': json.dumps(table, sort_keys=True).encode()}
+
+
 def collect(sources):
     """The assets of each bundle, and the bundles that it needs. What is named alone goes before a row of many."""
     assets, needs, origins = {}, {}, {}
@@ -206,6 +213,7 @@ def collect(sources):
                 raise ValueError(f'{origins[bundle, name]} has it as well')
         except (ValueError, KeyError, TypeError) as error:
             sys.exit(f'{origin}: {row.get("bundle")} {row.get("name", "")}: {error!r}')
+    assets['overrideassetbundles'], needs['overrideassetbundles'] = {'OverrideAssetBundles': of_languages(assets)}, set()
     return assets, needs
 
 

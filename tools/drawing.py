@@ -1,5 +1,7 @@
 """Makes pictures of drawings: recolours them, lays them over each other, and keeps what was drawn once."""
-import colorsys, functools, hashlib, os, pathlib, re, subprocess, tempfile
+import colorsys, functools, hashlib, os, pathlib, re, subprocess, tempfile, unicodedata
+
+import rasteriser
 
 # Shared by all checkouts; a picture is found there by its drawing's text and how it is encoded.
 CACHE = pathlib.Path(os.environ.get('XDG_CACHE_HOME') or pathlib.Path.home() / '.cache') / 'client-drawings'
@@ -62,6 +64,12 @@ def document(size, body):
     return f'<svg {NAMESPACES} width="{size[0]}" height="{size[1]}" viewBox="0 0 {size[0]} {size[1]}">{body}</svg>'
 
 
+def width_of(text):
+    """About so many letters' heights."""
+    return sum({'Mn': 0}.get(unicodedata.category(letter), 1 if unicodedata.east_asian_width(letter) == 'W' else .62)
+               for letter in text)
+
+
 def run(command, data):
     result = subprocess.run(command, input=data, capture_output=True)
     if result.returncode:
@@ -74,7 +82,7 @@ def draw(svg):
     kept = CACHE / hashlib.sha1(f'{LARGEST_PNG}{WEBP}{svg}'.encode()).hexdigest()
     if kept.exists():
         return kept.read_bytes()
-    picture = run(['rsvg-convert'], svg.encode())
+    picture = rasteriser.png_of(svg, size_of(svg)) or run(['rsvg-convert'], svg.encode())  # that says what is wrong
     if len(picture) > LARGEST_PNG:
         picture = run(['cwebp', '-quiet', *WEBP, '-o', '-', '--', '-'], picture)
     write_whole(kept, picture)

@@ -33,10 +33,8 @@ constexpr const char* rows = R"([
             "name": ["GvgInfo002", "GvgInfo003", "Top", "adwallbanner001"]}],
    "bundle": "{bundle}", "name": "{name}", "from": "star"},
   {"bundle": "quarn_localize_en", "name": "Words", "text": "howl"},
-  {"bundle": "card", "name": "Lamb", "from": "wolf", "size": [20, 8]},
-  {"bundle": "card_en", "name": "Lamb", "from": "wolf", "size": [21, 8]},
-  {"bundle": "overrideassetbundles", "name": "OverrideAssetBundles",
-   "data": {"Lamb": {"OverrideAssetBundleName": "Card", "Languages": ["EN"]}}},
+  {"for": ["languages", {"language": ["en", "kr"], "width": [20, 21]}],
+   "bundle": "card{ending}", "name": "Lamb", "from": "wolf", "size": ["{width}", 8]},
   {"bundle": "battle_effect_prefab/0451", "name": "battle_effect_prefab_0451", "prefab": "Test/Flare",
    "data": {"glow": {"sprite": "Wolf"}}, "needs": ["rig"]},
   {"bundle": "rig", "name": "Bones", "data": {"count": 3, "tint": "#ff0000"}, "hue": 120, "needs": ["shared"]}
@@ -245,13 +243,13 @@ TEST_F(AssetBundleTest, VariantsLanguagesAndReplacementsChooseTheBundle) {
   Bundles::SetActiveVariants({"sd"});
   EXPECT_EQ(WidthOf("skin"), 14);
 
-  EXPECT_EQ(WidthOf("card", "Lamb"), 21);
+  EXPECT_EQ(WidthOf("card", "Lamb"), 20);
   EXPECT_TRUE(Await(GvgAssetLoader::LoadHowToPlayData(2)));
   EXPECT_TRUE(Await(GvgAssetLoader::LoadHowToPlayData(3)));
   EXPECT_TRUE(Await(GvgColosseumSPInfoAssetLoader::LoadColosseumSpInfoSprite("sp/top", "Top")));
   EXPECT_TRUE(Await(AdBannerAssetLoader::LoadBannerSprite(2)));
   LocalizationManager::SetLanguage(LanguageType::KR);
-  EXPECT_EQ(WidthOf("card", "Lamb"), 20);
+  EXPECT_EQ(WidthOf("card", "Lamb"), 21);
 
   Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::AssetBundleReplaceMstRecord{.beforeAssetBundleName = "card",
                                                                                    .afterAssetBundleName = "card/large",
