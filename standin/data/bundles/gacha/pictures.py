@@ -21,19 +21,22 @@ def rows(tables):
     names = {card['cardMstId']: card['name'] for card in tables['CardMst']}
     odds = [row for row in tables['GachaOdds'] if row['gachaRateId'] == BIRTHDAY]
     whole = sum(row['rate'] for row in odds)
-    lines = words('What is behind the candles', 280, 70, 34)
-    for i, row in enumerate(odds):
-        lines += words(RARITIES[row['rarity']], 130, 150 + 70 * i, 44, colour='#ffd27a')
-        lines += words(f'{100 * row["rate"] / whole:.3f}%', 440, 150 + 70 * i, 38, 'end')
-    yield {'bundle': 'gacha_rate/birthday', 'name': 'gachaRate_1', **sheet(120 + 70 * len(odds), lines)}
-    lines, y = '', 20
-    for row in odds:
-        cards = row['cardMstIds'] + row['pickupCardMstIds']
-        lines += words(f'{RARITIES[row["rarity"]]}, {100 * row["rate"] / whole / len(cards):.3f}% each', 280, y + 50, 30, colour='#ffd27a')
-        for i, card in enumerate(cards):
-            lines += words(names[card], 280, y + 94 + 38 * i, 26)
-        y += 80 + 38 * len(cards)
-    yield {'bundle': 'gacha_rate/birthday', 'name': 'gachaRate_2', **sheet(y + 30, lines)}
+    for ending in ['', '_kr', '_de', '_fr', '_es', '_th', '_vn']:
+        point = '.' if ending in ('', '_kr', '_th') else ','
+        percent = lambda share: f'{100 * share / whole:.3f}%'.replace('.', point)
+        lines = words('What is behind the candles', 280, 70, 34, room=500)
+        for i, row in enumerate(odds):
+            lines += words(RARITIES[row['rarity']], 130, 150 + 70 * i, 44, colour='#ffd27a')
+            lines += words(percent(row['rate']), 440, 150 + 70 * i, 38, 'end')
+        yield {'bundle': 'gacha_rate/birthday' + ending, 'name': 'gachaRate_1', **sheet(120 + 70 * len(odds), lines)}
+        lines, y = '', 20
+        for row in odds:
+            cards = row['cardMstIds'] + row['pickupCardMstIds']
+            lines += words(f'{RARITIES[row["rarity"]]}: {len(cards)} × {percent(row["rate"] / len(cards))}', 280, y + 50, 30, colour='#ffd27a')
+            for i, card in enumerate(cards):
+                lines += words(names[card], 280, y + 94 + 38 * i, 26, room=500)
+            y += 80 + 38 * len(cards)
+        yield {'bundle': 'gacha_rate/birthday' + ending, 'name': 'gachaRate_2', **sheet(y + 30, lines)}
 
     for guide, part, size in (('Wick', 'figure-guide-wick', [768, 528]), ('Snuff', 'figure-guide-snuff', [768, 528]), ('Cap', 'figure-gacha-cap', [288, 288])):
         yield {'bundle': 'gacha_costume/birthday', 'name': 'GachaCharacterSpineAtlas' + guide, 'size': size, 'layers': [{'from': part, 'hue': 150}]}

@@ -1,6 +1,5 @@
 """The pictures of the guilds' events: how the league works, what taking part in the tournament brings, the colosseum
-days, and the raids. They need no words, so all languages have the same ones. The pages on battles and raids have some, in
-English."""
+days, and the raids. They need no words, so all languages have the same ones; the pages on battles and raids have some."""
 from xml.sax.saxutils import escape
 
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
@@ -71,11 +70,10 @@ def battle_page(heading, signs, *words):
 
 def rows(tables):
     for place, page in enumerate(BATTLES, 1):
-        own = ['gvg_info_1'] + [f'quarn_gvginfo_{language}' for language in LANGUAGES if place in (3, 7)]
-        for bundle in own:
-            yield {'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
+        for bundle in ['gvg_info_1{ending}'] + ['quarn_gvginfo_{language}'] * (place in (3, 7)):
+            yield {'for': ['languages'], 'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
     for place, page in enumerate(RAIDS, 1):
-        yield {'bundle': 'gve_how_to_play', 'name': f'RaidEventInfomation{place:03}Image', **battle_page(*page)}
+        yield {'for': ['languages'], 'bundle': 'gve_how_to_play{ending}', 'name': f'RaidEventInfomation{place:03}Image', **battle_page(*page)}
     for place, page in enumerate(BOX, 1):
         for language in LANGUAGES:
             yield {'bundle': f'quarn_guildboxgachaplay{place:03}image_{language}', 'name': f'GuildBoxGachaPlay{place:03}Image', **battle_page(*page)}

@@ -13,9 +13,9 @@ TITLE_SIGNS = {'lark': 'bell', 'moon': 'star', 'crown': 'home-trophy', 'podium':
                'star': 'star'}
 
 
-def words(text, x, y, size):
+def words(text, x, y, size, room=350):
     return (f'<text x="{x}" y="{y}" text-anchor="middle" font-family="Noto Sans CJK JP" font-weight="bold" font-size="{size}" '
-            f'fill="#fff6dc" stroke="#1c1022" stroke-width="{size / 5}" stroke-linejoin="round" paint-order="stroke" data-room="350">{escape(text)}</text>')
+            f'fill="#fff6dc" stroke="#1c1022" stroke-width="{size / 5}" stroke-linejoin="round" paint-order="stroke" data-room="{room}">{escape(text)}</text>')
 
 
 def banner(look, text):
@@ -27,7 +27,7 @@ def rows(tables):
     for series in tables['GuildShipSeriesMst']:
         look, number = ship.LOOKS[series['guildShipSeriesMstId']], f'{series["guildShipSeriesMstId"]:04}'
         yield ship.picture(look, ICON, WHOLE) | {'bundle': f'guild_ship_series_icon/{number}', 'name': f'GuildShipSeriesIcon{number}'}
-        yield banner(look, series['name']) | {'bundle': f'guild_ship_series_pickup/{number}', 'name': f'GuildShipSeriesPickup{number}'}
+        yield banner(look, series['name']) | {'for': ['languages'], 'bundle': f'guild_ship_series_pickup/{number}{{ending}}', 'name': f'GuildShipSeriesPickup{number}'}
         for kind, (column, view, pieces) in enumerate(PARTS):
             part = f'{series[column]:04}'
             yield ship.picture(look, ICON, view, pieces) | {'bundle': f'guild_ship_parts_icon/{part}', 'name': f'GuildShipPartsIcon{part}'}
@@ -35,8 +35,8 @@ def rows(tables):
                 yield ship.page(kind, look) | {'bundle': f'guild_ship_parts/{part}', 'name': f'GuildShipParts{part}{ending}'}
     for title in tables['GuildTitleMst']:
         plate = '<path d="M4 40L30 6H330L356 40L330 74H30Z" fill="#34486c" stroke="#ecc879" stroke-width="5"/>'
-        yield {'bundle': title['assetBundleName'], 'name': 'GuildTitle' + title['resourceName'], 'size': [360, 80], 'layers': [
-            {'svg': plate + words(title['name'], 206, 50, 25)},
+        yield {'for': ['languages'], 'bundle': title['assetBundleName'] + '{ending}', 'name': 'GuildTitle' + title['resourceName'], 'size': [360, 80], 'layers': [
+            {'svg': plate + words(title['name'], 206, 50, 25, 290)},
             {'from': TITLE_SIGNS.get(title['resourceName'], 'shield'), 'box': [28, 14, 52, 52]}]}
     for language in LANGUAGES:
         yield banner(ship.LOOKS[2], 'Sail with a guild') | {'bundle': f'quarn_guildinfomationimage_{language}', 'name': 'GuildInfomationImage'}

@@ -1,8 +1,9 @@
-"""What can be put on a photo: busts, figures, things, words and scenery. The players' languages share one set."""
+"""What can be put on a photo: busts, figures, things, words and scenery. The players' languages share all but the words."""
 import pathlib, runpy
 from types import SimpleNamespace
 from xml.sax.saxutils import escape
 
+import drawing
 from figures import bestiary, job, job_looks, rigging
 from figures.paint import dark, light, moved
 
@@ -23,9 +24,9 @@ WORDS = ['GOOD NIGHT!', 'Boo!', 'Encore!', 'Hush', 'Wow!', 'Supper time', 'Not m
 GROUNDS = ['#a83c34', '#34589c', '#3c7c50', '#8c3c8c', '#b8702c']
 
 
-def words(text, size):
+def words(text, size, colour):
     """A ribbon as long as its words."""
-    width, colour = max(200, int(len(text) * size * (.78 if text.isupper() else .62)) + 100), GROUNDS[len(text) % len(GROUNDS)]
+    width = max(200, int(drawing.width_of(text) * size * (1.26 if text.isupper() else 1)) + 100)
     height = int(size * 1.9)
     ribbon = (f'<path d="M6 {height * .2}L30 {height / 2}L6 {height * .8}H60V{height * .2}ZM{width - 6} {height * .2}L{width - 30} {height / 2}'
               f'L{width - 6} {height * .8}H{width - 60}V{height * .2}Z" fill="{dark(colour)}" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/>'
@@ -127,8 +128,6 @@ def pictures(tables):
         yield from both('chara', number, picture)
     for number, thing in enumerate(THINGS, 1):
         yield from both('illust', number, {'size': [240, 240], 'from': thing})
-    for number, text in enumerate(WORDS, 1):
-        yield from both('txt', number, words(text, 88 if number == 1 else 64))
     for number, (size, svg) in enumerate(decorations(), 1):
         yield from both('deco', number, {'size': size, 'svg': svg})
     for name, picture in plates():
@@ -167,3 +166,10 @@ def rows(tables):
     for bundle, name, picture in pictures(tables):
         for folder in FOLDERS:
             yield picture | {'bundle': f'{folder}/{bundle}', 'name': name}
+    translations = {row['EN']: row for row in tables['SampleText']}
+    for number, text in enumerate(WORDS, 1):
+        for folder in FOLDERS:
+            said = translations[text][folder.partition('/')[2].upper() or 'EN']
+            ribbon = words(said, 88 if number == 1 else 64, GROUNDS[len(text) % len(GROUNDS)])
+            yield ribbon | {'bundle': f'{folder}/material', 'name': f'txt_{number:02}'}
+            yield icon(ribbon) | {'bundle': f'{folder}/menuicon', 'name': f'txt_icon_{number:02}'}

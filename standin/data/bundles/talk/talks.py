@@ -2,6 +2,7 @@
 and the sceneries of the stories."""
 import pathlib, runpy
 from types import SimpleNamespace
+from xml.sax.saxutils import escape
 
 BUNDLES = pathlib.Path(__file__).resolve().parent.parent
 portraits = SimpleNamespace(**runpy.run_path(str(BUNDLES / 'character/portraits.py')))
@@ -67,7 +68,7 @@ def title_plate(title):
     return {'size': [480, 120], 'layers': [
         {'svg': '<rect x="4" y="14" width="472" height="92" rx="46" fill="#4a2038" stroke="#ecc879" stroke-width="5"/>'
                 '<text x="284" y="71" text-anchor="middle" font-family="serif" font-weight="bold" font-size="29" '
-                f'fill="#ffeec0">{title["name"]}</text>'},
+                f'fill="#ffeec0" data-room="370">{escape(title["name"])}</text>'},
         {'from': ['card-' + title['resourceName'], title['resourceName'], 'star'], 'box': [12, 12, 96, 96]}]}
 
 
@@ -87,4 +88,4 @@ def rows(tables):
     for language in ('kr', 'en', 'de', 'fr', 'es', 'th', 'vn'):
         yield {'bundle': f'idfapopupimage_{language}', 'name': 'IdfaPopupImage'} | how_to_play('bubble', 'finger')
     for title in tables['UserTitleMst']:
-        yield {'bundle': title['assetBundleName'], 'name': 'UserTitle' + title['resourceName']} | title_plate(title)
+        yield {'for': ['languages'], 'bundle': title['assetBundleName'] + '{ending}', 'name': 'UserTitle' + title['resourceName']} | title_plate(title)
