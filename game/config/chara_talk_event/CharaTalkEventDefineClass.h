@@ -41,7 +41,9 @@ struct CharaTalkEventDefineClass {
   enum class FaceType { Type001 = 1, Type002, Type003, Type004 };
 
   static constexpr float effectSpeed[] = {0, 0.5f, 0.7f, 1, 1.5f, 2, 3, 4, 5};  // seconds
-  static constexpr int charaNameDic[] = {2, 4, 7, 14, 100, 101};                // the speakers of the name plates
+  // The speakers of the name plates, with the texts of their names.
+  static constexpr std::pair<int, int> charaNameDic[] = {{2, 20869},   {4, 20865},    {7, 918463},
+                                                         {14, 918464}, {100, 918465}, {101, 918466}};
   static constexpr std::pair<int, int> titleText[] = {{2, 52818}, {4, 52819}, {7, 52820}, {14, 52821}};
   static constexpr float waitEffDefaultTime = 0.5f, jumpPower = 60;
   static constexpr int jumpNum = 2;

@@ -25,11 +25,20 @@ void ShowIfAny(Image& image, SpritePtr sprite) {
   image.SetSprite(std::move(sprite));
 }
 
+int NameTextOf(int charaId) {
+  const auto found = std::ranges::find(Define::charaNameDic, charaId, &std::pair<int, int>::first);
+  return found == std::end(Define::charaNameDic) ? 0 : found->second;
+}
+
+void ShowSpeaker(Image& plate, Text& name, SpritePtr sprite, int charaId) {
+  name.SetText(sprite ? LocalizationManager::Localize(NameTextOf(charaId)) : "");
+  ShowIfAny(plate, std::move(sprite));
+}
+
 }  // namespace
 
 SpritePtr GetCharaNameSpriteById(int charaId) {
-  return std::ranges::count(Define::charaNameDic, charaId) ? SpriteSource::Find(Format("talk-name-{0}", charaId))
-                                                           : nullptr;
+  return NameTextOf(charaId) != 0 ? SpriteSource::Find("talk-name") : nullptr;
 }
 
 void CharaTalkEventSelectCommandView::SetCommandText(const std::string& text01, const std::string& text02,
@@ -46,7 +55,7 @@ void CharaTalkEventStoryPartsView::SetTalkEventStoryParts(const TalkEventStoryMs
   GetObject().SetActive(true);
   touchIcon->SetActive(false);
   mainStoryText->SetView(data->text, typingTime, [this] { touchIcon->SetActive(true); });
-  ShowIfAny(*speakerNameImage, std::move(charaNameSprite));
+  ShowSpeaker(*speakerNameImage, *speakerNameText, std::move(charaNameSprite), data->speakCharaId);
 }
 
 // --- Figures
@@ -126,7 +135,8 @@ void CharaTalkEventLogTextView::SetData(const TalkEventStoryMstModel& storyMstMo
   logText->SetText(GetLogText(storyMstModel));
   logBackImage->SetSprite(SpriteSource::Find(logBackSprites->at(isCharacter ? 0 : 1)));
   ShowIfAny(*logIcon, isCharacter ? iconSprite : nullptr);
-  ShowIfAny(*speakerNameImage, isCharacter ? charaNameSprite : nullptr);
+  ShowSpeaker(*speakerNameImage, *speakerNameText, isCharacter ? charaNameSprite : nullptr,
+              storyMstModel->speakCharaId);
   voicePlayButton->SetData(storyMstModel);
   voicePlayButton->GetObject().SetActive(!storyMstModel->voiceQueueSheet.empty() &&
                                          !storyMstModel->voiceQueueName.empty());

@@ -11,7 +11,7 @@ namespace Varek::View::CharaTalkEvent {
 
 using Talk = ICharaTalkEventEventHandler;
 
-// The speaker's name plate; none for one who has none.
+// The speaker's name plate, still without the name; none for one who has none.
 SpritePtr GetCharaNameSpriteById(int charaId);
 
 class CharaTalkEventMoveNextButton : public ClickButton<&Talk::OnClickMoveNextButton> {};
@@ -51,6 +51,7 @@ class CharaTalkEventStoryPartsView : public Component {
   WIRED(Novel::NovelTalkTextView, mainStoryText);
   WIRED(SceneObject, touchIcon);
   WIRED(Image, speakerNameImage);
+  WIRED(Text, speakerNameText);
 };
 
 // A figure. An emotion or a position that it doesn't have counts as none.
@@ -104,6 +105,7 @@ class CharaTalkEventLogTextView : public Component {
   WIRED(Image, logBackImage);
   WIRED(Image, logIcon);
   WIRED(Image, speakerNameImage);
+  WIRED(Text, speakerNameText);
   WIRED(Text, logText);
   WIRED(CharaTalkEventLogVoicePlayButton, voicePlayButton);
   AUTHORED(std::vector<std::string>, logBackSprites);  // of characters, of the player

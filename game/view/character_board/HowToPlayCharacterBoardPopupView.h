@@ -4,7 +4,7 @@
 
 namespace Varek::View::CharacterBoard {
 
-// Explains the boards on pages that are pictures. There are Japanese, Korean and English ones.
+// Explains the boards on pages that are pictures, of which Japanese, Korean and all other languages may have their own.
 class HowToPlayCharacterBoardPopupView : public Common::PopupView {
  public:
   static constexpr const char* PopupName = "HowToPlayCharacterBoardPopup";

@@ -3,7 +3,7 @@
 
 namespace Varek::View::GuildBoxGacha {
 
-// Explains the guild's box. Its own pages are Japanese; what is given takes their place, page by page.
+// Explains the guild's box. Its own pages have no words; what is given takes their place, page by page.
 class GuildBoxGachaHowToPlayPopupView : public PicturePagesPopup {
  public:
   struct InitialData {

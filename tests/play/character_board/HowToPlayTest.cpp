@@ -7,19 +7,20 @@ namespace Play {
 
 struct BoardsHowToPlay : PlayFixture {};
 
-TEST_F(BoardsHowToPlay, PagesAreInThePlayersLanguageOrElseEnglish) {
+TEST_F(BoardsHowToPlay, AllPagesHaveTheirPictureInEachLanguage) {
   using Popup = View::CharacterBoard::HowToPlayCharacterBoardPopupView;
   Start("MainMenu");
   BaseController::Instance()->popupMap[Popup::PopupName] = "Popup/CharacterBoard/HowToPlayCharacterBoardPopup";
-  for (const auto [language, ending] :
-       {std::pair{LanguageType::KR, "kr"}, {LanguageType::TH, "en"}, {LanguageType::JP, "jp"}}) {
+  for (const auto language : {LanguageType::KR, LanguageType::TH, LanguageType::JP}) {
     LocalizationManager::SetLanguage(language);
     BaseController::Instance()->OnShowPopup(Popup::PopupName);
     SeePopup(Popup::PopupName);
-    EXPECT_THAT(ObjectAt("_imgList0")->GetComponent<Image>()->Sprite()->name,
-                testing::HasSubstr(fmt::format("board-help-1-{}", ending)));
-    Tap("nextCursor");
-    Shot("second");
+    for (int page = 0; page < 3; page++) {
+      EXPECT_THAT(ObjectAt(fmt::format("_imgList{}", page))->GetComponent<Image>()->Sprite()->name,
+                  testing::HasSubstr(fmt::format("board-help-{}", page + 1)));
+      Shot(fmt::format("page {}", page + 1));
+      if (page < 2) Tap("nextCursor");
+    }
     Tap("closeButton");
     SeeNoPopup();
   }

@@ -19,15 +19,13 @@ void BattleLabels::RemoveAfter(Tween tween, Component& label) {
 
 void BattleLabels::ActionValueMove(Value& label, float timeFactor, std::optional<float> leapFactor) {
   const float duration = showDamageDuration * timeFactor, delay = showDamageDelay * timeFactor;
-  const auto text = label.ActionValueText();
-  for (const auto& image : {label.ActionValueImage(), label.AttackTypeImage()})
-    if (image) Tween::Fade(image, 0, duration).SetDelay(delay);
   if (leapFactor) {
+    const auto text = label.ActionValueText();
     Tween::Punch(label, {1, 1}, doPunchScaleDuration * *leapFactor, doPunchScaleVibrate, doPunchScaleElasticy)
         .SetEase(Ease::InOutElastic);
     Tween::MoveY(text, text->GetObject().GetTransform().AnchoredPosition().y + Rise, duration).SetDelay(delay);
   }
-  RemoveAfter(Tween::Fade(text, 0, duration).SetDelay(delay), label);
+  RemoveAfter(Tween::Fade(label, 0, duration).SetDelay(delay), label);
 }
 
 void BattleLabels::MissSpriteMove(Value& label) {
