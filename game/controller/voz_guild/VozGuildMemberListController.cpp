@@ -13,6 +13,7 @@ class VozGuildMemberListController : public GuildMemberListController {
  public:
   void OnClickCharacter(CharacterModelPtr characterModel) override {
     if (!characterModel) return;
+    KeepPlace();
     OnTransitionSceneStart("VozProfileTop", Profile::VozProfileTopInitialData{
                                                 .vozGuildDataId = initialGuildModel->GuildDataModel().guildDataId,
                                                 .vozUserId = characterModel->UserId()});

@@ -48,8 +48,12 @@ void GuildMemberListController::InitializeView() {
   if (const float place = std::exchange(anchoredPosition, 0)) guildMemberListParts->SetAnchoredPosition(place);
 }
 
-void GuildMemberListController::OnClickCharacter(CharacterModelPtr characterModel) {
+void GuildMemberListController::KeepPlace() {
   UpdateCurrentInitialData(GuildMemberListInitialData{{initialGuildModel}, guildMemberListParts->AnchoredPosition()});
+}
+
+void GuildMemberListController::OnClickCharacter(CharacterModelPtr characterModel) {
+  KeepPlace();
   GuildPageController::OnClickCharacter(std::move(characterModel));
 }
 

@@ -26,6 +26,7 @@ class GuildMemberListController : public GuildPageController, public IGuildMembe
  protected:
   RoutineOf<bool> InitializeModel() override;
   void InitializeView() override;
+  void KeepPlace();  // of the list, for the way back
 
   std::optional<GuildMemberListModel> guildMemberListModel;    // none until it has been fetched
   WIRED_OPTIONAL(GuildMemberListParts, guildMemberListParts);  // an heir sets it to its own
