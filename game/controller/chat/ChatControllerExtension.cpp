@@ -390,7 +390,7 @@ void ChatControllerExtension::OnSendMessage(const std::string& message, int mess
 Routine ChatControllerExtension::SendText(std::string text, int messageType, ChatRoomType roomType) {
   const int roomId = chat->EnteredRoomId;
   if (!co_await Common::MayPublish(InputFilter::TextFilter(text, true))) {
-    if (normalChatTop && messageType == MessageType::Message) normalChatTop->GiveBack(text);
+    if (normalChatTop) normalChatTop->GiveBack(text, messageType);
     co_return;
   }
   EventMaskCanvas::Instance()->Show(MaskType::Api);

@@ -70,7 +70,7 @@ void BattleChatExtension::Send(const std::string& text, int messageType) {
   const auto roomType = gameType == GameType::Gvg ? ChatRoomType::GVG : ChatRoomType::Quest;
   const auto tellOfForbiddenWords = Guarded(this, [=, this](TextFilterResult result) {
     if (result == TextFilterResult::OK || result == TextFilterResult::GRAY) return;
-    if (battleChatTop) battleChatTop->chatInputParts->GiveBack(text);
+    if (battleChatTop) battleChatTop->chatInputParts->GiveBack(text, messageType);
     Tell(Config::NGWordConfig::NGWordIncluded());
   });
   if (!text.empty())

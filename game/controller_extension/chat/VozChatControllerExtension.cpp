@@ -97,7 +97,7 @@ void VozChatControllerExtension::OnSendMessage(const std::string& message, int m
 }
 
 void VozChatControllerExtension::GiveBack(const std::string& text, int messageType) {
-  if (input && messageType == MessageType::Message) input->GiveBack(text);
+  if (input) input->GiveBack(text, messageType);
 }
 
 Routine VozChatControllerExtension::Send(std::string text, int messageType, bool isPlayer) {

@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/data/chat/ChatStoredValues.h"
+#include "game/data/chat/ChatTypes.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
@@ -178,8 +179,9 @@ void InputChatPartsView::SendText() {
   onSendText(text);
 }
 
-void InputChatPartsView::GiveBack(const std::string& text) {
-  if (inputFieldChatText->GetText().empty()) inputFieldChatText->SetText(text);
+void InputChatPartsView::GiveBack(const std::string& text, int messageType) {
+  const bool isTyped = messageType == MessageType::Message || messageType == MessageType::Pin;
+  if (isTyped && inputFieldChatText->GetText().empty()) inputFieldChatText->SetText(text);
 }
 
 void InputChatPartsView::SendStamp(int stampNum) {

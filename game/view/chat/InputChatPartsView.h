@@ -80,7 +80,8 @@ class InputChatPartsView : public Component {
   void SendFixedMessage(int fixedNum);
   void SetPlaceholder(const std::string& text) { inputFieldChatText->Placeholder()->SetText(text); }
   void ClearText() { inputFieldChatText->SetText(""); }
-  void GiveBack(const std::string& text);  // what could not be sent, unless the player has written on meanwhile
+  // What was typed but could not be sent, unless the player has written on meanwhile.
+  void GiveBack(const std::string& text, int messageType);
 
  private:
   enum class Panel { None, Stamps, Templates };

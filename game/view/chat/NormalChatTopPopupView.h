@@ -105,7 +105,7 @@ class NormalChatTopPopupView : public PopupView {
   void ExitedCloseDirectChat();
 
   void OpenContract() { chatInputParts->OpenChatContract(); }
-  void GiveBack(const std::string& text) { chatInputParts->GiveBack(text); }
+  void GiveBack(const std::string& text, int messageType) { chatInputParts->GiveBack(text, messageType); }
   void HideNormalChatPopup();
 
  private:

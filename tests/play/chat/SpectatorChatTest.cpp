@@ -170,6 +170,7 @@ TEST_F(SpectatorChat, AFighterChangesBetweenBothChats) {
   WaitUntil("the battle is shown", [] { return State() == "Field" || State() == "Siege" || State() == "Recovery"; });
   SeeNo("vozChatTop");
   Tap("OpenChatButtonObj");
+  Tap("pinOffButton");
   Tap("battleChatWindow/vozChatButton");
   Type("inputFieldChatText", "Thank you for coming!");
   Tap("sendChatButton");
