@@ -68,8 +68,10 @@ static Color PanelColor(const std::string& name) {
 
 static bool HasPicture(const SpritePtr& sprite) { return !sprite || (sprite->texture && !sprite->texture->IsBroken()); }
 
-// What stands for a sprite without a picture, so that a screen can be used before its pictures exist.
+// What stands for a sprite without a picture, so that a screen can be used before its pictures exist. One without a
+// name is only waited for.
 static void DrawPanel(Painter& painter, const std::string& name, const Rect& rect, const Paint& paint) {
+  if (name.empty()) return;
   static constexpr float FullRadiusFrom = 48;
   Paint panel = paint;
   panel.color = PanelColor(name) * paint.color;
@@ -115,6 +117,7 @@ void Painter::Filled(const SpritePtr& sprite, const Rect& rect, const Fill& fill
   if (fill.amount >= 1) return Image(sprite, rect, paint);
   // A panel shrinks in the same way as a picture, without its caption.
   const SpritePtr shown = HasPicture(sprite) ? sprite : nullptr;
+  if (!shown && sprite && sprite->name.empty()) return;
   Paint colored = paint;
   if (shown != sprite) colored.color = PanelColor(sprite->name) * paint.color;
   const PictureArea area = PictureArea::Of(shown);

@@ -105,7 +105,8 @@ void SoundManager::Play(const std::string& cueSheetName, const std::string& cueN
   if (!IsExist(cueSheetName, cueName))
     return Log::Warning("<color=red>Sound </color>{} {}がありません。", cueSheetName, cueName);
   if (isMusic) {
-    if (IsPlaying(cueSheetName, cueName)) return;
+    // One that was replaced in this very frame is still listed.
+    if (FirstBgm() && FirstBgm()->data == SoundPlayData{cueSheetName, cueName}) return;
     for (Player& player : workList)
       if (IsBgm(player.data.cueSheetName)) Stop(player);
     if (continuous && bgmPlayTimeList.contains(cueName)) startTime = bgmPlayTimeList[cueName];

@@ -268,14 +268,21 @@ bool IsAmong(const auto& words, const std::string& word) {
   return std::find(std::begin(words), std::end(words), word) != std::end(words);
 }
 
-void Place(SceneObject& object, const Json& look) {
+bool Place(SceneObject& object, const Json& look) {
   auto& transform = object.GetTransform();
   const Json& pivot = look["pivot"];
   if (pivot.IsArray()) transform.SetPivot({pivot[size_t{0}].Float(), pivot[size_t{1}].Float()});
   Placement placement = Placement::Of(transform);
-  if (!placement.Read(look)) return;
+  if (!placement.Read(look)) return false;
   placement.Apply(transform);
   PlainColumn::TakeOver(object, look.Has("at") || look.Has("x") || look.Has("y"));
+  return true;
+}
+
+// The program gives an image its picture when the data names none, and that may come late or never.
+void AwaitPicture(const SceneObject& object) {
+  const auto image = object.GetComponent<Image>();
+  if (image && image->Sprite() && !image->Sprite()->texture) image->SetSprite(Sprite::Missing(""));
 }
 
 void Style(SceneObject& object, const Json& look) {
@@ -294,7 +301,9 @@ class Dressing {
   void Dress(SceneObject& object, const Json& raw) const {
     const Json look = SceneFiles::WithStyles(raw);
     if (look.Has("sprite")) object.NeedComponent<Image>();  // first, as a new image brings its own size
-    Try([&] { Place(object, look); });
+    Try([&] {
+      if (Place(object, look) && owner) AwaitPicture(object);
+    });
     Try([&] { Style(object, look); });
     std::vector<std::string> refined;
     for (const auto& [key, value] : look.Members())

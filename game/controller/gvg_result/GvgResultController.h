@@ -15,6 +15,7 @@ class GvgResultController : public GvgOutBattleScreen,
  public:
   using InitialData = GvgResultInitialData;
 
+  bool IsPlayBgmCommon() const override { return false; }  // its own goes on when it is loaded anew
   void Initialize(const BaseInitialData& data) override;
   void OnGvgResultDetailButtonClicked(bool isActiveButton, int gvgDataId, int battleNum) override {}
 

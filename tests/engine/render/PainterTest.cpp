@@ -45,6 +45,15 @@ TEST_F(Drawing, ImagesKeepRepeatOrStretchTheirParts) {
   for (const Case& c : cases) EXPECT_EQ(Paint(6, 4, c.draw), c.expected) << c.what;
 }
 
+TEST_F(Drawing, APictureThatIsWaitedForShowsNothing) {
+  const SpritePtr awaited = Sprite::Missing("");
+  const auto draw = [&](Painter& p) {
+    p.Image(awaited, {0, 0, 3, 2}, {});
+    p.Filled(awaited, {3, 0, 3, 2}, {.amount = 0.5f}, {});
+  };
+  EXPECT_EQ(Paint(6, 2, draw), "......\n......\n");
+}
+
 TEST_F(Drawing, ClipsAndMasksWorkOnEverything) {
   const SpritePtr picture = SpriteFrom("RG\nBW\n");
   const SpritePtr hole = SpriteFrom("WW WWW\nWW WWW\n");

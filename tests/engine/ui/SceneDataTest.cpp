@@ -57,6 +57,7 @@ Ref<MemberScreen> Open(const std::vector<std::pair<std::string, std::string>>& f
 TEST(SceneData, AScreenWithoutAnyCanBeSeenAndTouched) {
   const auto screen = Open({});
   EXPECT_EQ(screen->leader->nameText->GetText(), "Name");
+  EXPECT_EQ(screen->leader->icon->Sprite()->name, "icon");
   EXPECT_TRUE(Input::Tap("searchField"));
   const auto buttons = screen->GetObject().GetComponentsInChildren<Button>();
   ASSERT_EQ(buttons.size(), 13u);
@@ -98,6 +99,11 @@ TEST(SceneData, TheOuterClassRefinesTheInnerOne) {
   EXPECT_EQ(areaOf(*screen->leader->nameText), (Rect{430 + 80, 1304 - 5 - 30, 200, 30}));
   EXPECT_EQ(screen->leader->nameText->FontSize(), 40);
   EXPECT_EQ(screen->leader->icon->Color(), (Color{1, 0.8f, 0, 0.5f}));
+}
+
+TEST(SceneData, AnImageWithAPlaceWaitsForItsPictureWithoutAPanel) {
+  const auto screen = Open({{"MemberRow.json", R"({"icon": {"at": "left"}})"}});
+  EXPECT_EQ(screen->leader->icon->Sprite()->name, "");
 }
 
 TEST(SceneData, AFeatureAddsToTheThemeAndReplacesNothing) {

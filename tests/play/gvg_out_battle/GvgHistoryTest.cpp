@@ -68,10 +68,11 @@ TEST_F(GvgLobbyWalk, ABattleCountsInThePlayersProfile) {
   SeeText("gvgHistoryValueText", "1W 0L");
 }
 
-TEST_F(GvgLobbyWalk, TheResultsMusicIsBackAfterACardsDetails) {
+TEST_F(GvgLobbyWalk, TheResultsMusicIsBackAfterACardsDetailsAndGoesOnWhenItIsLoadedAnew) {
   Fight();
   GoTo(600);
-  Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false});
+  const GvgResultInitialData result{match.gvgDataId, 1, true, false};
+  Start("GvgResult", result);
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
   const auto music = [&] {
@@ -84,6 +85,8 @@ TEST_F(GvgLobbyWalk, TheResultsMusicIsBackAfterACardsDetails) {
   EXPECT_NE(music(), before);
   PressBack();
   SeeScreen("GvgResult");
+  EXPECT_EQ(music(), before);
+  BaseController::Instance()->OnReloadSceneStart("GvgResult", result);  // as after a recording was kept
   EXPECT_EQ(music(), before);
 }
 

@@ -269,7 +269,9 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   const auto listener = SceneObject::Create("listener")->AddComponent<TimerListener>();
   timer->Init(listener, UserModelRepository::GetOwn());
   timer->artButtonGroup = listener;
-  const int art = Model::Art::ArtMstModelRepository::GetAll().back()->artMstId;
+  const auto arts = Model::Art::ArtMstModelRepository::GetAll();
+  const int art = arts.back()->artMstId;
+  const auto icon = [this] { return ObjectAt("timer/prepareImage")->GetComponent<Image>()->Sprite(); };
   const DateTime noon = DateTime::FromUnixSeconds(0);
   const auto activate = [&](int id, int now, int end) {
     return timer->ActivateTimer(id, 77, 0, noon.AddSeconds(now), noon.AddSeconds(65), noon.AddSeconds(end));
@@ -277,6 +279,7 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
 
   EXPECT_FALSE(activate(987654, 0, 90));
   EXPECT_TRUE(activate(art, 0, 90));
+  const SpritePtr none = icon();
   SeeText("timer/timerText", "01:03");
   EXPECT_TRUE(listener->isBlocked);
   EXPECT_FALSE(activate(art, 65, 80));
@@ -292,6 +295,10 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   Pass(2);
   EXPECT_EQ(timer->UsedPlayerID(), 77);
   EXPECT_TRUE(CanTap("timer/button"));
+
+  EXPECT_NE(icon(), none);
+  EXPECT_TRUE(activate(arts.front()->artMstId, 0, 80));
+  EXPECT_EQ(icon(), none);  // its own is still on its way
 }
 
 TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {

@@ -37,6 +37,10 @@ TEST_F(SoundManagerTest, OnePieceOfMusicPlaysAndGoesOnWhereItWasStopped) {
   EXPECT_NEAR(sounds->PlayingBgmTime(), 500, 2);  // although this one is played in another key
   sounds->Play(title, true);
   EXPECT_NEAR(sounds->PlayingBgmTime(), 1000, 2);
+  sounds->Play(home);
+  sounds->Play(title);  // in the same frame: it isn't taken for the one that plays
+  Pass(0.1);
+  EXPECT_EQ(sounds->GetPlayingBgm(), std::vector{title});
   sounds->StopBgmAll();
   sounds->Play(title, false);
   EXPECT_EQ(sounds->PlayingBgmTime(), 0);

@@ -164,6 +164,8 @@ void BattleArtTimerView::FillButton() {
 }
 
 Routine BattleArtTimerView::LoadIcon() {
+  if (!placeholder) placeholder = prepareImage->Sprite();
+  prepareImage->SetSprite(placeholder);  // not that of the art before
   const auto card = battleType == CurrentBattleType::Quest ? CardMstModelRepository::GetByQuestArtMstId(artMstID)
                                                            : CardMstModelRepository::GetByArtMstId(artMstID);
   if (!card) co_return;

@@ -78,6 +78,7 @@ class BattleArtTimerView : public Component {
   Vector2 beforePosition;
   Tween slide;
   TaskHandle iconLoad, clockEffect;
+  SpritePtr placeholder;  // until the icon has come
   bool viewCheck{}, isResetTimerForReplay{}, isEnd{};
 
   void OnCreate() override;
