@@ -65,22 +65,31 @@ Routine QuestBattleWaveFsm::ScheduleAsync(QuestBattleSystemScheduleInfoRes res) 
   ContinueOrRetireCheck();
 }
 
-// No push carries the hand: on automatic play the client plays the card that the server has played.
-void QuestBattleWaveFsm::SystemScheduleSkillCheck(const QuestBattleUserActRes& data) {
+// No push carries the hand. This is the first of its cards that he has played, or the computer for him.
+static Model::QuestBattle::QuestBattleCardModel PlayedCardInHand(const QuestBattleUserActRes& data) {
   const auto own = Members::FindOwn();
   for (const auto& influence : data.influence) {
     if (influence.actionUserId != own->userId) continue;
-    for (const auto& card : Cards::FindByStatus(StatusType::Active)) {
-      if (card->cardMstId != influence.cardMstId) continue;
-      if (own.IsAi()) return OnUseSkillAttackWhenAuto(card->cardDataId);
-      // He has switched it off since. The hand may know of the play already, and this be another such card.
-      if (isAttacking)
-        hasMissedPlays = true;
-      else
-        ReadHandAnew();
-      return;
-    }
+    for (const auto& card : Cards::FindByStatus(StatusType::Active))
+      if (card->cardMstId == influence.cardMstId) return card;
   }
+  return {};
+}
+
+// On automatic play the client plays the card that the server has played.
+void QuestBattleWaveFsm::SystemScheduleSkillCheck(const QuestBattleUserActRes& data) {
+  const auto card = PlayedCardInHand(data);
+  if (!card) return;
+  if (Members::FindOwn().IsAi()) return OnUseSkillAttackWhenAuto(card->cardDataId);
+  ReadHandOnceRested();  // He has switched it off since.
+}
+
+// The hand may know of the play already, and this be another such card.
+void QuestBattleWaveFsm::ReadHandOnceRested() {
+  if (isAttacking)
+    hasMissedPlays = true;
+  else
+    ReadHandAnew();
 }
 
 void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
@@ -120,6 +129,8 @@ bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRe
 
 void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
   StartTask(Stage().OnUserAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res); })));
+  // On a slow line the hand may have been read while his card was still on its way.
+  if (PlayedCardInHand(res)) ReadHandOnceRested();
 }
 
 // A card may have been played here that the server has not accepted.

@@ -337,6 +337,18 @@ TEST_F(BattleHand, ACardOfTheComputerGoesAlsoWhenItIsHeardOfAfterItWasSwitchedOf
   WaitUntil("the same hand", [&] { return HandAgrees(); });
 }
 
+// It lay there again for good, and the battle refused it.
+TEST_F(BattleHand, ACardThatWasReadAgainWhileItWasOnItsWayGoes) {
+  StartStill();
+  SetStandsStill(true);
+  PlayFirstCard();
+  const size_t left = HandIds().size();
+  QuestBattleApi::GetCurrentDeckData([](const auto&) { Screen()->uiManager->FollowStoredDeck(); });
+  WaitUntil("the card again", [&] { return HandIds().size() > left; });
+  SetStandsStill(false);
+  WaitUntil("it was played", [&] { return HandIds().size() == left && HandAgrees(); });
+}
+
 // Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.
 TEST_F(BattleHand, ATapOnItsOwnTabLeavesTheHandAsItIs) {
   StartStill();
