@@ -94,6 +94,7 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
 Routine GvgBattleController::BeginOnceUncovered() {
   const auto cover = SceneObject::FindFirst<View::Effect::ScreenCaptureAssistance>();
   if (cover) cover->PlayFadeoutBlur(&DropReplayCover);
+  AllowSeek(!cover);  // the first frame can already be touched
   co_await Until([&] { return !cover; });
   AllowSeek(true);
   uiManager->isSeekBufferTime = false;
