@@ -246,7 +246,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     std::string difference;
     for (const double end = Time::UnscaledNow() + longestAgreeing; Time::UnscaledNow() < end; Pass(0.5)) {
       if (!IsInBattle() || !Screen() || Screen()->IsBattleEnd() || (isLive && Second() >= battleLength)) return;
-      if (!CloseSomething()) difference = Difference();
+      difference = CloseSomething() ? "something else is open" : Difference();
       if (difference.empty() && type != GvgPlayType::DelayPlay) difference = DifferenceOnStage();
       if (difference.empty()) break;
     }
