@@ -57,8 +57,8 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   void SetStandsStill(bool value) override {
     standsStill = value;
     if (value) return;
-    for (const auto& text : std::exchange(received, {})) onText(text);
     for (auto& text : std::exchange(heldBack, {})) Send(std::move(text));
+    for (const auto& text : std::exchange(received, {})) onText(text);  // the answers come last
   }
 
   asio::awaitable<void> Serve(const http::request<http::string_body>& request, Site& site) {
