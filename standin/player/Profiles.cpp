@@ -83,7 +83,7 @@ int FlagOf(World& world, int userId) {
 }  // namespace
 
 Strength StrengthOf(World& world, int userId) {
-  if (Player* player = world.Find(userId)) return StrengthOf(*player);
+  if (Player* player = world.Find(userId); player && !DecksOf(*player).empty()) return StrengthOf(*player);
   const auto* sample = FindSamplePlayer(world, userId);
   return sample ? StrengthOf(world, *sample) : Strength();
 }

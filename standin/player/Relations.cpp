@@ -63,7 +63,7 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
                         .totalPower = user->currentTotalPower,
                         .lastAccessTime = user->lastAccessTime,
                         .userType = static_cast<int>(UserType::Player)};
-  if (Player* other = world.Find(userId)) {
+  if (Player* other = world.Find(userId); other && !DecksOf(*other).empty()) {
     const EquippedDeck deck = ReadDeck(*other, QuestDeckOf(*other).deckDataId);
     row.characterMstId = deck.job.characterMstId;
     row.characterLevel = deck.job.level;
@@ -71,7 +71,7 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
     row.fireCardNum = deck.totals.fireCardNum;
     row.waterCardNum = deck.totals.waterCardNum;
     row.windCardNum = deck.totals.windCardNum;
-  } else {  // the sample players have no decks
+  } else {  // the sample players have no decks, nor has a deleted account
     constexpr int weapons = 12;
     row.fireCardNum = 2 + userId % 5;
     row.waterCardNum = 3 + userId % 3;

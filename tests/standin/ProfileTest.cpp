@@ -1,11 +1,13 @@
 #include "common/data/Rdb.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
+#include "game/net/user/UserApi.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
 #include "standin/server/ApiError.h"
+#include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -86,6 +88,20 @@ TEST_F(ProfileTest, TheListOfAGuildsMembersHasTheirOwnHp) {
     Admit(player.world, guild, ann);
     for (const auto& member : MembersOf(player.world, guild))
       EXPECT_EQ(member.maxHp, ProfileOf(player, member.userData.userId).maxHp) << member.userData.name;
+  });
+}
+
+// No other member of that guild came home any more.
+TEST_F(ProfileTest, WhoDeletesTheAccountLeavesTheGuildToTheOthers) {
+  As(bea, [&](Player& player) {
+    World& world = player.world;
+    StoredGuild& guild = FoundGuild(player, "Finches");
+    Admit(world, guild, ann);
+    Handler::Find("/api/user/account_delete")->Answer(Engine::Pack(Net::Http::User::DeactivateUserReq{}), player);
+    EXPECT_EQ(guild.RoleOf(ann), guildMasterRole);
+    EXPECT_EQ(MembersOf(world, guild).size(), 1);
+    Admit(world, guild, bea);  // as in older worlds
+    EXPECT_EQ(MembersOf(world, guild).size(), 2);
   });
 }
 
