@@ -20,7 +20,7 @@ void NightmareSearchAreaTitleParts::Setup(const NightmareSearchMstModel& area, i
     if (picture) titleImage->SetSprite(picture);
   });
   nameValueText->SetText(area->name);
-  timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::Localize(21134, "時間") +
+  timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::Localize(21134, "時間") + " " +
                          std::to_string(area->time % 60) + LocalizationManager::LocalizeScript("分"));
   const bool hasAttribute = area->advantageAttribute > 0;
   attributeHeadingObj->SetActive(hasAttribute);

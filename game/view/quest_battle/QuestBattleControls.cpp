@@ -97,7 +97,8 @@ void QuestBattleSpGauge::Show(int currentSp, int maxSp) {
 
 void QuestBattleWaveProgressListView::UpdateProgress() {
   const auto battle = QuestBattleModelRepository::FindCurrent();
-  headerTopWaveText->SetText(fmt::format("WAVE {}/{}", battle.CurrentWaveNum(), battle.TotalWaveNum()));
+  headerTopWaveText->SetText(
+      fmt::format("{} {}/{}", LocalizationManager::Localize(923317), battle.CurrentWaveNum(), battle.TotalWaveNum()));
   const float share =
       static_cast<float>(battle.CurrentWaveNum()) / static_cast<float>(std::max(1, battle.TotalWaveNum()));
   Tween::Property(progressCurrentImage, &Image::FillAmount, &Image::SetFillAmount, share, ProgressTime);

@@ -78,7 +78,7 @@ void EventRankingItemParts::Show(const EventMember& member) {
   ShowWords(*m_RankItemTitleText, member.heading);
   for (int rank = 1; const auto& picture : m_RankingIconImage) picture->GetObject().SetActive(rank++ == member.ranking);
   m_RankUserNameText->SetText(WithoutEffect(user.name));
-  m_UserRankValueText->SetText("Rank." + std::to_string(user.level));
+  m_UserRankValueText->SetText(LocalizationManager::Localize(19597, "Rank") + "." + std::to_string(user.level));
   m_EventUserLoginValueText->SetText(ServerText(user.recentLoginTime));
   m_EventItemCountTitleText->SetText(member.pointCountTitle);
   m_EventItemCountText->SetText(Comma(user.point));

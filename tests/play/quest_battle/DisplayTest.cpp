@@ -308,7 +308,7 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
     for (auto* side : {&battle.party, &battle.enemies})
       for (auto& each : *side) each.attackEffectLevel = 2, each.magicDefenceEffectLevel = -1, each.hp -= each.hp / 3;
   });
-  SeeText("comboCountText", "1,234combo");
+  SeeText("comboCountText", "1,234 Combo");
   const auto labels = ObjectAt("mainViewContainer");
   Pass(4);
   WaitUntil("the icons' round",

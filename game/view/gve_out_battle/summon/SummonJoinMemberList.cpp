@@ -1,6 +1,7 @@
 #include "game/view/gve_out_battle/summon/SummonJoinMemberList.h"
 
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 
@@ -13,7 +14,8 @@ void SummonJoinMemberList::SetUi() {
   characterParts->GetObject().SetActive(static_cast<bool>(job));
   if (job) characterParts->InitializeForList(job, true);
   userName->SetText(WithoutEffect(joinUser.userName));
-  userRank->SetText("Rank." + ToStringExtand::ToStringWithComma(joinUser.level));
+  userRank->SetText(LocalizationManager::Localize(19597, "Rank") + "." +
+                    ToStringExtand::ToStringWithComma(joinUser.level));
   totalPowerValueText->SetText(ToStringExtand::ToStringWithComma(joinUser.totalPower));
   loginValueText->SetText(joinUser.loginTime);
 }

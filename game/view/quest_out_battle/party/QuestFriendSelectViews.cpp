@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/util/PlayerText.h"
 
 namespace Varek::View::QuestOutBattle {
@@ -17,7 +18,7 @@ void QuestJoinFriendParts::Initialize(const Ptr<QuestFriendModel>& member) {
   const auto& data = member->questFriendDataModel;
   userId = data.userId;
   friendUserNameValueText->SetText(WithoutEffect(data.name));
-  friendUserRankValueText->SetText("Rank." + std::to_string(data.level));
+  friendUserRankValueText->SetText(LocalizationManager::Localize(19597, "Rank") + "." + std::to_string(data.level));
   friendIconImageList->Show(QuestRelationshipIcons::IndexOf(data.relationshipType));
   power->Show(data);
   jobParts->SetQuestJoinView(*member);
