@@ -60,9 +60,8 @@ float ListView::Offset() const {
 }
 
 void ListView::SetOffset(float value) {
-  auto& transform = Content()->GetTransform();
   const float way = value - Offset();
-  transform.SetAnchoredPosition(transform.AnchoredPosition() + (IsLying() ? Vector2{-way, 0} : Vector2{0, way}));
+  Shift(IsLying() ? Vector2{-way, 0} : Vector2{0, way});
 }
 
 void ListView::Measure() {
@@ -75,8 +74,7 @@ void ListView::Measure() {
   transform.SetPivot(IsLying() ? Vector2{0, 0.5f} : Vector2{0.5f, 1});
   transform.SetAnchors(IsLying() ? Vector2{0, 0} : Vector2{0, 1}, IsLying() ? Vector2{0, 1} : Vector2{1, 1});
   transform.SetSizeDelta(IsLying() ? Vector2{length, 0} : Vector2{0, length});
-  transform.SetAnchoredPosition({});
-  SetOffset(offset);
+  transform.SetAnchoredPosition(IsLying() ? Vector2{-offset, 0} : Vector2{0, offset});
 }
 
 void ListView::Reload(float position) {

@@ -128,6 +128,13 @@ void ScrollView::OnDrag(const Pointer& pointer) {
   transform.SetAnchoredPosition(target);
 }
 
+void ScrollView::Shift(Vector2 way) {
+  auto& transform = content->GetTransform();
+  transform.SetAnchoredPosition(transform.AnchoredPosition() + way);
+  contentStart += way;
+  lastPosition += way;
+}
+
 void ScrollView::OnEndDrag(const Pointer& pointer) { isDragging = false; }
 
 void ScrollView::OnDisable() {

@@ -54,6 +54,9 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   // The content has moved or changed its size.
   virtual void OnScrolled() {}
 
+  // Moves the content, also under a finger, which drags on from there.
+  void Shift(Vector2 way);
+
   Rect ViewArea() const;     // the window
   Rect ContentArea() const;  // in the window's space
 

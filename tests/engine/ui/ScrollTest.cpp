@@ -41,6 +41,17 @@ class Row : public Component {
   int index = -1;
 };
 
+// Rows of 50 units, of which the window shows four at a time.
+Ref<ListView> OpenRows(int count, const std::function<void(Row&, int)>& fill) {
+  const auto list = Open<ListView>({200, 200});
+  list->SetDirections(false, true);
+  const auto original = SceneObject::Create("row")->AddComponent<Row>();
+  original->GetObject().SetActive(false);
+  original->GetObject().GetTransform().SetSize({200, 50});
+  list->Show(original, count, fill);
+  return list;
+}
+
 }  // namespace
 
 TEST(ScrollView, ThePositionGoesFromTheLowerLeftToTheUpperRight) {
@@ -150,13 +161,8 @@ TEST(ScrollView, ADragAcrossBelongsToTheViewAround) {
 }
 
 TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
-  const auto list = Open<ListView>({200, 200});
-  list->SetDirections(false, true);
-  const auto original = SceneObject::Create("row")->AddComponent<Row>();
-  original->GetObject().SetActive(false);
-  original->GetObject().GetTransform().SetSize({200, 50});
   int filled = 0;
-  list->Show(original, 10000, [&](Row& row, int index) { row.index = index, filled++; });
+  const auto list = OpenRows(10000, [&](Row& row, int index) { row.index = index, filled++; });
   EXPECT_EQ(filled, 5);
 
   for (int i = 0; i < 400; i++) {
@@ -186,12 +192,7 @@ TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
 
 TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
   ExpectCaught("no such item");
-  const auto list = Open<ListView>({200, 200});
-  list->SetDirections(false, true);
-  const auto original = SceneObject::Create("row")->AddComponent<Row>();
-  original->GetObject().SetActive(false);
-  original->GetObject().GetTransform().SetSize({200, 50});
-  list->Show(original, 100, [](Row&, int index) {
+  const auto list = OpenRows(100, [](Row&, int index) {
     if (index % 3 == 0) throw std::runtime_error("no such item");
   });
   for (int i = 0; i < 50; i++) {
@@ -199,6 +200,19 @@ TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
     Frame::Step(0.016);
   }
   EXPECT_LE(list->Content()->Children().size(), 6u);
+}
+
+TEST(ListView, AFingerDragsOnFromWhereTheListWasMoved) {
+  const auto list = OpenRows(100, [](Row&, int) {});
+  list->JumpTo(50);
+  Swipe({0, 10}, 10, false);
+  const float offset = list->Offset(), speed = list->Velocity().Length();
+  list->SetOffset(offset - 500);  // ten rows before these have gone
+  list->Resize();
+  Input::Handle(PointerEvent{PointerPhase::Move, 0, 375, 667 + 110});
+  Frame::Step(0.016);
+  EXPECT_NEAR(list->Offset(), offset - 510, 0.1f);
+  EXPECT_NEAR(list->Velocity().Length(), speed, 100);
 }
 
 }  // namespace Engine
