@@ -38,13 +38,15 @@ void WorldChatScrollCellView::Show(const WorldChatDataRecord& message, bool isTr
 void WorldChatScrollView::UpdateList(int reader, std::vector<WorldChatDataRecord> all, bool translates,
                                      bool viewLastCell) {
   const bool isAtEnd = Offset() + ViewArea().Size().y >= ContentArea().Size().y - 1;
+  const int oldest = all.empty() ? 0 : all.front().worldChatDataId;
+  const auto kept = std::ranges::lower_bound(messages, oldest, {}, &WorldChatDataRecord::worldChatDataId);
+  const float removedHeight = OffsetOf(static_cast<int>(kept - messages.begin())) - OffsetOf(0);
   userId = reader;
   messages = std::move(all);
   isTranslate = translates;
-  const float offset = Offset();
-  SetSource(this);
-  Reload(1);
-  if (!viewLastCell && !isAtEnd) SetOffset(offset);
+  if (viewLastCell || isAtEnd) return Reload(1);
+  SetOffset(std::max(Offset() - removedHeight, 0.0f));
+  Resize();
 }
 
 void WorldChatScrollView::Fill(WorldChatScrollCellView& row, int index) const {

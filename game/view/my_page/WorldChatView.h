@@ -33,7 +33,7 @@ class WorldChatScrollCellView : public BaseButton<IWorldChatEvents> {
 
 class WorldChatScrollView : public ListView, public IListSource {
  public:
-  // The list stays where it is, unless the reader is at its end or the last message is asked for.
+  // What the player reads stays where it is, unless that is the list's end or the last message is asked for.
   void UpdateList(int userId, std::vector<WorldChatDataRecord> messages, bool isTranslate, bool viewLastCell);
   void UpdateScrollPosition() { Reload(1); }
 
@@ -42,6 +42,7 @@ class WorldChatScrollView : public ListView, public IListSource {
   Ref<SceneObject> CellAt(ListView& list, int index) override;
 
  private:
+  void OnCreate() override { SetSource(this); }
   void Fill(WorldChatScrollCellView& row, int index) const;
 
   WIRED_TEMPLATE(WorldChatScrollCellView, cell);

@@ -1,4 +1,5 @@
 #include "engine/device/Preferences.h"
+#include "game/view/my_page/WorldChatView.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
 #include "tests/play/my_page/HomeFixture.h"
 
@@ -69,6 +70,25 @@ TEST_F(WorldChatTest, AnotherRoomHasItsOwnMessagesOfWhichFiftyAreKept) {
   PressBack();
   EXPECT_TRUE(CanTap("hideButton"));
   EXPECT_EQ(CurrentPopup(), "");
+}
+
+TEST_F(WorldChatTest, WhoReadsOlderMessagesKeepsTheirPlace) {
+  Start();
+  for (int i = 1; i <= 50; i++) BobSays("Number " + std::to_string(i));
+  SeeWords("Number 50");
+  Tap("scaleButton");
+  Drag("worldChatView/scrollView", {0, -300});
+  const auto heightOf = [](std::string_view words) {
+    for (const auto& cell : SceneObject::FindFirst<View::MyPage::WorldChatScrollView>()->VisibleCells())
+      if (cell.object->GetComponentInChildren<Text>()->GetText().ends_with(words))
+        return cell.object->GetTransform().WorldPosition().y;
+    return 0.0f;
+  };
+  const float height = heightOf("Number 30");
+  ASSERT_GT(height, 0);
+  for (const char* text : {"Number 51", "Number 52\nof many", "Number 53"}) BobSays(text);
+  WaitUntil("two polls", [&, polls = CountPolls()] { return CountPolls() == polls + 2; });
+  EXPECT_NEAR(heightOf("Number 30"), height, 1);
 }
 
 TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
