@@ -105,12 +105,16 @@ void DirectChatMemberListPartsView::LeaveDirectChat() {
 
 void ChatRoomListView::SetNewMessageItr(std::vector<NewMessageList> newMessages) {
   newMessageItr = std::move(newMessages);
-  Refresh();
+  FillAgain();
 }
 
 void ChatRoomListView::SetLatestMessageItr(std::vector<MessageList> messages) {
   latestMessageItr = std::move(messages);
-  Refresh();
+  FillAgain();
+}
+
+void ChatRoomListView::FillAgain() {
+  for (const Cell& row : VisibleCells()) fill(*row.object, row.index);
 }
 
 bool ChatRoomListView::IsNew(int roomId) const {
@@ -124,7 +128,7 @@ const MessageList* ChatRoomListView::LatestOf(int roomId) const {
 
 void GroupChatTopListView::SetGroupChatTopList(std::vector<ChatRoom> roomList, int userId) {
   groupChatTopList = std::move(roomList);
-  Show<GroupChatTopPartsView>(rowTemplate, std::ssize(groupChatTopList), [this, userId](auto& row, int index) {
+  ShowRooms<GroupChatTopPartsView>(rowTemplate, std::ssize(groupChatTopList), [this, userId](auto& row, int index) {
     const ChatRoom& room = groupChatTopList[index];
     row.Init(room, room.masterUserId == userId);
     row.SetNewMessageBadge(IsNew(room.roomId));
@@ -135,7 +139,7 @@ void GroupChatTopListView::SetGroupChatTopList(std::vector<ChatRoom> roomList, i
 
 void DirectChatMemberListView::SetDirectChatMemberList(Members members) {
   directChatMemberList = std::move(members);
-  Show<DirectChatMemberListPartsView>(rowTemplate, std::ssize(directChatMemberList), [this](auto& row, int index) {
+  ShowRooms<DirectChatMemberListPartsView>(rowTemplate, std::ssize(directChatMemberList), [this](auto& row, int index) {
     const auto& [roomId, member] = directChatMemberList[index];
     row.Init(roomId, member);
     row.SetNewMessageBadge(IsNew(roomId));

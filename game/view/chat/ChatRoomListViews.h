@@ -70,10 +70,19 @@ class ChatRoomListView : public ListView {
   void SetLatestMessageItr(std::vector<MessageList> messages);
 
  protected:
+  template <class Row, class Fill>
+  void ShowRooms(const Ref<Row>& original, ptrdiff_t count, Fill fillRow) {
+    fill = [fillRow](SceneObject& row, int index) { fillRow(*row.GetComponent<Row>(), index); };
+    Show(original, static_cast<int>(count), std::move(fillRow));
+  }
   bool IsNew(int roomId) const;
   const MessageList* LatestOf(int roomId) const;
 
  private:
+  // News come every few seconds. Each row stays where it is, as a finger may be on it.
+  void FillAgain();
+
+  std::function<void(SceneObject&, int)> fill;
   std::vector<NewMessageList> newMessageItr;
   std::vector<MessageList> latestMessageItr;
 };

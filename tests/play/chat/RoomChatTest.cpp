@@ -8,6 +8,7 @@
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat/ChatApi.h"
+#include "game/view/chat/ChatRoomListViews.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Relations.h"
@@ -428,6 +429,26 @@ TEST_F(RoomChatWalk, TwoWhoOpenAChatWithEachOtherAtOnceAreInOneRoom) {
     const Varek::Net::Http::Chat::AddRoomUserReq request{room, {other}};
     EXPECT_TRUE(CallAs<CommonRes>(who, ChatApi::AddRoomUser.url, request).success);
   }
+}
+
+TEST_F(RoomChatWalk, ATapOpensAGroupThoughNewsComeMeanwhile) {
+  AddPlayer("ann");
+  for (const char* name : {"Soup for two", "Soup for many"})
+    CallAs<Korvo::CreateRoomRes>("ann", "/api/chat/create_room",
+                                 Korvo::CreateRoomReq{static_cast<int>(Varek::ChatRoomType::Group), name});
+  Start();
+  OpenChat();
+  Tap("chatTabButtonParts#1/enableButton");
+  const std::string group = TextOf("groupChatTopList#0/groupNameText");
+  std::string obstacle;
+  const Vector2 place = Sight::Reach("groupChatTopList#0/openButton", obstacle).value();
+  const auto touch = [&](PointerPhase phase) {
+    Input::Handle(PointerEvent{phase, 0, place.x, Engine::Screen::Size().y - place.y});
+  };
+  touch(PointerPhase::Down);
+  SceneObject::FindFirst<View::Chat::GroupChatTopListView>()->SetNewMessageItr({});
+  touch(PointerPhase::Up);
+  SeeText("groupChatScrollView/roomNameText", group);
 }
 
 // Ann's calls about rooms that aren't hers.
