@@ -62,6 +62,7 @@ class GvgReplayShowTargetPopupParts : public PopupView {
   void OnCreate() override {
     resetButton->onClick.Add({this, &GvgReplayShowTargetPopupParts::OnReset});
     closeButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
+    androidBackKeyAction = [this] { closeButton->OnPointerClick({}); };
   }
 
   WIRED(Text, titleText);

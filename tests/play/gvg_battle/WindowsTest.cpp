@@ -269,7 +269,9 @@ TEST_F(GuildReplayWalk, TheBarLeadsEverywhere) {
   Shot("opponent");
   Tap("closeButton");
   Tap("showTargetOpenButton");
-  Tap("closeButton");
+  Tap("ownGuildToggle");
+  PressBack();
+  See("showTargetCloseButton");  // the lines are drawn now
 
   const double length = (Screen()->uiManager->gvgTimeLimit - Screen()->FirstReplayTime()).TotalSeconds();
   SeeLeap([this] { Drag("seekSlider", {160, 0}); }, TimeSpan::FromSeconds(length * (0.5 + 160.0 / 662)));

@@ -131,7 +131,7 @@ TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
   Start("GvgEventTop");
   SeePopup("GvgEventRewardPopup");
   SeeWords(">1</color>");
-  Tap("okButton");
+  PressBack();
   SeeText("guildPointText", "0pt");
 }
 

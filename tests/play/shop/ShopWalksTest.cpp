@@ -69,6 +69,9 @@ TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
   SeeWords("These slots are as many as there can be.");
   Tap("okBtn");
   Tap("extensionParts#0/expandButton");
+  PressBack();
+  SeeNoPopup();
+  Tap("extensionParts#0/expandButton");
   for (int i = 0; i < 2; i++) Tap("plusButton");
   EXPECT_FALSE(CanTap("plusButton")) << "the last step leads beyond the limit";
   SeeWords("Your slots can't be expanded any further.");

@@ -45,6 +45,7 @@ bool GvgEventRewardPopupView::SetData(const BaseInitialData& data) {
            RewardsOf(top.gvgUltimateRankingRewardMstList));
   AddGroup(Format(Words("結果：{0}"), hasWon ? Coloured("WIN", "#B42F00") : Coloured("LOSE", "#447573")),
            RewardsOf(finals));
+  androidBackKeyAction = [this] { okButton->OnPointerClick({}); };
   return true;
 }
 
