@@ -1,6 +1,8 @@
 #include "game/net/clean/CleanApi.h"
 
+#include "common/data/Rdb.h"
 #include "game/data/clean/CleanValues.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/net/common/StoreAnswer.h"
 
 namespace Varek::Net::Http::Clean {
@@ -12,12 +14,19 @@ static void ReplacePlayer(const std::optional<UserDataRecord>& user) {
 
 static void KeepSpecialPoints(int points) { StoredValueBase::SetValue(CleanTempValue{.currentSpecialPoint = points}); }
 
+// The decks have more HP with a new rank.
+static void EndRun() {
+  KeepSpecialPoints(0);
+  Rdb::Instance().DeleteAll<Data::Deck::DeckDataRecord>();
+}
+
 void CleanApi::AfterCheck(const CleanCheckRes& answer) { ReplacePlayer(answer.userData); }
-void CleanApi::AfterEnd(const CleanEndRes&) { KeepSpecialPoints(0); }
+
+void CleanApi::AfterEnd(const CleanEndRes&) { EndRun(); }
 
 void CleanApi::AfterRetire(const CleanRetireRes& answer) {
   ReplacePlayer(answer.userData);
-  KeepSpecialPoints(0);
+  EndRun();
 }
 
 ApiCall<CleanStartRes, CleanStartReq> CleanApi::CleanStart(CleaningType cleaningType,

@@ -1,6 +1,7 @@
 #include "game/net/gacha/GachaApi.h"
 
 #include "game/data/card/CardDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/common/StoreAnswer.h"
@@ -29,7 +30,7 @@ struct PlayerRow {
 template <class Res>
 void Store(const Res& answer) {
   StoreAnswer(DrawChanges{answer.userData, answer.characterDataList, answer.itemDataList},
-              tablesOf<Data::Card::CardDataRecord, UserDataRecord>);
+              tablesOf<Data::Card::CardDataRecord, Data::Deck::DeckDataRecord, UserDataRecord>);
 }
 
 // What was drawn is shown, also when the crystals can't be learned.

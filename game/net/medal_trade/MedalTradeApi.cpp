@@ -2,6 +2,7 @@
 
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/data/shop/RoyalUserServiceConfigValues.h"
 #include "game/net/coin/CoinApi.h"
 #include "game/net/common/StoringCall.h"
@@ -31,7 +32,10 @@ ApiCall<GetMedalTradeDataRes> MedalTradeApi::GetMedalTradeData(const AnswerCallb
 static void Store(const ExchangeItemRes& answer) {
   StoreAnswer(answer);
   if (answer.userData) StoreAnswer(*answer.userData, tablesOf<UserDataRecord>);
-  if (answer.releaseCharacterMstId > 0) Rdb::Instance().DeleteAll<CharacterDataRecord>();
+  if (answer.releaseCharacterMstId > 0) {
+    Rdb::Instance().DeleteAll<CharacterDataRecord>();
+    Rdb::Instance().DeleteAll<Data::Deck::DeckDataRecord>();
+  }
   if (answer.isAllMaxLevelCardExchange) Rdb::Instance().DeleteAll<CardDataRecord>();
 }
 

@@ -4,6 +4,7 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/data/item/ItemDataRecord.h"
 #include "game/data/storage/CardStorageDataRecord.h"
 #include "game/model/mission/MissionMstModel.h"
@@ -31,7 +32,7 @@ void MissionApi::ForgetWhatRewardsChange(const GetMissionRewardRes& answer) {
     StoreAnswer(CommonRes(),
                 tablesOf<Data::Item::ItemDataRecord, Data::Card::CardDataRecord, Data::Storage::CardStorageDataRecord,
                          Data::Character::CharacterDataRecord, Data::Collection::CollectionDataRecord,
-                         Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord>);
+                         Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord, Data::Deck::DeckDataRecord>);
 }
 
 }  // namespace Varek::Net::Http::Mission

@@ -3,6 +3,7 @@
 #include "game/data/battle_character_multiple/BattleCharacterMultipleDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/data/item/ItemDataRecord.h"
 #include "game/data/storage/CardStorageDataRecord.h"
 #include "game/net/coin/CoinApi.h"
@@ -18,7 +19,7 @@ RoutineOf<std::optional<ReceivePresentRes>> PresentBoxApi::ReceivePresent(bool s
       GainPresentUrl,
       tablesOf<Data::Item::ItemDataRecord, Data::Card::CardDataRecord, Data::Storage::CardStorageDataRecord,
                Data::Character::CharacterDataRecord, Data::Collection::CollectionDataRecord,
-               Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord>};
+               Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord, Data::Deck::DeckDataRecord>};
   const auto answer = co_await gain({sendCardStorageFlag, std::move(presentDataId)}, {}, onError);
   if (!answer) co_return std::nullopt;
   co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);

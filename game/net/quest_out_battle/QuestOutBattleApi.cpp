@@ -3,6 +3,7 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
@@ -18,9 +19,11 @@ using Data::User::UserDataRecord;
 
 void ReplaceItems(const std::vector<ItemDataRecord>& items) { StoreAnswer(items, tablesOf<ItemDataRecord>); }
 
+// The decks have their totals from the server, which a new rank, a new job or a risen one changes.
 void StoreGains(const QuestResultRes& result, const std::vector<ItemDataRecord>& items) {
-  StoreAnswer(result.userData, tablesOf<UserDataRecord, Data::Card::CardDataRecord,
-                                        Data::Character::CharacterDataRecord, Data::Collection::CollectionDataRecord>);
+  StoreAnswer(result.userData,
+              tablesOf<UserDataRecord, Data::Card::CardDataRecord, Data::Character::CharacterDataRecord,
+                       Data::Collection::CollectionDataRecord, Data::Deck::DeckDataRecord>);
   ReplaceItems(items);
 }
 

@@ -4,6 +4,7 @@
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/character/CharacterDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/data/item/ItemDataRecord.h"
 
 namespace Varek::Net::Http::SpaceStarwisps {
@@ -13,6 +14,7 @@ void SpaceStarwispsApi::ForgetHoldings(const EndRes&) {
   tables.DeleteAll<Data::Card::CardDataRecord>();
   tables.DeleteAll<Data::Character::CharacterDataRecord>();
   tables.DeleteAll<Data::Collection::CollectionDataRecord>();
+  tables.DeleteAll<Data::Deck::DeckDataRecord>();
   tables.DeleteAll<Data::Item::ItemDataRecord>();
 }
 

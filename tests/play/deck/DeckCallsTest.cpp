@@ -1,6 +1,13 @@
+#include "game/config/ObjectType.h"
+#include "game/data/mst/RewardMstRecords.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/clean/CleanApi.h"
+#include "game/net/present_box/PresentBoxApi.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/quest/Quests.h"
 #include "standin/server/ApiError.h"
 #include "tests/play/deck/DeckFixture.h"
 
@@ -60,6 +67,34 @@ TEST_F(DeckCalls, CardsAndPlayerFollowTheDecks) {
   EXPECT_EQ(main->DeckName(), "More bells");
   EXPECT_EQ(Await(UserModelRepository::GetUserData())->currentTotalPower, main->TotalPower());
   EXPECT_TRUE(!IsEquipped(strongKnife) && IsEquipped(hammer));
+}
+
+TEST_F(DeckCalls, TheirTotalsFollowTheRankAndNewJobs) {
+  constexpr int ticket = 901, newJob = 7, cleaningExp = 100;
+  OnServer([](Player& ann) {
+    SetCleared(ann, {1}, true);
+    PutPresent(ann, static_cast<int>(Varek::Config::ObjectType::Character), newJob, 1, "Welcome");
+  });
+  Start();
+  const std::pair<const char*, std::function<void()>> gains[] = {
+      {"a quest", [this] { Await(QuestOutBattleApi::QuestSkip({1, ticket, 1, 1})); }},
+      {"the present box", [this] { Await(PresentBoxApi::ReceivePresent(false, {1})); }},
+      {"Cleaning", [this] {
+         Await(CleanApi::CleanStart({}, {}));
+         Await(CleanApi::CleanEnd({.currentWave = 1, .getExp = cleaningExp}));
+       }}};
+  for (const auto& [what, gain] : gains) {
+    OnServer([](Player& ann) {
+      auto& user = UserDataOf(ann);
+      user.exp = ann.world.Master().Find(&Varek::Data::Mst::UserLevelupMstRecord::level, user.level)->levelupExp - 1;
+    });
+    const int before = Await(DeckModelRepository::GetDeckModel(1))->Record().maxHp;
+    gain();
+    int now = 0;
+    OnServer([&](Player& ann) { now = ReadDeck(ann, 1).totals.maxHp; });
+    EXPECT_GT(now, before) << what;
+    EXPECT_EQ(Await(DeckModelRepository::GetDeckModel(1))->Record().maxHp, now) << what;
+  }
 }
 
 TEST_F(DeckCalls, ARefusalHasAMessageAndDropsNothing) {
