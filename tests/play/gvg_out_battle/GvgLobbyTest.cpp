@@ -1,7 +1,9 @@
 #include "engine/core/Work.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildBattleResults.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {
@@ -46,6 +48,25 @@ TEST_F(GvgLobbyWalk, AResultIsShownThoughItsAnswerComesBeforeTheFirstFrame) {
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
   See("outcome/gvgResultWinParts");
+}
+
+TEST_F(GvgLobbyWalk, TheJobThatHasFoughtHasGrownInTheDecks) {
+  Fight();
+  GoTo(181);
+  Start("DeckTop");
+  SeeText("deckListScrollView#0/jobLevelValueText", "JLv.16/50");
+  OnServer([](Player& ann) {
+    const auto deck = Standin::ReadDeck(ann, Standin::MainDeckOf(ann).deckDataId);
+    Standin::FindJob(ann, deck.job.characterMstId)->level++;
+  });
+  StoredValueBase::SetValue(Data::GvgOutBattle::GvgOutBattleWinMovieValue{.isWinMovieFinished = true});
+  BaseController::Instance()->OnTransitionSceneStart("GvgResult",
+                                                     GvgResultInitialData{match.gvgDataId, 1, false, true});
+  SeePopup("GvgLoginBonusPopup");
+  Tap("closeButton");
+  Tap("footerButtonViewList2");
+  SeeScreen("DeckTop");
+  SeeText("deckListScrollView#0/jobLevelValueText", "JLv.17/50");
 }
 
 TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
