@@ -91,7 +91,9 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
   // Announced once, so they are kept whatever fails after this.
   if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
-  if (information.GuildData().GuildDataId() != GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId()) {
+  const auto guild = GuildModelRepository::GetOwn()->GuildDataModel();
+  if (information.GuildData().GuildDataId() != guild.GuildDataId() ||
+      information.GuildData().GuildName() != guild.GuildName()) {
     if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
     co_await Home().AsyncUpdateHeader();
   }

@@ -44,7 +44,7 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
   SeeNo("myGuildRankingButton");
   See("mypageBadgeButton");
 
-  JoinGuild();
+  const int guild = JoinGuild();
   OnServer([](Player& ann) {
     for (int i = 0; i < 100; i++) Standin::PutPresent(ann, 1, 0, 10, "Gold");
   });
@@ -54,6 +54,10 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
   SeeText("headerGuildNameButtonText", "Larks");
   VisitAgain();
   EXPECT_EQ(server.requests.All("/api/guild/guild_data").size(), 1u);
+
+  OnServer([guild](Player& ann) { Standin::FindGuild(ann.world, guild)->data.guildName = "Wrens"; });
+  VisitAgain();
+  SeeText("headerGuildNameButtonText", "Wrens");
 }
 
 TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhile) {
