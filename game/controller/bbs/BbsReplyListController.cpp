@@ -27,6 +27,7 @@ void BbsReplyListController::Initialize(const BaseInitialData& data) {
   bbsThreadDataId = initial->bbsThreadDataId;
   previousSceneName = initial->previousSceneName;
   isApplying = initial->isApplying;
+  pageLeft = initial->page;
 }
 
 ApiErrors BbsReplyListController::ShowErrors() {
@@ -52,6 +53,10 @@ Routine BbsReplyListController::Open() {
   mainView->Initialize(thread);
   SetThreadTitleName(thread->Category());
   OnPaging(PagingType::FirstPage);
+  if (pageLeft > 1) {
+    co_await turning;  // should the other one fail, there is this page
+    co_await SetPage(std::min(pageLeft, lastPage), DateDirection::Newer, 0);
+  }
   co_await EndOfFrame();
   StartTransitionInAnimationWhenAnimationFinished();
 }
@@ -238,6 +243,12 @@ void BbsReplyListController::OnPlayerName(int id) {
 
 void BbsReplyListController::TransitToProfileTop(int id) {
   if (id == 0) return Log::Warning("ユーザIdが0のため遷移しない");
+  const BaseInitialData entry = GetCurrentSceneInitialData();
+  if (const auto* left = entry.As<InitialData>()) {
+    InitialData data = *left;
+    data.page = currentPage;
+    UpdateCurrentInitialData(data);
+  }
   OnTransitionSceneStart(std::string(NameOf(SceneType::ProfileTop)), Profile::ProfileTopInitialData{id});
 }
 

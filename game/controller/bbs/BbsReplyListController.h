@@ -78,7 +78,7 @@ class BbsReplyListController : public BaseController,
 
   std::vector<BbsReplyModel> bbsReplyModels;  // the newest first
   int lastNumber{};                           // of the newest
-  int currentPage = 1, lastPage = -1;
+  int currentPage = 1, lastPage = -1, pageLeft = 1;
   bool bbsReplyPopupViewOpen = false;
   TaskHandle turning, posting;
 };

@@ -41,6 +41,7 @@ struct BbsReplyListInitialData {
   SceneType previousSceneName{};  // BbsReplyList itself for one that comes from the list
   int guildDataId{};              // for which the thread speaks
   bool isApplying{};              // the player has asked a guild already
+  int page = 1;                   // that the reader has left for somebody's profile
 };
 
 }  // namespace Varek::Controller::Bbs

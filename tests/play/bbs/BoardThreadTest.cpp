@@ -68,6 +68,11 @@ TEST_F(BoardThreadWalk, AThreadIsReadInPagesAndConversations) {
   SeeNo("bbsReplyPopupView/scroller#0/conversationButton");
   Tap("resViewBackButton");
   SeeText("pageCountText", "2 / 3");
+  Tap("mainView/scroller#11/bbsIconParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("BbsReplyList");
+  SeeText("pageCountText", "2 / 3");
   PressBack();
   SeeScreen("BbsThreadList");
 
