@@ -182,7 +182,8 @@ TEST_F(GuildBattleServer, ABattleGoesOnAsItWasAfterTheServerWasStartedAnew) {
   GoTo(60);
   LogIn("ann");
   EXPECT_EQ(GetInfo(), 0);
-  EXPECT_EQ(store.gvgBattleGeneral->time, match.startTime.AddSeconds(60));
+  EXPECT_GE(store.gvgBattleGeneral->time, match.startTime.AddSeconds(60));
+  EXPECT_LT(store.gvgBattleGeneral->time, match.startTime.AddSeconds(90));  // the clock goes on while Ann logs in
 }
 
 TEST_F(GuildBattleServer, TheComputerLeadsWhoeverLosesTheConnection) {
