@@ -2,7 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/guild/GuildApi.h"
-#include "standin/ChatRooms.h"
+#include "standin/guild/Departure.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
@@ -114,11 +114,6 @@ GuildLeaveRes DissolveOwn(Player& player) {
 
 const Handler dissolve(GuildApi::GuildRemove.url,
                        [](const BriscEmptyReq&, Player& player) { return DissolveOwn(player); });
-
-void Part(World& world, StoredGuild& guild, int userId) {
-  Dismiss(guild, userId);
-  StopHearing(world, guild.chatRoomId, userId);
-}
 
 const Handler leave(GuildApi::GuildLeave.url, [](const BriscEmptyReq&, Player& player) {
   StoredGuild& guild = RequireOwnGuild(player);

@@ -1,9 +1,10 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
-#include "framework/chat/ChatRecords.h"
 #include "game/data/mst/GuildMstRecords.h"
 #include "game/net/guild/GuildSettingsApi.h"
+#include "standin/ChatRooms.h"
+#include "standin/guild/Departure.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
@@ -47,19 +48,10 @@ SetGuildSubMasterRes Appointed(Player& player) {
   return {MembersOf(player.world, RequireOwnGuild(player)), "The role has been changed."};
 }
 
-ChatRoom* RoomOf(World& world, const StoredGuild& guild) {
-  auto& rooms = world.shared.All<ChatRoom>();
-  const auto found = std::ranges::find(rooms, guild.chatRoomId, &ChatRoom::roomId);
-  return found == rooms.end() ? nullptr : &*found;
-}
-
 const Handler handOver(Api::GuildMasterMigration.url, [](const GuildMasterMigrationReq& request, Player& player) {
-  auto& heir = Appointee(player, request.migratedUserId);
-  heir.guildRoleMstId = guildMasterRole;
-  heir.isRemoveReservation = 0;
+  const int heir = Appointee(player, request.migratedUserId).userId;
   StoredGuild& guild = RequireOwnGuild(player);
-  guild.FindMember(player.account.userId)->guildRoleMstId = guildMemberRole;
-  if (ChatRoom* room = RoomOf(player.world, guild)) room->masterUserId = heir.userId;
+  MakeMaster(player.world, guild, heir);
   return GuildMasterMigrationRes{GuildDataOf(player.world, guild), MembersOf(player.world, guild),
                                  "The guild has a new master."};
 });
@@ -96,7 +88,7 @@ const Handler basics(Api::SetGuildBasicData.url, [](const SetBasicGuildDataReq& 
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
   guild.data.guildCountryCode = request.guildCountryCode;
   guild.data.isRecording = request.isRecording;
-  if (ChatRoom* room = RoomOf(player.world, guild)) room->roomName = request.guildName;
+  if (ChatRoom* room = FindChatRoom(player.world, guild.chatRoomId)) room->roomName = request.guildName;
   return Changed(player, guild);
 });
 

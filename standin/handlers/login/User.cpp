@@ -1,5 +1,4 @@
 #include "game/net/user/UserApi.h"
-#include "standin/ChatRooms.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/FirstRun.h"
@@ -33,26 +32,6 @@ static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq
   const auto user = FindUser(player.world, userId);
   if (!user) throw ApiError(10'001, "There is no such player");
   return UserDataRes{*user};
-});
-
-// A master's place goes to who has been in the guild longest.
-static void LeaveGuildForGood(Player& player) {
-  World& world = player.world;
-  const int userId = player.account.userId;
-  WithdrawJoinRequest(world, userId);
-  StoredGuild* guild = GuildOf(player);
-  if (!guild) return;
-  if (guild->members.size() == 1) return Dissolve(world, guild->Id());
-  const bool wasMaster = guild->RoleOf(userId) == Varek::guildMasterRole;
-  Dismiss(*guild, userId);
-  StopHearing(world, guild->chatRoomId, userId);
-  if (wasMaster) guild->members.front().guildRoleMstId = Varek::guildMasterRole;
-}
-
-static const Handler accountDelete("/api/user/account_delete", [](const DeactivateUserReq&, Player& player) {
-  LeaveGuildForGood(player);
-  player.world.Delete(player);
-  return Varek::CommonRes{.success = true, .message = "Your account has been deleted."};
 });
 
 static const Handler nativeAction("/api/user/set_user_native_action_to_pot",

@@ -1,6 +1,9 @@
 #include "game/net/guild/GuildApi.h"
 #include "game/net/guild/GuildSettingsApi.h"
-#include "standin/guild/Guilds.h"
+#include "game/net/user/UserApi.h"
+#include "standin/ChatRooms.h"
+#include "standin/guild/Departure.h"
+#include "standin/player/Relations.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -52,6 +55,34 @@ TEST_F(GuildRolesTest, ASecondGivesTheShipAndRemovesAllButTheMaster) {
   EXPECT_EQ(After(Settings::SetGuildShipCreater({ordinary, false}), ordinary), guildMemberRole);
   EXPECT_EQ(After(GuildApi::GuildMemberRemove({2, master}), master), guildMasterRole);
   EXPECT_EQ(After(GuildApi::GuildMemberRemove({2, second}), second), -1);
+}
+
+// A newcomer with another name stayed in his place, whom nobody could replace.
+TEST_F(GuildRolesTest, ADeletedMasterHandsOverGuildAndGroupAndIsNobodysFriend) {
+  using Net::Http::User::UserApi;
+  int group = 0;
+  server.Run([&](World& world) {
+    MakeMaster(world, Guild(world), ann);
+    Player& bob = world.FindOrAdd("bob");
+    Follow(bob, ann);
+    group = OpenChatRoom(world, ChatRoomType::Group, "Larks", ann).roomId;
+    ChatSeatsIn(world).insert(ChatSeatsIn(world).end(), {{group, ann}, {group, ordinary}, {group, bob.account.userId}});
+    FoundGuild(bob, "Finches");
+  });
+  EXPECT_EQ(After(UserApi::DeactivateUserAccaunt(0, {}), second), guildMasterRole);
+  server.Run([&](World& world) {
+    Player& bob = *world.Find("bob");
+    EXPECT_FALSE(Guild(world).FindMember(ann));
+    EXPECT_THAT(bob.One<Relations>().follows, testing::Not(testing::Contains(ann)));
+    EXPECT_EQ(FindChatRoom(world, group)->masterUserId, bob.account.userId);
+    EXPECT_NE(CheckGuildName(world, "Finches"), "");
+  });
+  LogIn("bob");
+  After(UserApi::DeactivateUserAccaunt(0, {}), ann);
+  server.Run([&](World& world) {
+    EXPECT_EQ(CheckGuildName(world, "Finches"), "");
+    EXPECT_FALSE(FindChatRoom(world, group));
+  });
 }
 
 }  // namespace Standin
