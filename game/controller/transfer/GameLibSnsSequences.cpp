@@ -19,7 +19,7 @@ namespace {
 
 constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinkedText{50932}, needRebootText{51096},
     registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925}, releaseSucceededText{50926},
-    connectionLostText{21182};
+    releaseFailedText{929217}, connectionLostText{21182};
 
 void Show(const std::string& text, Callback<> okAct = {},
           const std::string& popup = BaseController::CommonOKPopupName) {
@@ -81,11 +81,11 @@ void GameLibSnsRegisterSequence::execute(void (GameLibSnsRegisterSequence::*acti
     mask.reset();
     (this->*action)();
   };
-  const auto fail = [this](int code, const std::string& message) {
+  const auto fail = [this, action](int code, const std::string& message) {
     Logging("SNS login failed.")(code, message);
     SocialKit::Logout(platform);
     mask.reset();
-    Show(registerFailedText());
+    Show(action == &GameLibSnsRegisterSequence::Register ? registerFailedText() : releaseFailedText());
   };
   SocialKit::Login(platform, Guarded(this, succeed), Guarded(this, fail));
 }
@@ -106,23 +106,18 @@ void GameLibSnsRegisterSequence::AskToRelease() {
   Show(releaseCheckText(), {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
 }
 
+// Whatever this account is linked with. The social account that has signed in may be another player's by now.
 void GameLibSnsRegisterSequence::Release() {
   mask.emplace(MaskType::Scene);
   const auto fail = [this](int code, const std::string& message) {
     Logging("Release failed.")(code, message);
+    // An earlier try has unlinked it, though its answer was lost; or another player has taken the link over.
+    if (code == HolvetGameLib::PaymentError::UNREGISTER_3RD_PARTY_ACCOUNT_ALREADY_UNREGISTERED) return Report(false);
     mask.reset();
-    if (code != HolvetGameLib::PaymentError::CLEAR_3RD_PARTY_ACCOUNT_NOT_REGISTERED_USER_ACCOUNT)
-      return Show(connectionLostText(), {this, &GameLibSnsRegisterSequence::Release},
-                  BaseController::CommonQuestionPopupName);
-    // An earlier try has unlinked it, though its answer was lost; or another account than the linked one is signed in.
-    Show(notLinkedText(HolvetGameLib::SocialKit::NameOf(platform)));
-    CheckRegisterStatus(Guarded(this, [this](const Varek::Model::Transfer::SnsStatuses& statuses) {
-      registAndUnregistCallback(platform, statuses[Varek::Model::Transfer::SnsTypeOf(platform).value()]);
-    }));
+    Show(connectionLostText(), {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
   };
-  Payment::clearMigration3rdPartyUserAccount(
-      static_cast<int>(platform), socialUserAccount.userID, socialUserAccount.accessToken,
-      Guarded(this, [this](const std::string&) { Report(false); }), Guarded(this, fail));
+  Payment::unregisterMigration3rdPartyUserAccount(static_cast<int>(platform), Guarded(this, [this] { Report(false); }),
+                                                  Guarded(this, fail));
 }
 
 void GameLibSnsRegisterSequence::Report(bool isLinked) {

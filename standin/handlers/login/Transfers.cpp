@@ -154,8 +154,8 @@ const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const 
 });
 
 const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
-  std::erase_if(player.All<SocialLink>(),
-                [&](const SocialLink& link) { return link.platform == request["platform"].Int(); });
+  const auto isMeant = [&](const SocialLink& link) { return link.platform == request["platform"].Int(); };
+  if (!std::erase_if(player.All<SocialLink>(), isMeant)) throw ApiError(8052, "There is no such link");
   return Json::Object();
 });
 

@@ -49,13 +49,28 @@ TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHas
   Start("TransferSetting");
   TapAll({"snsRegisterButtons#1", "okBtn"});
   SeeText("snsDescription", "Connected with Facebook.");
-  server.faults.Add({.path = "*/clearMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
+  server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
+  Tap("snsUnregisterButtons#1");
+  SeeWords("could not be unlinked");
+  Tap("okBtn");
+  server.faults.Add({.path = "*/unregisterMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
   TapAll({"snsUnregisterButtons#1", "okBtn"});
   SeeWords("connection was lost");
   Tap("okBtn");
-  SeeWords("No game data is linked to this Facebook account.");
+  SeeWords("has been unlinked");
   Tap("okBtn");
   See("snsRegisterButtons#1");
+}
+
+// It was unlinked from whoever had it then.
+TEST_F(TransferWalk, NobodyUnlinksTheAccountOfAnotherPlayerWhoHasLinkedItSince) {
+  AddPlayer("bob");
+  Start("TransferSetting");
+  TapAll({"snsRegisterButtons#1", "okBtn"});
+  OnServer([](Player& ann) { std::swap<Standin::Shelf>(ann, *ann.world.Find("bob")); });
+  TapAll({"snsUnregisterButtons#1", "okBtn"});
+  SeeWords("has been unlinked");
+  OnServer("bob", [](Player& bob) { EXPECT_THAT(bob.Write().Write(), testing::HasSubstr("accountId")); });
 }
 
 TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
