@@ -64,6 +64,10 @@ const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Pl
 
 }  // namespace
 
+static bool NeedsNoAccount(const std::string& operation) {
+  return operation == "socialLogin" || operation == "requestMigration" || operation.starts_with("verifyMigration");
+}
+
 HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
   const std::string operation = request.path.substr(request.path.rfind('/') + 1);
   const Json json = Json::Parse(request.body).value_or(Json());
@@ -90,16 +94,17 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
   const PartnerOperation* found = PartnerOperation::Find(operation);
   if (!found) throw ApiError(noSuchOperation, "There is no such operation");
   const std::string& uuid = json["uuid"].Text();
-  if (uuid.empty()) {
-    Player stranger(world, {}, {});  // who takes an account over has none yet
+  if (uuid.empty() || NeedsNoAccount(operation)) {
+    Player stranger(world, {}, {});  // the account of who takes one over may have moved on, or been deleted
     return found->run(json, stranger);
   }
   if (operation == firstOperation)
     return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
   Player* player = world.Find(uuid);
-  if (!player || !IsSignedFor(player->account, request))
-    throw ApiError(invalidSignature, "The installation's signature is wrong");
-  return found->run(json, *player);
+  if (player && IsSignedFor(player->account, request)) return found->run(json, *player);
+  if (player && IsSignedByFormerDevice(player->account, request))
+    throw ApiError(migratedDevice, "The account has moved on");
+  throw ApiError(invalidSignature, "The installation's signature is wrong");
 }
 
 }  // namespace Standin

@@ -9,10 +9,11 @@ namespace Standin {
 
 using namespace Engine;
 
-// The installation may not have heard that its new key was accepted. So the old one holds until the new one is used.
+// The installation may not have heard that its new key was accepted. So the old one holds until the new one is used,
+// and is a former device's from then on: its folder was copied from there.
 static bool Accept(Account& account, const auto& fits) {
   if (!account.nextSigningKey.empty() && fits(account.nextSigningKey))
-    account.signingKey = std::exchange(account.nextSigningKey, "");
+    account.formerSigningKeys.push_back(std::exchange(account.signingKey, std::exchange(account.nextSigningKey, "")));
   return fits(account.signingKey);
 }
 

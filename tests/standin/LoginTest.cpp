@@ -100,6 +100,11 @@ TEST_F(LoginTest, AnInstallationFromAnotherDeviceGetsAKeyOfItsOwn) {
   EXPECT_EQ(BriscUserInfo::uuid, "ann");
   EXPECT_NE(Identity::Current().signingKey, "key of ann");
   EXPECT_FALSE(Identity::Current().IsOfOtherDevice());
+  // The folder was copied from there. That device is told, and so is a third one with another copy.
+  for (const std::string& device : {Device::Identifier(), std::string("another device")}) {
+    Identity::Keep({.uuid = "ann", .signingKey = "key of ann", .device = device});
+    EXPECT_EQ(LogIn(), moved) << device;
+  }
 }
 
 TEST_F(LoginTest, EveryRefusalAndFailureHasAnEndAndTheNextLoginWorks) {

@@ -471,7 +471,7 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("lost")), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("new key")), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", "new key"), HasSubstr("SUCCESS"));
-  EXPECT_THAT(run("queryXUserId", signingKey), refused);
+  EXPECT_THAT(run("queryXUserId", signingKey), HasSubstr(R"("code":"20")"));  // it belongs to a former device now
 }
 
 TEST_F(ServerTest, ABinaryMessageIsNoText) {

@@ -43,6 +43,7 @@ void LoginOperation::OnGameLibRestorationSuccess() { Log::Debug("The partner's t
 void LoginOperation::OnGameLibRestorationFailure(int code, const std::string& error) {
   Log::Warning("The partner's token can't be renewed: {} {}", code, error);
   if (code == PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED) return LackOfRoom::Tell();
+  if (code == PaymentError::COMMON_MIGRATED_DEVICE) return OnGameLibMigratedDevice();
   TellAndGoToTitle(fmt::format(
       "{}{})", LocalizationManager::LocalizeScript("データ復旧に失敗しました。\nタイトル画面に戻ります。\n("), code));
 }

@@ -53,7 +53,7 @@ struct TakeOverWalk : TransferFixture {
   }
 };
 
-TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneIsTold) {
+TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneTakesItBack) {
   constexpr int canada = 124;
   const std::string id = AnnSetsAPassword();
   EarlierRunOf("new", [&] {
@@ -70,7 +70,15 @@ TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneIsTold) {
     SeeThatAnnLogsIn();
     ExpectNowhere(password);
   });
-  EarlierRunOf("ann", [&] {
+  EarlierRunOf("ann", [&] {  // where its own key no longer counts
+    StartAtTitle();
+    TapAll({"supportButton", "dataTakeOverButton", "takeOverFromIdButton", "okBtn"});
+    Enter(id, password);
+    SeePopup("TransferResultPopup");
+    Tap("okBtn");
+    SeeThatAnnLogsIn();
+  });
+  EarlierRunOf("new", [&] {
     StartAtTitle();
     Tap("topStartParts");
     SeeWords("has been transferred to another device");
@@ -173,6 +181,7 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
     SeeText("snsDescription", "Connected with Google.");
   });
   AsBobOpen("takeOverFromSnsButton");
+  OnServer([](Player& bob) { bob.world.Delete(bob); });  // who has no account any more can take one over, too
   EXPECT_FALSE(CanTap("goToMigrationButton"));
   server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
   Tap("snsButtons#2");
