@@ -35,7 +35,7 @@ TEST_F(SmallPopups, AStampSaysHowItIsToBeHad) {
   SeeText("detailValueText",
           "From the Wandering Market\nAvailable from 2019/12/31 to 2099/12/31");  // in the device's zone
   Tap("closeButton");
-  ShowDetail(stamps.back());  // its time is over
+  ShowDetail(stamps.at(stamps.size() - 2));  // its time is over
   SeeText("detailValueText", "This stamp is not to be had at present.");
 }
 
