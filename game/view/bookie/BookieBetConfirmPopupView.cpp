@@ -22,7 +22,7 @@ bool BookieBetConfirmPopupView::SetData(const BaseInitialData& data) {
   initData = *initial;
   const auto& info = initData.bookieInfoModel;
   bookieBonusText->GetObject().SetActive(IsEarlyBonus());
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.earlyBookieRate));
+  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
   suits->Show(BookieNumber());
   bookieGetMedalValueText->SetText("×" + ToStringExtand::ToStringWithComma(initData.bookieCalcDataModel.perGain));
   counter->Begin({.name = initData.ticketName,

@@ -48,7 +48,7 @@ void BookieBetView::SetTicketImage(const SpritePtr& sprite) {
 void BookieBetView::SetBookieBonus(const BookieModel& model) {
   const auto& info = model.info;
   bookieBonusText->GetObject().SetActive(info.IsEarlyBonus());
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.earlyBookieRate));
+  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
 }
 
 }  // namespace Varek::View::Bookie

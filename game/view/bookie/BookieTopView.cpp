@@ -31,7 +31,7 @@ void BookieTopView::InitializeSetData(const Ptr<BookieModel>& model) {
   if (!isOpen) return remainTimeText->SetText(BookieConfig::BookieEventEndText());
   remainTime = static_cast<float>(info.lastBookieTime);
   isLoad = true;
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.earlyBookieRate));
+  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
 }
 
 void BookieTopView::ShowBeforeEvent() {
