@@ -20,7 +20,12 @@ using namespace Engine;
 
 namespace {
 
-std::string Folder() { return fs::read_symlink("/proc/self/exe").parent_path() / "stocked-device"; }
+// Each language has its own (see Shots::Language), as the device remembers it.
+std::string Folder() {
+  const char* language = std::getenv("SPEAK");
+  return fs::read_symlink("/proc/self/exe").parent_path() /
+         ("stocked-device-" + std::string(language ? language : "EN"));
+}
 
 constexpr const char* settingsFile = "/settings/preferences.json";
 
@@ -40,11 +45,9 @@ class Lock {
 };
 
 // What makes a device useless when it changes. A table's version doesn't change with its columns as long as it has no
-// rows. The encoding of settings counts too, and the language, which the device remembers (see Shots::Language).
+// rows. The encoding of settings counts too.
 std::string Columns() {
-  const char* language = std::getenv("SPEAK");
   std::string all = LuskoCommon::SerializeUtil::SerializeObject(LuskoCommon::StoredValueBase());
-  all += language ? language : "EN";
   for (const RecordType* type : Varek::Net::Http::Mst::MstApi::MstRecordTypeList())
     for (uint32_t i = 0; i < type->fieldCount; i++) all.append(type->fields[i].Name()).push_back(' ');
   return std::to_string(std::hash<std::string>()(all));
