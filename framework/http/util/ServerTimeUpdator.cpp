@@ -4,11 +4,15 @@
 
 namespace Korvo {
 
-void ServerTimeUpdator::Handle(const WebHeaders& headers) {
+void ServerTimeUpdator::Handle(const WebHeaders& headers, TimeSpan longestWay) {
+  static bool isSet = false;
   const auto header = headers.find("X-SERVERTIME");
   if (header == headers.end()) return;
   const auto time = DateTime::Parse(header->second, "ddd, d MMM yyyy HH':'mm':'ss zzz");
-  if (time) ServerTime::SetNow(ServerTime::GetConvertTimeFromUtc(*time));
+  if (!time) return;
+  const DateTime answered = ServerTime::GetConvertTimeFromUtc(*time);
+  if (std::exchange(isSet, true) && answered < ServerTime::Now() && ServerTime::Now() <= answered + longestWay) return;
+  ServerTime::SetNow(answered);
 }
 
 }  // namespace Korvo

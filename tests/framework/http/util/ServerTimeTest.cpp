@@ -2,6 +2,7 @@
 
 #include "engine/core/Frame.h"
 #include "framework/http/util/ServerTime.h"
+#include "framework/http/util/ServerTimeUpdator.h"
 
 namespace Korvo {
 
@@ -17,6 +18,20 @@ TEST(ServerTimeTest, GoesOnByItselfWhateverTheDeviceSays) {
   EXPECT_EQ(ServerTime::Now(), DateTime(2024, 7, 1, 23, 1, 30));
   EXPECT_EQ(ServerTime::UtcNow(), DateTime(2024, 7, 2, 3, 1, 30));
   EXPECT_EQ(ServerTime::JstNow(), DateTime(2024, 7, 2, 12, 1, 30));
+}
+
+TEST(ServerTimeTest, IsNotSetBackByAnAnswerThatHasWaited) {
+  DeviceClock::SetZone("UTC");
+  const auto answer = [](const char* time, int secondsUnderWay) {
+    ServerTimeUpdator::Handle({{"X-SERVERTIME", fmt::format("Mon, 1 Jul 2024 {} +00:00", time)}},
+                              TimeSpan(0, 0, secondsUnderWay));
+    return ServerTime::Now().ToString("HH:mm:ss");
+  };
+  EXPECT_EQ(answer("12:00:00", 20), "12:00:00");
+  Frame::Step(0, 90);  // the device slept
+  EXPECT_EQ(answer("12:00:01", 91), "12:01:30");
+  EXPECT_EQ(answer("12:00:50", 5), "12:00:50");
+  EXPECT_EQ(answer("12:02:00", 5), "12:02:00");
 }
 
 TEST(ServerTimeTest, ConvertsJapansTime) {
