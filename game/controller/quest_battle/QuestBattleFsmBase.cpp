@@ -19,6 +19,8 @@ namespace Varek::Controller::QuestBattle {
 
 static constexpr int waveStartRetries = 30;
 static constexpr float waveStartRetrySeconds = 2;
+static constexpr int mostReadings = 4;  // of the hand
+static constexpr float readingInterval = 3;
 
 void QuestBattleFsmBase::TransitionDirect(QuestBattleState state) {
   using enum QuestBattleState;
@@ -136,10 +138,14 @@ Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
   }
 }
 
-void QuestBattleFsmBase::ReadHandAnew() {
-  if (IsEnding()) return;
-  QuestBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().FollowStoredDeck(); }),
-                                     Controller()->ShowErrors());
+Routine QuestBattleFsmBase::ReadHandAnew() {
+  QuestBattleController::Errors onError = Controller()->ShowErrors();
+  for (int reading = 0; reading < mostReadings; reading++) {
+    if (reading > 0) co_await Seconds(readingInterval);
+    if (IsEnding()) co_return;
+    if (co_await QuestBattleApi::GetCurrentDeckData({}, std::exchange(onError, [](const auto&) {})))
+      co_return Hud().FollowStoredDeck();
+  }
 }
 
 void QuestBattleFsmBase::MakeEnemyModelDead() {

@@ -96,7 +96,8 @@ class QuestBattleFsmBase : public BattleFsmBase {
   void OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res);
   // Tries again and again while this state lasts; in the end the player is sent to the title.
   Routine SendWaveStartToServer(int waveMstId);
-  void ReadHandAnew();  // the server's computer plays for everybody who is not in the room
+  // The server's computer plays for everybody who is not in the room. A refusal is told once, and tried again.
+  Routine ReadHandAnew();
   static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
   static void MakeEnemyModelDead();
 

@@ -209,7 +209,7 @@ void QuestBattleInitialStageFsm::OnUserRetire(const QuestBattleUserRetireRes& re
 // What has happened without the relay: the computer has played for him, and others may have left.
 void QuestBattleInitialStageFsm::CatchUp() {
   if (!isHudLoaded || Controller()->isEnding) return;
-  ReadHandAnew();
+  StartTask(ReadHandAnew());
   StartTask(ReInitMember());
 }
 

@@ -117,6 +117,7 @@ void QuestBattleFsmBase::ChangeAiMode(bool isAi, bool isPlayersChoice) {
     Members::FindOwn().SetIsAi(isAi);
     Hud().ChangeAiMode(isAi);
     if (isPlayersChoice) Kvs::Instance().SetData(QuestBattleLastAiModeValue{.autoMode = isAi});
+    if (!isAi) StartTask(ReadHandAnew());  // the computer may have played until now
   };
   QuestBattleApi::ChangeAiMode(isAi, Guarded(this, show), Controller()->ShowErrors());
 }

@@ -23,7 +23,7 @@ void QuestBattleWaveFsm::OnStateBegin() {
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
   // Where others have begun the wave, the computer has played for him already.
-  if (Members::FindOwn().IsAi()) ReadHandAnew();
+  if (Members::FindOwn().IsAi()) StartTask(ReadHandAnew());
 }
 
 void QuestBattleWaveFsm::OnStateEnd() {
@@ -89,7 +89,7 @@ void QuestBattleWaveFsm::ReadHandOnceRested() {
   if (isAttacking)
     hasMissedPlays = true;
   else
-    ReadHandAnew();
+    StartTask(ReadHandAnew());
 }
 
 void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
@@ -116,7 +116,7 @@ Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> succe
   co_await Seconds(delay);
   if (!IsWavePlayFinished()) Hud().AllActionButtonActivate(true);
   isAttacking = false;
-  if (std::exchange(hasMissedPlays, false)) ReadHandAnew();
+  if (std::exchange(hasMissedPlays, false)) StartTask(ReadHandAnew());
 }
 
 bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) {

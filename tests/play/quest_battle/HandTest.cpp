@@ -200,6 +200,21 @@ TEST_F(BattleHand, TheComputerWaitsForAReloadThatLostItsConnection) {
   EXPECT_EQ(Sent("reload_deck"), 2u);
 }
 
+// On a slow line the hand kept the cards that the computer had played by then, and so was never reloaded again.
+TEST_F(BattleHand, WhatTheComputerHasPlayedFromALateHandIsNotInIt) {
+  StartStill();
+  EmptyHand();
+  server.faults.Add({.path = "*/reload_deck", .delay = std::chrono::seconds(5)});
+  TapAndGoOn("autoPlayButton");
+  WaitUntil("the reload", [&] { return Sent("reload_deck") == 1; });
+  OnBattle([](Battle& battle) {
+    battle.party[0].cards.front().status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
+  });
+  WaitUntil("new cards", [] { return !Hand().empty(); });
+  Pass(3);
+  EXPECT_TRUE(HandAgrees());
+}
+
 TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
   StartStill();
   for (const double pause : {1.0, 3.5, 1.0}) TapAndGoOn("normalCardButton"), Pass(pause);
@@ -318,7 +333,7 @@ TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
 }
 
 // The card that it had played last stayed in the hand until the battle refused it.
-TEST_F(BattleHand, ACardOfTheComputerGoesAlsoWhenItIsHeardOfAfterItWasSwitchedOff) {
+TEST_F(BattleHand, ACardOfTheComputerGoesAlsoWhenItWasSwitchedOffBeforeItIsHeardOf) {
   StartStill();
   Tap("autoPlayButton");
   WaitUntil("AUTO", [] { return Members::FindOwn().IsAi(); });
@@ -330,11 +345,15 @@ TEST_F(BattleHand, ACardOfTheComputerGoesAlsoWhenItIsHeardOfAfterItWasSwitchedOf
   Pass(2);
   OnBattle([](Battle& battle) { battle.party[0].nextAction = {}; });
   Pass(2);
+  server.faults.Add({.path = "*/get_current_deck_data", .errorCode = 10'001});
   Tap("okBtn");
   WaitUntil("its end", [] { return !Members::FindOwn().IsAi(); });
   EXPECT_FALSE(HandAgrees());
-  SetStandsStill(false);
+  Tap("okBtn");  // which the refusal is told with
   WaitUntil("the same hand", [&] { return HandAgrees(); });
+  SetStandsStill(false);
+  Pass(3);
+  EXPECT_TRUE(HandAgrees());
 }
 
 // It lay there again for good, and the battle refused it.

@@ -176,8 +176,9 @@ Routine QuestBattleHand::AutoModeReloadDeck(float waitTime) {
   if (!QuestBattleMemberModelRepository::FindOwn().IsAi() || !ActiveCards().empty()) co_return;
   Log::Warning("DeckReloadFromServer");
   const ApiErrors leaveToNextPush = [](const auto&) {};
-  const auto reloaded = co_await QuestBattleApi::ReloadDeck({}, leaveToNextPush);
-  if (reloaded) DeckAllRefresh();
+  if (!co_await QuestBattleApi::ReloadDeck({}, leaveToNextPush)) co_return;
+  co_await QuestBattleApi::GetCurrentDeckData({}, leaveToNextPush);  // the computer may have played from it already
+  DeckAllRefresh();
 }
 
 void QuestBattleHand::AllActionButtonActivate(bool active) {
