@@ -60,6 +60,7 @@ bool IsSwitchedOn(std::string_view content) {
 }
 
 struct LiveBattle {
+  // What has happened by now isn't told: whoever has come has read it.
   LiveBattle(World& world, const Recording& recording)
       : world(world),
         project(recording.start.IsOfChampionship() ? Documents::ChampionshipProject(world)
@@ -67,7 +68,8 @@ struct LiveBattle {
         battle(recording.start, world.Master()),
         recorder(battle, [this](const auto& document) { Tell(document); }) {
     battle.keepsLog = true;
-    if (!recording.commands.empty()) recording.PlayTo(battle, recording.commands.back().time, recorder.Hear());
+    const DateTime last = recording.commands.empty() ? DateTime() : recording.commands.back().time;
+    recording.PlayTo(battle, std::max(world.Now(), last), recorder.Hear());
     isTold = true;
   }
 
@@ -346,7 +348,10 @@ StoredBattle& StoredOf(Player& player) {
 }  // namespace
 
 std::optional<Recording> Recording::Find(World& world, GuildBattleId id) {
-  if (const StoredBattle* running = FindIn(Running(world), id)) return Recording{*running, CommandsOf(world, id)};
+  if (const StoredBattle* running = FindIn(Running(world), id)) {
+    LiveOf(world, *running);  // which tells what happens from now on
+    return Recording{*running, CommandsOf(world, id)};
+  }
   if (const PastBattle* past = FindIn(Past(world), id)) return Recording{*past, past->commands};
   const auto match = id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
   if (!match || !match->isDecided || !CanBeFought(*match)) return std::nullopt;

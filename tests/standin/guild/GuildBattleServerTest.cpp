@@ -239,6 +239,11 @@ TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
   GoTo(33);
   ASSERT_TRUE(StepUntil([&] { return live.size() >= 44; }));
   EXPECT_EQ(live.back(), match.startTime.AddSeconds(33));
+  server.Run([](World& world) { world.Read(world.Write()); });  // a server that has started anew repeats nothing
+  GetInfo();
+  GoTo(36);
+  ASSERT_TRUE(StepUntil([&] { return live.back() >= match.startTime.AddSeconds(36); }));
+  EXPECT_TRUE(std::ranges::is_sorted(live));
   listening[1]();
 
   std::string chat;
