@@ -6,21 +6,25 @@
 #include "engine/device/DataFolders.h"
 #include "engine/ui/control/InputField.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/manager/gvg_battle/stage/GvgBattleSiegeEnemyManager.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
 #include "game/view/effect/camera/ScreenCapture.h"
+#include "standin/championship/Championship.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/guild_battle/Rooms.h"
 #include "standin/server/ApiError.h"
 #include "tests/play/RandomFixture.h"
 #include "tests/play/Sight.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
-// Whole battles of the player's guild, fought or watched, while calls fail, the relay breaks or stands still, files
-// come late, the device sleeps, modes change, and the player taps whatever there is. In between the lines are good for
-// a while: then screen and server must agree. Each battle must end, and lead back home.
+// Whole battles of the player's guild, fought or watched, and matches of the championship, which can only be watched,
+// while calls fail, the relay breaks or stands still, files come late, the device sleeps, modes change, and the player
+// taps whatever there is. In between the lines are good for a while: then screen and server must agree. Each battle
+// must end, and lead back home.
 //
 //   SEED=7 BATTLES=20 TRACE=1 build/test/test_play --gtest_filter='*GuildOnBadLines*/0'
 namespace Play {
@@ -33,7 +37,7 @@ using Controller::GvgBattle::GvgBattleFsmBase;
 
 constexpr int briefBattles = 2;
 constexpr int watchingDelay = 30;  // seconds, as the others
-constexpr double battleLength = 180, longestAgreeing = 30;
+constexpr double longestAgreeing = 30, longestEnd = 240;
 // The first comes of logging in anew while something loads.
 constexpr const char* expectedErrors[] = {"The asset bundles were set up anew", "The relay's call"};
 constexpr const char* entrance = "headerGvgButton";
@@ -60,20 +64,22 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   }
 
   void PlayBattle() {
-    if (Second() > -battleLength && Second() < battleLength) GoTo(battleLength + 20);  // he had left the last one
-    server.Run([&](World& world) { match = Standin::NextMatchOf(world, ownGuild); });
-    const GvgPlayType types[] = {GvgPlayType::Normal,   GvgPlayType::Normal,    GvgPlayType::Normal,
-                                 GvgPlayType::RealTime, GvgPlayType::DelayPlay, GvgPlayType::OwnReplay};
-    type = types[Setting("KIND", Below(std::size(types)))];
+    if (Second() > -Length() && Second() < Length() + 20) GoTo(Length() + 20);  // he had left the last one
+    constexpr GvgPlayType types[] = {GvgPlayType::Normal,   GvgPlayType::Normal,    GvgPlayType::Normal,
+                                     GvgPlayType::RealTime, GvgPlayType::DelayPlay, GvgPlayType::OwnReplay};
+    const size_t kind = Setting("KIND", Below(std::size(types) + 1));
+    isChampionship = kind == std::size(types);
+    type = isChampionship ? GvgPlayType::DelayPlay : types[kind];
+    isChampionship ? FindMatchOfChampionship() : FindMatch();
     const bool isReplay = type == GvgPlayType::OwnReplay;
     const int earliest = type == GvgPlayType::Normal ? -110 : watchingDelay + 5;
-    const double start =
-        std::max<double>(isReplay ? battleLength + 60 : earliest + Below(140 - earliest), Second() + 1);
-    Tell(fmt::format("battle of type {}, at second {}", static_cast<int>(type), start));
+    const double start = std::max<double>(
+        isReplay ? Length() + 60 : earliest + Below(static_cast<size_t>(Length()) - 40 - earliest), Second() + 1);
+    Tell(fmt::format("battle {} of type {}, at second {}", kind, match.type, start));
     GoTo(start);
     if (OneIn(2)) DataFolders::Wipe(DataFolder::Bundles), HoldFilesUp();
     double calmAt = Time::UnscaledNow() + 15 + Below(40);
-    for (int calms = 0; calms < 3 && (isReplay || Second() < battleLength - 10) && !HasFailure();) {
+    for (int calms = 0; calms < 3 && (isReplay || Second() < Length() - 10) && !HasFailure();) {
       if (!IsInBattle() && !ComeIn()) continue;
       StepOnBadLines();
       if (hasLoggedError) ADD_FAILURE() << "An error stands in the log.";
@@ -94,10 +100,38 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   static bool IsInBattle() { return CurrentScreen().starts_with("GvgBattleController"); }
   static Ref<GvgBattleController> Screen() { return GuildBattleOn::Screen(); }
   std::string WhereHeIs() const override { return IsInBattle() ? State() : CurrentScreen(); }
+  double Length() const { return (match.endTime - match.startTime).TotalSeconds(); }
   // By the server's clock; the client's may be late.
   double Second() const { return (DateTime::UtcNow().AddHours(9) - match.startTime).TotalSeconds(); }
 
   // --- The way into the battle, also back into it
+
+  // Of any kind: each has its scenery and its music.
+  void FindMatch() {
+    using enum Standin::gvgType;
+    constexpr Standin::gvgType kinds[] = {BaseGvg, UltimateGvg, TournamentGvg, SpecialGvg};
+    battleNum = 1, leftGuild = ownGuild;
+    server.Run([&](World& world) {
+      match = Standin::NextMatchOf(world, ownGuild);
+      match.type = static_cast<int>(kinds[Below(std::size(kinds))]);
+      match.round = match.type == static_cast<int>(TournamentGvg) ? 1 + Below(5) : 0;
+      std::ranges::replace(Standin::MatchesIn(world), match.gvgDataId, match, &Standin::GuildMatch::gvgDataId);
+    });
+  }
+
+  void FindMatchOfChampionship() {
+    const auto find = [&](World& world) {
+      const Standin::ChampionshipDates dates = Standin::DatesOfChampionship(world);
+      const int round = dates.RoundAt(world.Now());
+      const auto matches = Standin::ChampionshipOf(world).MatchesIn(round);
+      const Standin::ChampionshipMatch& found = matches[Below(matches.size())];
+      match = {.gvgDataId = found.id.gvgDataId, .startTime = dates.RoundStart(round), .endTime = dates.RoundEnd(round)};
+      battleNum = found.id.battleNum;
+      leftGuild = OneIn(2) ? found.guildA : found.guildB;
+      Standin::OpenMatch(world, found);
+    };
+    while (server.Run(find), Second() > Length() - 60) MoveClock(TimeSpan::FromDays(1));
+  }
 
   bool ComeIn() {
     stepCount++;
@@ -105,10 +139,13 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     if (IsAtHome()) {
       if (type != GvgPlayType::Normal) {
         Tell("watch");
-        const SpectateInitialData data{
-            .battleNum = 1, .gvgDataId = match.gvgDataId, .ownGuildId = ownGuild, .gvgPlayType = type};
-        const auto screen = BaseController::Instance();
-        screen->CheckFirestore(data, [=] { screen->OnTransitionSceneStart("GvgBattleControllerVer2", data); });
+        const SpectateInitialData data{.battleNum = battleNum,
+                                       .gvgDataId = match.gvgDataId,
+                                       .ownGuildId = leftGuild,
+                                       .gvgPlayType = type,
+                                       .isVOZTournament = isChampionship};
+        (isChampionship ? Controller::GvgBattle::WatchVozBattle : Controller::GvgBattle::WatchRecordedBattle)(
+            *BaseController::Instance(), data);
       } else if (!TapIfThere(entrance)) {
         BaseController::Instance()->OnTransitionSceneStart("GvgBattleControllerVer2");
       }
@@ -137,7 +174,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       relayFlowsAt = 0;
       LetRelayFlow();
     }
-    if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay)
+    if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay && !isChampionship)
       OneIn(3) ? LetMateChange() : TurnTheTide(deeds[Below(std::size(deeds))]);
     if (InputField::Current() && OneIn(2))
       Input::Handle(TextEvent{"Hold them!"});
@@ -171,14 +208,14 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       {DebugDeed::FillSp, "the SP are full"},          {DebugDeed::CallGod, "a god comes"}};
 
   void TurnTheTide(const Deed& deed) {
-    if (Second() < 0 || Second() >= battleLength) return;
+    if (Second() < 0 || Second() >= Length()) return;
     Tell(deed.second);
     OnServer([&](Player& ann) { Perform(ann, CommandType::Debug, {static_cast<int>(deed.first)}); });
   }
 
   // As far as the rules let him.
   void LetMateChange() {
-    if (Second() >= battleLength) return;
+    if (Second() >= Length()) return;
     const bool takesDeck = OneIn(2);
     Tell(takesDeck ? "a mate takes another deck" : "a mate takes another row");
     OnServer(mate, [&](Player& player) {
@@ -243,11 +280,13 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     const bool isLive = type == GvgPlayType::Normal || type == GvgPlayType::RealTime;
     if (isLive && OneIn(2)) TurnTheTide(deeds[1 + Below(2)]);  // a front row falls
     if (isLive) LetAllRest(longestAgreeing + 20);
-    std::string difference;
-    for (const double end = Time::UnscaledNow() + longestAgreeing; Time::UnscaledNow() < end; Pass(0.5)) {
-      if (!IsInBattle() || !Screen() || Screen()->IsBattleEnd() || (isLive && Second() >= battleLength)) return;
-      difference = CloseSomething() ? "something else is open" : Difference();
-      if (difference.empty() && type != GvgPlayType::DelayPlay) difference = DifferenceOnStage();
+    std::string difference, state;
+    for (double end = 0; State() != state || Time::UnscaledNow() < end; Pass(0.5)) {
+      if (std::exchange(state, State()) != state) end = Time::UnscaledNow() + longestAgreeing;
+      if (!IsInBattle() || !Screen() || Screen()->IsBattleEnd() || (isLive && Second() >= Length())) return;
+      std::string now = CloseSomething() ? "something else is open" : Difference();
+      if (now.empty() && type != GvgPlayType::DelayPlay) now = DifferenceOnStage();
+      if (std::exchange(difference, now) != now) Tell(now);
       if (difference.empty()) break;
     }
     if (!difference.empty()) {
@@ -261,7 +300,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   static bool IsCovered() { return SceneObject::FindFirst<View::Effect::ScreenCaptureAssistance>().operator bool(); }
 
   void LetAllRest(double seconds) {
-    if (Second() >= battleLength) return;
+    if (Second() >= Length()) return;
     OnServer([&](Player& ann) {
       auto& battle = BattleOf(ann);
       for (auto& side : battle.sides)
@@ -285,7 +324,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     OnServer([&](Player& ann) {
       const int userId = ann.account.userId;
       if (type == GvgPlayType::Normal || type == GvgPlayType::RealTime) return look(BattleOf(ann), userId);
-      const auto recording = Recording::Find(ann.world, {match.gvgDataId});
+      const auto recording = Recording::Find(ann.world, {match.gvgDataId, battleNum});
       Standin::GuildBattle::Battle battle(recording->start, ann.world.Master());
       recording->PlayTo(battle, ServerTime::GetConvertTimeToJst(Screen()->nowGvgReplayTime), {});
       look(battle, userId);
@@ -301,7 +340,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     const std::string state = State();
     if (state == "Initialize") return "the screen is still loading";
     LookAtBattle([&](const auto& battle, int userId) {
-      const Side& own = battle.sides[battle.sides[1].Id() == ownGuild];
+      const Side& own = battle.sides[battle.sides[1].Id() == leftGuild];
       const auto mode = battle.ModeOf(own);
       const char* name = battle.IsEve()                         ? "Eve"
                          : mode == GvgBattleSiegeMode::Siege    ? "Siege"
@@ -383,7 +422,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   }
 
   void SeeThatHeCanFight() {
-    if (!IsInBattle() || type != GvgPlayType::Normal || Second() < 0 || Second() > battleLength - 50) return;
+    if (!IsInBattle() || type != GvgPlayType::Normal || Second() < 0 || Second() > Length() - 50) return;
     const auto count = [&] {
       return server.requests.All("*/attack_*").size() + server.requests.All("*/skill_exec_player").size() +
              server.requests.All("*/recovery_*").size();
@@ -412,21 +451,26 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     Shot("can't fight");
   }
 
-  // Good lines and an idle player: the battle ends by itself.
+  // Good lines and an idle player: the battle ends by itself. Who watches it to its end is told the result.
   void SeeEnd() {
-    if (type == GvgPlayType::OwnReplay || Second() >= battleLength || !IsInBattle()) return;
-    if (const double left = battleLength - Second(); left > 30 && OneIn(2)) Sleep(TimeSpan::FromSeconds(left - 15));
-    for (const double end = Time::UnscaledNow() + 240; Time::UnscaledNow() < end; Pass(1)) {
+    const double lastSecond = Length() + (type == GvgPlayType::DelayPlay ? watchingDelay : 0);
+    if (type == GvgPlayType::OwnReplay || Second() >= lastSecond || !IsInBattle()) return;
+    const double left = Length() - Second();
+    if (left > longestEnd - 60 || (left > 30 && OneIn(2))) Sleep(TimeSpan::FromSeconds(left - 15));
+    for (const double end = Time::UnscaledNow() + longestEnd; Time::UnscaledNow() < end; Pass(1)) {
       stepCount++;
       if (!IsInBattle()) return;
-      if (Screen()->IsBattleEnd()) {
+      const bool isWatching = type != GvgPlayType::Normal;
+      if (Screen()->IsBattleEnd() && (!isWatching || Screen()->isDisplayResultViewForRealTimeSpectator)) {
         Tell("the battle has ended");
         if (OneIn(2)) Pass(5), TapIfThere("resultBackgroundMask"), Pass(3);
         return;
       }
       if (!CurrentPopup().empty() && !TapIfThere("okBtn") && !TapIfThere("closeButton")) PressBackKey();
     }
-    ADD_FAILURE() << "The battle doesn't end, in the state " << State() << ".\n" << Sight::Describe();
+    ADD_FAILURE() << (Screen()->IsBattleEnd() ? "No result is told" : "The battle doesn't end") << ", in the state "
+                  << State() << ".\n"
+                  << Sight::Describe();
     Shot("no end");
   }
 
@@ -440,6 +484,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   static inline std::atomic<bool> hasLoggedError;
   const std::string mate = "bob";
   GvgPlayType type{};
+  bool isChampionship = false;
+  int battleNum = 1, leftGuild = ownGuild;
   double relayFlowsAt = 0;
   int firstDeck = 0;
 };

@@ -12,8 +12,9 @@
 #include "tests/play/Sight.h"
 
 // Whole quest battles, alone and with others who are ahead, lag behind, fall, leave or come late, while calls fail, the
-// relay breaks or stands still, files come late, the device sleeps, and the player taps whatever there is. In between
-// the lines are good for a while: then screen and server must agree. Each battle must end, and lead back home.
+// relay breaks or stands still, files come late, the device sleeps, and the player taps whatever there is, or lets the
+// battle repeat itself. In between the lines are good for a while: then screen and server must agree. Each battle must
+// end, and lead back home or into the next lap.
 //
 //   SEED=7 BATTLES=20 TRACE=1 build/test/test_play --gtest_filter='*BattlesOnBadLines*/0'
 namespace Play {
@@ -29,6 +30,7 @@ constexpr double longestTrouble = 60, longestAgreeing = 60, longestEnd = 240;  /
 
 // With a talk, reinforcements, bound arts, two bosses in a row, and one that is there to be lost.
 constexpr int raid = 9901, richStages[] = {2, 6, 9, 42, 702, raid};
+constexpr int clearedStages[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 41, 701};
 constexpr int starwisps = 65;  // an area without battles
 
 // Another player, of whom there is nothing but the line. So the server waits for him between the waves as for every
@@ -77,6 +79,19 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 
   void PlayBattle() {
     if (!Begin()) return;
+    do PlayLap();
+    while (!HasFailure() && HasNextLap());
+    LeaveOthers();
+    if (!HasFailure()) GoHome();
+  }
+
+ private:
+  static bool IsInBattle() { return CurrentScreen().ends_with("BattleController"); }
+  static bool IsOnLaps() { return IsInBattle() && Screen()->IsAutoLap(); }
+  std::string WhereHeIs() const override { return IsInBattle() ? State() : CurrentScreen(); }
+
+  void PlayLap() {
+    joinsLeft = Below(4);
     for (int calms = Below(4); calms >= 0 && IsInBattle() && !HasFailure(); calms--) {
       const double troubleEnds = Time::UnscaledNow() + Below(longestTrouble);
       while (Time::UnscaledNow() < troubleEnds && IsInBattle() && !HasFailure()) StepOnBadLines();
@@ -85,18 +100,15 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
       if (!HasFailure() && IsFighting()) SeeThatHeCanFight();
     }
     if (!HasFailure()) SeeEnd();
-    LeaveOthers();
-    if (!HasFailure()) GoHome();
   }
-
- private:
-  static bool IsInBattle() { return CurrentScreen().ends_with("BattleController"); }
-  std::string WhereHeIs() const override { return IsInBattle() ? State() : CurrentScreen(); }
 
   // --- The way into the battle
 
   bool Begin() {
-    const int stage = OneIn(2) ? richStages[Below(std::size(richStages))] : AnyStage();
+    bool wantsLaps = OneIn(5);
+    const int stage = wantsLaps  ? clearedStages[Below(std::size(clearedStages))]
+                      : OneIn(2) ? richStages[Below(std::size(richStages))]
+                                 : AnyStage();
     Tell(fmt::format("begin stage {}", stage));
     OnServer([](Player& ann) { Standin::StaminaOf(ann) = 100; });
     if (OneIn(4)) HoldFilesUp();
@@ -104,16 +116,31 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (stage == raid)  // which the screen then opens by itself
       screen->OnTransitionSceneStart("GveBattleController", QuestBattleInitialData{.questStageMstId = raid});
     else
-      screen->OnTransitionSceneStart(
-          "QuestUnitStandBy", OneIn(3) ? BattleOfOthers(stage) : QuestUnitStandByInitialData{.questStageMstId = stage});
-    joinsLeft = Below(4);
+      screen->OnTransitionSceneStart("QuestUnitStandBy", !wantsLaps && OneIn(3)
+                                                             ? BattleOfOthers(stage)
+                                                             : QuestUnitStandByInitialData{.questStageMstId = stage});
     for (int second = 0; second < longestWayIn; second++, Pass(1)) {
       if (IsInBattle()) return true;
+      if (wantsLaps && TapIfThere("questAutoLapButton")) wantsLaps = false;
       if (CurrentScreen() == "QuestUnitStandBy" && TapIfThere("startOnButton")) continue;
       if (TapIfThere("firstSelectItemBtn")) continue;
       if (!TapIfThere("skipButton") && !TapIfThere("scenarioSceneSkipButton")) TapIfThere("okBtn");
     }
     ADD_FAILURE() << "The player doesn't come into the battle.\n" << Sight::Describe();
+    return false;
+  }
+
+  // The laps end with a defeat, or with his AP, of which he is told.
+  bool HasNextLap() {
+    if (!isOnLaps || CurrentScreen() != "QuestResult") return false;
+    if (OneIn(3)) OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
+    for (int second = 0; second < longestWayIn; second++, Pass(1)) {
+      if (IsInBattle()) return Tell("the next lap"), true;
+      ReadPopup();
+      if (!CurrentPopup().empty()) return false;
+    }
+    ADD_FAILURE() << "The next lap doesn't begin.\n" << Sight::Describe();
+    Shot("no lap");
     return false;
   }
 
@@ -244,7 +271,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (stepCount == relayFlowsAt) LetRelayFlow();
     LetOthersAct();
     ReadPopup();
-    OneIn(CurrentPopup().empty() ? 4 : 12) ? TouchSomething() : PlayOn();
+    isOnLaps = IsOnLaps();
+    OneIn(isOnLaps ? 40 : CurrentPopup().empty() ? 4 : 12) ? TouchSomething() : PlayOn();
     Pass(OneIn(3) ? frameLength : 1);
   }
 
@@ -307,6 +335,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   }
 
   void Fight() {
+    if (IsOnLaps()) return;
     constexpr const char* ways[] = {"deckCardGroup#0",  "deckCardGroup#1", "deckCardGroup#4",
                                     "Enemy1",           "Enemy2",          "normalCardButton",
                                     "supplyCardButton", "closeSkillTab",   "artButtonGroup/content#0",
@@ -318,7 +347,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   // --- What must hold
 
   static bool IsFighting() {
-    return IsInBattle() && State().ends_with("Wave") && !Screen()->isEnding && !Members::FindOwn().IsDead();
+    return IsInBattle() && State().ends_with("Wave") && !Screen()->isEnding && !Members::FindOwn().IsDead() &&
+           !IsOnLaps();
   }
 
   // Everybody rests meanwhile, and he has the SP for any card.
@@ -433,6 +463,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
           Moment moment{*battle, ann.world.Master(), ann.world.Now()};
           Win(ann.world, moment);
         });
+      isOnLaps = IsOnLaps();
       ReadPopup();
       PlayOn();
     }
@@ -443,6 +474,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 
   std::vector<std::unique_ptr<Partner>> partners;
   std::string readPopup;
+  bool isOnLaps = false;  // as long as he was in the battle
   int partnerCount = 0, joinsLeft = 0, relayFlowsAt = 0;
 };
 
@@ -451,7 +483,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
 TEST_P(BattlesOnBadLines, EndAndLeadHome) {
   OnServer([](Player& ann) {
     Standin::UserDataOf(ann).level = 30;
-    Standin::SetCleared(ann, {1, 2, 3, 4, 5, 6, 7, 8, 9, 41, 701}, true);
+    Standin::SetCleared(ann, {std::begin(clearedStages), std::end(clearedStages)}, true);
   });
   Start();
   const int battles = Setting("BATTLES", briefBattles);
