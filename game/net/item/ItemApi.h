@@ -1,4 +1,5 @@
 #pragma once
+#include "game/data/deck/DeckDataRecord.h"
 #include "game/net/common/StoringCall.h"
 #include "game/net/item/ItemRecords.h"
 
@@ -12,11 +13,12 @@ struct ItemApi {
   static constexpr StoringCall<ItemDataListRes> GetItemDataList{"/api/item/get_item_data_list",
                                                                 tablesOf<ItemDataRecord>};
 
-  // Afterwards the holdings are unknown until they are loaded again.
-  static constexpr StoringCall<UseItemDataRes, UseItemDataReq> UseItemData{"/api/item/use_item_data",
-                                                                           tablesOf<ItemDataRecord>};
+  // Afterwards the holdings are unknown until they are loaded again; so are the decks, which have more HP with a new
+  // rank.
+  static constexpr StoringCall<UseItemDataRes, UseItemDataReq> UseItemData{
+      "/api/item/use_item_data", tablesOf<ItemDataRecord, Data::Deck::DeckDataRecord>};
   static constexpr StoringCall<UseMultiItemDataRes, UseMultiItemDataReq> UseMultiItemData{
-      "/api/item/use_multi_item_data"};
+      "/api/item/use_multi_item_data", tablesOf<Data::Deck::DeckDataRecord>};
   static constexpr StoringCall<ItemSellRes, ItemSellReq> ItemSell{"/api/item/sell_item", tablesOf<UserDataRecord>};
 
   static constexpr StoringCall<GetBoostItemRes> GetBoostItem{"/api/item/get_boost_item", boostTables};

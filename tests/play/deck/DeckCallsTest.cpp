@@ -3,6 +3,7 @@
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/clean/CleanApi.h"
+#include "game/net/item/ItemApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/guild/Guilds.h"
@@ -70,7 +71,7 @@ TEST_F(DeckCalls, CardsAndPlayerFollowTheDecks) {
 }
 
 TEST_F(DeckCalls, TheirTotalsFollowTheRankAndNewJobs) {
-  constexpr int ticket = 901, newJob = 7, cleaningExp = 100;
+  constexpr int ticket = 901, gossip = 10, newJob = 7, cleaningExp = 100;
   OnServer([](Player& ann) {
     SetCleared(ann, {1}, true);
     PutPresent(ann, static_cast<int>(Varek::Config::ObjectType::Character), newJob, 1, "Welcome");
@@ -78,6 +79,7 @@ TEST_F(DeckCalls, TheirTotalsFollowTheRankAndNewJobs) {
   Start();
   const std::pair<const char*, std::function<void()>> gains[] = {
       {"a quest", [this] { Await(QuestOutBattleApi::QuestSkip({1, ticket, 1, 1})); }},
+      {"an item", [this] { Await(ItemApi::UseItemData({gossip, 1})); }},
       {"the present box", [this] { Await(PresentBoxApi::ReceivePresent(false, {1})); }},
       {"Cleaning", [this] {
          Await(CleanApi::CleanStart({}, {}));
