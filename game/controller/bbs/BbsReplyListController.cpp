@@ -247,6 +247,7 @@ void BbsReplyListController::TransitToProfileTop(int id) {
   if (const auto* left = entry.As<InitialData>()) {
     InitialData data = *left;
     data.page = currentPage;
+    data.isApplying = isApplying;
     UpdateCurrentInitialData(data);
   }
   OnTransitionSceneStart(std::string(NameOf(SceneType::ProfileTop)), Profile::ProfileTopInitialData{id});

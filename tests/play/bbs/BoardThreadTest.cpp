@@ -3,6 +3,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "standin/Board.h"
+#include "standin/guild/Guilds.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -177,6 +178,23 @@ TEST_F(BoardThreadWalk, WhoMayNotWriteStillMeetsThePostersAndTheirGuild) {
   SeeWords("You have joined the guild.");
   Tap("okBtn");
   SeeScreen("GuildTop");
+}
+
+TEST_F(BoardThreadWalk, WhoHasAppliedIsStillAskedAboutThatAfterALookAtAProfile) {
+  OnServer([](Player& ann) {
+    for (auto& guild : Standin::GuildsOf(ann.world)) guild.data.isAutoAccept = false;
+  });
+  Open();
+  Tap("mainView/scroller#0/guildJoinButton");
+  Tap("okBtn");
+  SeeWords("Your request has been sent.");
+  Tap("okBtn");
+  Tap("mainView/scroller#1/bbsIconParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("BbsReplyList");
+  Tap("mainView/scroller#0/guildJoinButton");
+  SeeWords("Withdraw your current application");
 }
 
 TEST_F(BoardThreadWalk, WhoMayWriteAgainDoesSoAtOnce) {
