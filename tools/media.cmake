@@ -10,7 +10,7 @@ set(recorded ${CMAKE_BINARY_DIR}/media.done)
 add_custom_command(OUTPUT ${recorded} DEPFILE ${recorded}.d
                    COMMAND ${tools}/resource_files.py --programs ${CMAKE_BINARY_DIR} --stamp ${recorded}
                    DEPENDS synthesiser camera ${tools}/resource_files.py ${tools}/scores.py ${tools}/movies.py
-                           ${tools}/drawing.py ${tools}/sample_tables.py)
+                           ${tools}/drawing.py ${tools}/rasteriser.py ${tools}/sample_tables.py)
 add_custom_target(media ALL DEPENDS ${recorded})
 add_dependencies(media tables)
 add_dependencies(bundles media)

@@ -197,8 +197,7 @@ CleanInfoData CleanInfoOf(Player& player) {
           .cleanTicketNum = CountOf(player, ticket),
           .remainingSecond = left,
           .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate,
-          .cleaningInfiniteLimit =
-              isUnlimited ? static_cast<int>((freeEnd - TimeSpan(9, 0, 0)).ToUnixSeconds()) : 0};
+          .cleaningInfiniteLimit = isUnlimited ? static_cast<int>((freeEnd - TimeSpan(9, 0, 0)).ToUnixSeconds()) : 0};
 }
 
 }  // namespace Standin

@@ -137,10 +137,7 @@ TEST_F(DeckCalls, TheServerSavesNoDeckThatBreaksARule) {
       {"cost", [&](Deck& deck) { deck.weaponCardDataIds.push_back(Owned(clapper)); }},
       {"no limit-break skill", [&](Deck& deck) { deck.activateLimitBreakSkillCardDataIds = {Owned(knife)}; }},
       {"only once", [](Deck& deck) { deck.supportJobCharacterMstIds = {1}; }},
-      {"too many support",
-       [](Deck& deck) {
-         deck.supportJobCharacterMstIds = {2, 0, 3};
-       }},
+      {"too many support", [](Deck& deck) { deck.supportJobCharacterMstIds = {2, 0, 3}; }},
       {"appear", [](Deck& deck) { deck.multipleCharacterMstId = 8; }}};
   for (const auto& [reason, spoil] : faults) {
     Deck deck = sound;

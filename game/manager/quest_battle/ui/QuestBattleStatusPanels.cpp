@@ -13,7 +13,7 @@ using Influence = Data::QuestBattle::QuestBattleUserActInfluenceData;
 using Panel = QuestBattleStatusPanels::Panel;
 
 namespace {
-std::map<int, Panel::Influences> By(int Influence::*key, const Panel::Influences& records) {
+std::map<int, Panel::Influences> By(int Influence::* key, const Panel::Influences& records) {
   std::map<int, Panel::Influences> groups;
   for (const Influence& record : records) groups[record.*key].push_back(record);
   return groups;
