@@ -110,6 +110,7 @@ Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> succe
     StartTask(Hud().DeckRefreshByUseNormalAttack(delay));
   else if (!Hud().DeckRefreshByUseSkill(cardDataId, delay, isAuto))
     co_return;
+  if (isSkill) lastPlayedCard = cardDataId;
   Hud().AllActionButtonActivate(false);
   successAct();
   isAttacking = true;
@@ -129,8 +130,9 @@ bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRe
 
 void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
   StartTask(Stage().OnUserAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res); })));
-  // On a slow line the hand may have been read while his card was still on its way.
-  if (PlayedCardInHand(res)) ReadHandOnceRested();
+  // On a slow line the hand may have been read while his card was still on its way. Another such card may stay.
+  const auto card = Cards::FindById(lastPlayedCard);
+  if (card && card.Status() == StatusType::Active && PlayedCardInHand(res)) ReadHandOnceRested();
 }
 
 // A card may have been played here that the server has not accepted.

@@ -45,6 +45,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   std::map<std::string, SpritePtr> sprites;  // the portraits of the talk
   TaskHandle reInit, storySetup;
   bool hasMissedPlays = false;
+  int lastPlayedCard = 0;  // its cardDataId
 };
 
 class QuestBattleNormalWaveFsm : public QuestBattleWaveFsm {

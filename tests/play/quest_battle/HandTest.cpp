@@ -368,6 +368,17 @@ TEST_F(BattleHand, ACardThatWasReadAgainWhileItWasOnItsWayGoes) {
   WaitUntil("it was played", [&] { return HandIds().size() == left && HandAgrees(); });
 }
 
+// The hand was read anew after each such play, and the next tap was lost meanwhile.
+TEST_F(BattleHand, WhoPlaysOneOfTwoEqualCardsKeepsTheOtherWithoutAsking) {
+  StartStill();
+  AddCardToDeck(9999);  // like the first
+  const size_t asked = Sent("get_current_deck_data");
+  PlayFirstCard();
+  Pass(0.5);
+  EXPECT_EQ(HandIds().back(), 9999);
+  EXPECT_EQ(Sent("get_current_deck_data"), asked);
+}
+
 // Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.
 TEST_F(BattleHand, ATapOnItsOwnTabLeavesTheHandAsItIs) {
   StartStill();
