@@ -1,13 +1,7 @@
 #include "game/net/mission/MissionApi.h"
 
-#include "game/data/battle_character_multiple/BattleCharacterMultipleDataRecord.h"
-#include "game/data/card/CardDataRecord.h"
-#include "game/data/character/CharacterDataRecord.h"
-#include "game/data/collection/CollectionDataRecord.h"
-#include "game/data/deck/DeckDataRecord.h"
-#include "game/data/item/ItemDataRecord.h"
-#include "game/data/storage/CardStorageDataRecord.h"
 #include "game/model/mission/MissionMstModel.h"
+#include "game/net/common/RewardTables.h"
 
 namespace Varek::Net::Http::Mission {
 
@@ -28,11 +22,7 @@ void MissionApi::StoreGuildMissions(const GetGuildMissionDataRes& answer) {
 }
 
 void MissionApi::ForgetWhatRewardsChange(const GetMissionRewardRes& answer) {
-  if (answer.success)
-    StoreAnswer(CommonRes(),
-                tablesOf<Data::Item::ItemDataRecord, Data::Card::CardDataRecord, Data::Storage::CardStorageDataRecord,
-                         Data::Character::CharacterDataRecord, Data::Collection::CollectionDataRecord,
-                         Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord, Data::Deck::DeckDataRecord>);
+  if (answer.success) StoreAnswer(CommonRes(), Common::rewardTables);
 }
 
 }  // namespace Varek::Net::Http::Mission
