@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/bookie/BookieBetType.h"
+#include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 
 namespace Varek::Config::Bookie {
@@ -19,6 +20,8 @@ struct BookieConfig {
   static constexpr TextKey BookieDetailTitleText{939010}, BookieDetailTitleDayText{939011};
   static constexpr TextKey BookieResultDayText{939012}, DayText{939013};
 
+  // As the player's language writes it: "1.5", "1,5".
+  static std::string RateText(float rate) { return FormatNumber(rate, "0.##", ToStringExtand::PlayersCulture()); }
   // "Hearts" for 1.
   static std::string SuitName(int suit) { return TextKey{939020 + suit}(); }
 };

@@ -25,7 +25,6 @@ struct BookieInfoRecord : RecordBase {
   DateTime EventEnd() const { return ServerTime::GetConvertTimeFromJst(eventEnd); }
   DateTime EarlyBookieTimeEnd() const { return ServerTime::GetConvertTimeFromJst(earlyBookieTimeEnd); }
   std::string EarlyBookieTimeEndText() const { return EarlyBookieTimeEnd().ToString("t"); }
-  std::string EarlyBookieRateText() const;  // as the player's language writes it: "1.5", "1,5"
   std::string EventStartDateTimeText() const { return EventStart().ToString("D"); }
 
   bool IsBookieNoResult() const;

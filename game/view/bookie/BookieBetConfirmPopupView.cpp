@@ -22,7 +22,8 @@ bool BookieBetConfirmPopupView::SetData(const BaseInitialData& data) {
   initData = *initial;
   const auto& info = initData.bookieInfoModel;
   bookieBonusText->GetObject().SetActive(IsEarlyBonus());
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
+  bookieBonusText->SetText(
+      BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), BookieConfig::RateText(info.earlyBookieRate)));
   suits->Show(BookieNumber());
   bookieGetMedalValueText->SetText("×" + ToStringExtand::ToStringWithComma(initData.bookieCalcDataModel.perGain));
   counter->Begin({.name = initData.ticketName,

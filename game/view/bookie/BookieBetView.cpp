@@ -48,7 +48,8 @@ void BookieBetView::SetTicketImage(const SpritePtr& sprite) {
 void BookieBetView::SetBookieBonus(const BookieModel& model) {
   const auto& info = model.info;
   bookieBonusText->GetObject().SetActive(info.IsEarlyBonus());
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
+  bookieBonusText->SetText(
+      BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), BookieConfig::RateText(info.earlyBookieRate)));
 }
 
 }  // namespace Varek::View::Bookie

@@ -31,7 +31,8 @@ void BookieTopView::InitializeSetData(const Ptr<BookieModel>& model) {
   if (!isOpen) return remainTimeText->SetText(BookieConfig::BookieEventEndText());
   remainTime = static_cast<float>(info.lastBookieTime);
   isLoad = true;
-  bookieBonusText->SetText(BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), info.EarlyBookieRateText()));
+  bookieBonusText->SetText(
+      BookieConfig::BookieBonusText(info.EarlyBookieTimeEndText(), BookieConfig::RateText(info.earlyBookieRate)));
 }
 
 void BookieTopView::ShowBeforeEvent() {
