@@ -109,21 +109,24 @@ Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataR
           .guildCountryCode = guild.guildCountryCode};
 }
 
-// Guilds of one rank, by what they have won in the battles of the period.
+// Guilds of one rank, by what they have won in the battles of the period. The player's own finds its place among those
+// of any country.
 const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& request, Player& player) {
   constexpr int perPage = GuildDefine::maxRankingListItemPerPage;
   World& world = player.world;
   auto tallies = TalliesSince(world, StartOfPeriod(world, static_cast<GuildRankingModel::PeriodType>(request.type)));
+  const bool isAroundOwn = request.mode == static_cast<int>(GuildRankingModel::ModeType::SelfRanking);
+  const StoredGuild* const own = isAroundOwn ? GuildOf(player) : nullptr;
   auto guilds = GuildsWhere(world, [&](const auto& guild) {
     return guild.guildRank == request.rank &&
-           (request.countryCode < 0 || guild.guildCountryCode == request.countryCode);
+           (request.countryCode < 0 || guild.guildCountryCode == request.countryCode ||
+            (own && own->Id() == guild.guildDataId));
   });
   std::ranges::stable_sort(guilds, std::greater(),
                            [&](const auto& guild) { return tallies[guild.guildDataId].points; });
   const int count = std::ssize(guilds);
   GuildRankingRes answer{.pageNo = request.pageNo, .maxPageNo = (count + perPage - 1) / perPage};
-  if (request.mode == static_cast<int>(GuildRankingModel::ModeType::SelfRanking)) {
-    const StoredGuild* own = GuildOf(player);
+  if (isAroundOwn) {
     const auto place = std::ranges::find(guilds, own ? own->Id() : 0, &GuildDataRecord::guildDataId);
     answer.pageNo = place == guilds.end() ? 0 : 1 + (place - guilds.begin()) / perPage;
   }
