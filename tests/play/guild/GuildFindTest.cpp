@@ -65,6 +65,11 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   Tap("okBtn");
   Tap("okBtn");
   EXPECT_EQ(RequestsOfAnn(), 0);
+  Tap("guildSearchViewList#0/guildInformationButton");
+  SeeScreen("GuildTop");
+  PressBack();
+  SeeText("guildSearchResultHeadingText", "Recommended Guilds");
+  See("guildSearchViewList#0/guildNameValueText");
 
   Type("guildNameSearchInputField", " ash Sweeps");
   Tap("searchButton");
@@ -296,6 +301,12 @@ TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
   SeePopup("SelectFlagPopup");
   Tap("cancelButton");
   SeeWords("Open Door");
+  const int around = CountRows("guildRankingListScrollView");
+  Tap("flagSelectButton");
+  Tap("flag901");  // not the guild's own
+  Tap("okButton");
+  EXPECT_LT(CountRows("guildRankingListScrollView"), around);
+  See("selectFrameImage");
 }
 
 TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {

@@ -149,6 +149,7 @@ void GuildSearchController::OnJoinRequested(int guildDataId) {
 
 void GuildSearchController::OnJoinRequestCanceled(int) {
   guildSearchModel->UpdateGuildListWhenJoinRequestCancel();
+  if (guildSearchModel->viewType == Reccomend) return OnClickShowRecommendListButton(0, 1);
   guildListScrollView->SetRecommendView();
   ShowList(guildSearchModel->GuildModelList(), {});
 }
