@@ -32,6 +32,15 @@ bool IsNewDay(const GachaSceneModels& models) {
   });
 }
 
+// The door of a ticket that the player has won here, after the banners were made.
+bool LacksADoor(const GachaSceneModels& models) {
+  return std::ranges::any_of(models.gachaSeriesModelList, [&](const auto& series) {
+    return series->MustHideWhenNoTicket() && std::ranges::any_of(models.itemDataModelList, [&](const auto& held) {
+             return held->itemMstId == series->UniqueGachaMstModel()->payItemId && held->num > 0;
+           });
+  });
+}
+
 }  // namespace
 
 GachaAnimationController& GachaPageMoves::Screen() const { return *GetComponent<GachaAnimationController>(); }
@@ -195,7 +204,7 @@ void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGacha
 
 void GachaPageMoves::OnGachaPickupReturnButtonClick() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  if (IsNewDay(Models())) return Screen().ReloadGachaPage();
+  if (IsNewDay(Models()) || LacksADoor(Models())) return Screen().ReloadGachaPage();
   Screen().gachaGeneralView->OnGachaPickupReturnButtonClick();
   Context().ResetMode();
   FadeoutPickupSpine();

@@ -238,6 +238,29 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   SeePage();
 }
 
+// Nobody sees that door without an invitation.
+TEST_F(GachaDrawWalk, TheFifthBringsAnInvitationAndItsDoor) {
+  constexpr int elevenDoors = 2, byGiltInvitation = 41;
+  Stack({});
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 4}}; });
+  Open(1);
+  Tap("gachaTenTimesButtonView/button");
+  SeePopup("GachaStepupLapBonusSelectPopup");
+  Tap("okButton");
+  ConfirmDraw();
+  SkipTo("gachaAllBooksResultView/okButton");
+  TapAndGoOn("gachaAllBooksResultView/okButton");
+  See("gachaStepupLapBonusResultEffectViewPrefab");
+  Watch("invitation", 1.5);
+  PressBack();
+  SeePage();
+  Tap("returnButton");
+  SeeThatPlayerCanGoOn();
+  Shot("banners with the new door");
+  Tap(BannerButton(byGiltInvitation));
+  See("gachaTicketButtonView");
+}
+
 // Past its last bonus one comes with each draw of eleven, but none with a single one.
 TEST_F(GachaDrawWalk, ASingleDoorOpensAfterTheLastBonus) {
   constexpr int elevenDoors = 2;
