@@ -127,7 +127,12 @@ void QuestBattleFsmBase::OnClickSupplyCard() {
     SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
     Hud().DeckAllRefresh();
   };
-  QuestBattleApi::ReloadDeck(Guarded(this, show), Controller()->ShowErrors());
+  // What the hand is now, the server knows.
+  const auto readAnew = [this](const std::vector<BriscResError>& errors) {
+    Controller()->OnShowErrorPopup(errors);
+    StartTask(ReadHandAnew());
+  };
+  QuestBattleApi::ReloadDeck(Guarded(this, show), Guarded(this, readAnew));
 }
 
 }  // namespace Varek::Controller::QuestBattle

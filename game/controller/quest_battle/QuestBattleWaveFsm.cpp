@@ -23,7 +23,10 @@ void QuestBattleWaveFsm::OnStateBegin() {
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
   // Where others have begun the wave, the computer has played for him already.
-  if (Members::FindOwn().IsAi()) StartTask(ReadHandAnew());
+  if (Members::FindOwn().IsAi())
+    StartTask(ReadHandAnew());
+  else
+    Hud().FollowStoredDeck();  // which came with the wave
 }
 
 void QuestBattleWaveFsm::OnStateEnd() {
@@ -78,10 +81,20 @@ static Model::QuestBattle::QuestBattleCardModel PlayedCardInHand(const QuestBatt
 
 // On automatic play the client plays the card that the server has played.
 void QuestBattleWaveFsm::SystemScheduleSkillCheck(const QuestBattleUserActRes& data) {
+  // A reading of the hand that was answered late has put it back.
+  if (Members::FindOwn().IsAi() && IsLastPlayedCardBack()) {
+    lastPlayedCard = 0;
+    ReadHandOnceRested();
+  }
   const auto card = PlayedCardInHand(data);
   if (!card) return;
   if (Members::FindOwn().IsAi()) return OnUseSkillAttackWhenAuto(card->cardDataId);
   ReadHandOnceRested();  // He has switched it off since.
+}
+
+bool QuestBattleWaveFsm::IsLastPlayedCardBack() const {
+  const auto card = Cards::FindById(lastPlayedCard);
+  return card && card.Status() == StatusType::Active;
 }
 
 // The hand may know of the play already, and this be another such card.
@@ -98,6 +111,7 @@ void QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
     return;
   }
   PlayCardFromHand(cardDataId);
+  lastPlayedCard = cardDataId;
   StartTask(CoolTimeCardAndRefresh(true, [] {}, cardDataId));
   if (!isAttacking) Hud().FollowStoredDeck();  // the hand was just being dealt, with that card
 }
@@ -131,8 +145,7 @@ bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRe
 void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
   StartTask(Stage().OnUserAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res); })));
   // On a slow line the hand may have been read while his card was still on its way. Another such card may stay.
-  const auto card = Cards::FindById(lastPlayedCard);
-  if (card && card.Status() == StatusType::Active && PlayedCardInHand(res)) ReadHandOnceRested();
+  if (IsLastPlayedCardBack() && PlayedCardInHand(res)) ReadHandOnceRested();
 }
 
 // A card may have been played here that the server has not accepted.

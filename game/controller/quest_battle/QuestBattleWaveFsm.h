@@ -40,6 +40,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
  private:
   Routine SetupBossStory();
   void SystemScheduleSkillCheck(const QuestBattleUserActRes& data);
+  bool IsLastPlayedCardBack() const;
   void ReadHandOnceRested();
 
   std::map<std::string, SpritePtr> sprites;  // the portraits of the talk

@@ -49,6 +49,12 @@ struct BattleHand : BattleFixture {
     });
     return std::ranges::is_permutation(hand, HandIds());
   }
+  void PlayOnServer(int cardDataId) {
+    OnBattle([=](Battle& battle) {
+      std::ranges::find(battle.party[0].cards, cardDataId, &Standin::BattleCard::cardDataId)->status =
+          static_cast<int>(Data::QuestBattle::StatusType::Dead);
+    });
+  }
   void SetStandsStill(bool standsStill) {
     server.Run([&](World& world) { world.relay.SetStandsStill(uuid, standsStill); });
   }
@@ -291,10 +297,7 @@ TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
 TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
   StartStill();
   auto hand = HandIds();
-  OnBattle([&](Battle& battle) {
-    auto& played = *std::ranges::find(battle.party[0].cards, hand[1], &Standin::BattleCard::cardDataId);
-    played.status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
-  });
+  PlayOnServer(hand[1]);
   hand.erase(hand.begin() + 1);
   server.Run([&](World& world) { world.relay.Cut(uuid); });
   WaitUntil("his hand", [&] { return HandIds() == hand; });
@@ -377,6 +380,51 @@ TEST_F(BattleHand, WhoPlaysOneOfTwoEqualCardsKeepsTheOtherWithoutAsking) {
   Pass(0.5);
   EXPECT_EQ(HandIds().back(), 9999);
   EXPECT_EQ(Sent("get_current_deck_data"), asked);
+}
+
+// A late answer put it back, and on automatic play such a hand was never reloaded.
+TEST_F(BattleHand, ACardThatIsPlayedWhileTheHandIsReadStaysAway) {
+  StartStill();
+  const size_t readings = Sent("get_current_deck_data");
+  server.faults.Add({.path = "*/get_current_deck_data", .delay = std::chrono::seconds(3)});
+  TapAndGoOn("autoPlayButton");
+  WaitUntil("AUTO", [&] { return Members::FindOwn().IsAi() && Sent("get_current_deck_data") > readings; });
+  const int played = HandIds().front();
+  PlayOnServer(played);
+  Screen()->GetComponent<Controller::QuestBattle::QuestBattleNormalWaveFsm>()->OnUseSkillAttackWhenAuto(played);
+  Pass(9);
+  EXPECT_TRUE(HandAgrees());
+}
+
+// The wave's data brought another hand than the one that was shown.
+TEST_F(BattleHand, TheNextWaveBeginsWithTheHandThatTheServerHas) {
+  StartStill();
+  PlayOnServer(HandIds()[1]);
+  WinWave();
+  WaitUntil("the same hand", [&] { return HandAgrees(); });
+}
+
+TEST_F(BattleHand, AHandThatComesWhileAnotherIsDealtIsDealtAfterIt) {
+  StartStill();
+  PlayOnServer(HandIds()[1]);
+  Screen()->uiManager->DeckAllRefresh();
+  QuestBattleApi::GetCurrentDeckData([](const auto&) { Screen()->uiManager->DeckAllRefresh(); });
+  Pass(3);
+  EXPECT_TRUE(HandAgrees());
+}
+
+// The server had dealt the cards and taken the SP, so there were none for the second try; the hand stayed empty.
+TEST_F(BattleHand, AReloadWhoseAnswerWasLostIsInTheHandThoughTheNextIsRefused) {
+  StartStill();
+  EmptyHand();
+  server.faults.Add({.path = "*/reload_deck", .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  Tap("supplyCardButton");
+  SeePopup("CommonQuestionPopup");
+  server.faults.Add({.path = "*/reload_deck", .errorCode = 10'001});
+  Tap("okBtn");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  WaitUntil("the new cards", [&] { return !Hand().empty() && HandAgrees(); });
 }
 
 // Each tap on the open tab once dealt the hand anew, and its cards rested for three seconds.

@@ -54,8 +54,10 @@ QuestBattleHand::Card QuestBattleHand::FindCard(int cardDataId) const {
 
 void QuestBattleHand::DeckAllRefresh() {
   deckRefreshAsync.Stop();
-  if (IsDealing()) return Log::Debug("No continues DeckAllRefreshAsync");
-  deckAllRefreshAsync = StartTask(DeckAllRefreshAsync());
+  if (IsDealing())
+    StartTask(FollowStore());
+  else
+    deckAllRefreshAsync = StartTask(DeckAllRefreshAsync());
 }
 
 bool QuestBattleHand::ShowsActiveCards() const {
