@@ -26,12 +26,6 @@ struct GuildVisitors {
   RECORD(GuildVisitors, guildDataId, nextTime, userIds)
 };
 
-bool IsLedByPlayer(World& world, const StoredGuild& guild) {
-  return std::ranges::any_of(guild.members, [&](const auto& member) {
-    return member.guildRoleMstId == Varek::guildMasterRole && world.Find(member.userId);
-  });
-}
-
 // Those that only the server can answer, with the times that are fixed already.
 std::vector<OpenQuestion> OpenQuestions(World& world, const std::vector<OpenQuestion>& known, DateTime latest) {
   std::vector<OpenQuestion> open;
@@ -114,6 +108,12 @@ const Ticker decide([](World& world) {
 });
 
 }  // namespace
+
+bool IsLedByPlayer(World& world, const StoredGuild& guild) {
+  return std::ranges::any_of(guild.members, [&](const auto& member) {
+    return member.guildRoleMstId == Varek::guildMasterRole && world.Find(member.userId);
+  });
+}
 
 void DismissReserved(StoredGuild& guild) {
   std::erase_if(guild.members, [](const auto& member) { return member.isRemoveReservation != 0; });

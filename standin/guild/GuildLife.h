@@ -12,6 +12,9 @@ struct GuildLifeSettings {
   RECORD(GuildLifeSettings, isOn)
 };
 
+// Then its master decides.
+bool IsLedByPlayer(World& world, const StoredGuild& guild);
+
 constexpr int minutesToDecide = 5, hoursBetweenVisitors = 1;
 
 // A member who is marked for removal leaves after a battle.

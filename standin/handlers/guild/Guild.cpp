@@ -2,9 +2,11 @@
 
 #include "engine/data/Text.h"
 #include "game/net/guild/GuildApi.h"
+#include "standin/Sentences.h"
 #include "standin/guild/Departure.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -148,6 +150,9 @@ const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinReques
     Admit(player.world, guild, userId);
     return CommonRes{true, "You have joined the guild."};
   }
+  const int leastPower = LeastPowerOf(player.world, guild);
+  if (UserDataOf(player).currentTotalPower < leastPower && !IsLedByPlayer(player.world, guild))
+    return CommonRes{false, Sentence("This guild asks for a total power of {0}.", leastPower)};
   WithdrawJoinRequest(player.world, userId);
   guild.applicants.push_back(userId);
   return CommonRes{true, "Your request has been sent."};

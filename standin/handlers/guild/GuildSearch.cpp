@@ -63,12 +63,16 @@ const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& r
                                GuildsWhere(player.world, [&](const auto& guild) { return Matches(request, guild); }))};
 });
 
-// Guilds with room. Those come first that fight in the most of the groups of slots: at lunch and in the evening.
+// Guilds with room that would take the player. Those come first that fight in the most of the groups of slots: at lunch
+// and in the evening.
 const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
                                                                      Player& player) {
+  World& world = player.world;
   const StoredGuild* own = GuildOf(player);
-  auto guilds = GuildsWhere(player.world, [&](const auto& guild) {
-    return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId);
+  const int power = UserDataOf(player).currentTotalPower;
+  auto guilds = GuildsWhere(world, [&](const auto& guild) {
+    return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId) &&
+           LeastPowerOf(world, RequireGuild(world, guild.guildDataId)) <= power;
   });
   std::ranges::stable_sort(guilds, std::greater(), [&](const GuildDataRecord& guild) {
     return std::ranges::count_if(request.gvgTimeTypeList, [&](const std::string& group) {
@@ -76,7 +80,7 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
                                  [&](const auto& bit) { return ParseInt(bit).value_or(0) & guild.gvgTimeType; });
     });
   });
-  return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
+  return GuildSearchRes{AtMost(GuildConfigOf(world).guildSearchResultNum, std::move(guilds))};
 });
 
 // --- The ranking

@@ -2,6 +2,7 @@
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/net/guild/GuildSearchApi.h"
 #include "game/view/guild/search/SampleGuildSearchParts.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
 #include "game/view/guild_ranking/SampleRankingParts.h"
@@ -110,6 +111,27 @@ TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) 
   SeeScreen("GuildTop");
   PressBack();
   SeeScreen("Mypage");
+}
+
+TEST_F(GuildFindWalk, AGuildThatWantsMorePowerIsNotRecommendedAndSaysSoAtOnce) {
+  using Search = Net::Http::Guild::GuildSearchApi;
+  Start("GuildSearch");
+  constexpr int power = 5900;  // of a newcomer
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = power; });
+  const auto recommended = CallAs<Net::Http::Guild::GuildSearchRes>("ann", Search::GuildRecommendSearch.url,
+                                                                    Net::Http::Guild::GuildRecommendSearchReq{});
+  EXPECT_FALSE(recommended.guildDataList.empty());
+  OnServer([&](Player& ann) {
+    for (const auto& guild : recommended.guildDataList)
+      EXPECT_LE(LeastPowerOf(ann.world, Standin::RequireGuild(ann.world, guild.guildDataId)), power);
+  });
+  Type("guildNameSearchInputField", "Night Owls");
+  Tap("searchButton");
+  Tap("joinRequestButton");
+  Tap("okBtn");
+  SeeWords("This guild asks for a total power of 50000.");
+  Tap("okBtn");
+  EXPECT_EQ(RequestsOfAnn(), 0);
 }
 
 TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {

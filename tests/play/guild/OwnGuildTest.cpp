@@ -71,10 +71,11 @@ TEST_F(OwnGuild, TheShipOfADissolvedGuildIsCarriedOverOnce) {
 
 TEST_F(OwnGuild, APlayerHasOneOpenRequest) {
   Start();
-  Join(larks);
-  Join(larks + 1);
+  constexpr int ashSweeps = 5, redWicks = 6;
+  Join(ashSweeps);
+  Join(redWicks);
   EXPECT_THAT(Answer(GuildApi::UserJoinRequestList())->guildDataList,
-              testing::ElementsAre(testing::Field(&GuildDataRecord::guildDataId, larks + 1)));
+              testing::ElementsAre(testing::Field(&GuildDataRecord::guildDataId, redWicks)));
 }
 
 }  // namespace Play
