@@ -35,7 +35,7 @@ bool IsTooLong(const std::string& label) {
 
 GvgFavoriteReplayDataRecord FavouriteOf(Player& player, const GuildBattleOutcome& outcome) {
   enum Result { lost, won, draw };
-  const GuildBattleSide& own = outcome.SideOf(GuildOf(player)->Id());
+  const GuildBattleSide& own = OwnSide(player, outcome);
   const GuildBattleSide& foe = outcome.OpponentOf(own.guildDataId);
   const auto result = own.guildPoint == foe.guildPoint ? draw : own.guildPoint > foe.guildPoint ? won : lost;
   return {.gvgDataId = outcome.id.gvgDataId,
@@ -56,9 +56,17 @@ GvgFavoriteReplayDataRecord FavouriteOf(Player& player, const GuildBattleOutcome
 GuildBattleOutcome OwnOutcome(Player& player, GuildBattleId id) {
   const StoredGuild* guild = GuildOf(player);
   const auto match = FindMatch(player.world, id.gvgDataId);
-  if (!guild || !match || !match->Has(guild->Id()) || id != GuildBattleId{id.gvgDataId})
+  const bool isOwn = (guild && match && match->Has(guild->Id())) || MemoryOf(player, id);
+  if (!match || !isOwn || id != GuildBattleId{id.gvgDataId})
     throw ApiError(noSuchGuildBattle, "Your guild was in no such battle.");
   return OutcomeOf(player.world, id);
+}
+
+const GuildBattleSide& OwnSide(Player& player, const GuildBattleOutcome& outcome) {
+  const StoredGuild* guild = GuildOf(player);
+  for (const auto* side : {&outcome.sideA, &outcome.sideB})
+    if (guild && side->guildDataId == guild->Id()) return *side;
+  return outcome.sideB.Find(player.account.userId) ? outcome.sideB : outcome.sideA;
 }
 
 bool IsCounted(World& world, Engine::DateTime battleEndTime) {

@@ -6,11 +6,13 @@
 // Past battles of the season as the members of a guild look at them.
 //
 //   const GuildBattleOutcome outcome = OwnOutcome(player, {request.gvgDataId, request.battleNum});
-//   const GuildBattleSide& own = outcome.SideOf(GuildOf(player)->Id());
+//   const GuildBattleSide& own = OwnSide(player, outcome);
 namespace Standin {
 
-// Throws ApiError for a battle that there isn't, that isn't over, or in which the player's guild was not.
+// Throws ApiError for a battle that there isn't, that isn't over, or in which neither the player nor their guild was.
+// Who was marked for removal has left the guild as the battle ended.
 GuildBattleOutcome OwnOutcome(Player& player, GuildBattleId id);
+const GuildBattleSide& OwnSide(Player& player, const GuildBattleOutcome& outcome);
 // As clients can read it.
 inline int Whole(int64_t value) { return static_cast<int>(std::min<int64_t>(value, std::numeric_limits<int>::max())); }
 // For some minutes after a battle the merits are still being counted, and answers leave them out.

@@ -13,7 +13,6 @@
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/model/guild/GuildModel.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -145,7 +144,7 @@ void GvgResultController::OnGvgGoReplaySceneOKButtonClicked() {
 void GvgResultController::StartReplay() {
   SpectateInitialData data{.battleNum = initialData->battleNum,
                            .gvgDataId = initialData->gvgDataId,
-                           .ownGuildId = GuildModelRepository::GetOwn()->GuildDataModel().guildDataId,
+                           .ownGuildId = gvgOutBattleResultModel->gvgResult.selfGuildDataId,
                            .gvgPlayType = GvgPlayType::OwnReplay};
   data.firestoreShardId = gvgOutBattleResultModel->replayData.firestoreShardId - 1;
   GvgBattle::WatchRecordedBattle(*this, data);

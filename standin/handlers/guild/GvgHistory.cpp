@@ -29,7 +29,7 @@ struct PastBattleView {
   PastBattleView(Player& player, int gvgDataId, int battleNum)
       : outcome(OwnOutcome(player, {gvgDataId, std::max(battleNum, 1)})),
         battle(GuildBattle::Played(player.world, outcome.id)),
-        own(battle.sides[battle.sides[1].Id() == GuildOf(player)->Id()]),
+        own(battle.sides[battle.sides[1].Id() == OwnSide(player, outcome).guildDataId]),
         foe(battle.sides[&own == &battle.sides[0]]),
         userId(player.account.userId) {}
 
@@ -253,7 +253,7 @@ GvgUserResultInfoRanking RankingsOf(const GuildBattleMember& member) {
 const Handler statistics(GvgOutBattleApi::GetUserResultInfoUrl, [](const GetUserResultInfoReq& request,
                                                                    Player& player) {
   const GuildBattleOutcome outcome = OwnOutcome(player, {request.gvgDataId, std::max(request.battleNum, 1)});
-  const auto* found = outcome.SideOf(GuildOf(player)->Id()).Find(player.account.userId);
+  const auto* found = OwnSide(player, outcome).Find(player.account.userId);
   const GuildBattleMember member = found ? *found : GuildBattleMember();
   return GetUserResultInfoRes{TableOf(member), RankingsOf(member)};
 });

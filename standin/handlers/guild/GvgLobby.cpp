@@ -272,6 +272,7 @@ void NameTheBest(GvgResultRecord& result, const GvgMvpRankDetail& best) {
 }
 
 ReplayData ReplayOf(Player& player, GuildBattleId id) {
+  StoredGuild* guild = GuildOf(player);
   const GuildBattleMemory* memory = MemoryOf(player, id);
   const auto& favourites = FavouriteBattlesOf(player);
   const bool isRecording = memory && memory->isRecorded && HasRecording(player.world, id);
@@ -279,14 +280,14 @@ ReplayData ReplayOf(Player& player, GuildBattleId id) {
   return {.isRecording = isRecording,
           .firestoreShardId = isRecording,
           .isFavorite = isRecording && !isKept && favourites.size() < mostFavouriteBattles,
-          .isGuildMaster = GuildOf(player)->RoleOf(player.account.userId) == Varek::guildMasterRole,
+          .isGuildMaster = guild && guild->RoleOf(player.account.userId) == Varek::guildMasterRole,
           .isAlreadyFavorite = isKept};
 }
 
 const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& request, Player& player) {
   World& world = player.world;
   const GuildBattleOutcome outcome = OwnOutcome(player, {request.gvgDataId, std::max(request.battleNum, 1)});
-  const GuildBattleSide& own = outcome.SideOf(GuildOf(player)->Id());
+  const GuildBattleSide& own = OwnSide(player, outcome);
   const GuildBattleSide& foe = outcome.OpponentOf(own.guildDataId);
   const int userId = player.account.userId;
   GetResultVarekRes answer{.gvgResult = ResultOf(world, outcome, own, foe, userId),

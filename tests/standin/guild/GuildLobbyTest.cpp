@@ -107,6 +107,30 @@ TEST_F(GuildLobby, ForWhoJoinsAfterwardsTheBattleIsCountedToo) {
   EXPECT_EQ(result->selfRank[0].point, 0);
 }
 
+TEST_F(GuildLobby, WhoIsRemovedAsTheBattleEndsLooksBackAtItToo) {
+  Fight();
+  server.Run([&](World& world) {
+    Player& ann = world.FindOrAdd("ann");
+    GuildOf(ann)->FindMember(ann.account.userId)->isRemoveReservation = 1;
+    world.SetNow(match.endTime);  // the client asks before the room has closed
+  });
+  ASSERT_TRUE(GetResult());
+  server.Run([](World& world) { EXPECT_FALSE(GuildOf(world.FindOrAdd("ann"))); });
+  GoTo(200);
+  GoTo(600);
+  const auto result = GetResult();
+  ASSERT_TRUE(result);
+  EXPECT_EQ(result->gvgResult.selfGuildDataId, 2);
+  EXPECT_FALSE(result->gvgReward.empty());
+  EXPECT_TRUE(
+      Ask<GetBattleHistoryRes>(GvgOutBattleApi::GetBattleHistoryUrl, GetBattleHistoryReq{1, 0, match.gvgDataId, 1}));
+  EXPECT_TRUE(
+      Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, match.gvgDataId}));
+  EXPECT_TRUE(Ask<SetUserFavoriteDataRes>(GvgOutBattleApi::SetFavoriteUrl,
+                                          SetUserFavoriteLabelReq{1, match.gvgDataId, "The last one"})
+                  ->isSuccess);
+}
+
 TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
   Fight();
   GoTo(600);
