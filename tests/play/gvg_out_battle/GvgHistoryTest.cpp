@@ -97,7 +97,7 @@ TEST_F(GvgLobbyWalk, AGermanReadsTheLogAndTheTimesInGerman) {
   Start("GvgHistory", GvgHistoryInitialData{match.gvgDataId, 1});
   Tap("pagerNextArrowButton");
   SeeWords(" Schaden.");
-  SeeWords(" Combo.");
+  SeeWords("Kombo ");
   CurrentScreen::GoTo("GuildTop");
   SeeScreen("GuildTop");
   Tap("guildMemberListButton");
