@@ -6,6 +6,7 @@
 #include "game/net/guild/GuildApi.h"
 #include "standin/Board.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -71,6 +72,7 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
 
 TEST_F(BoardWalk, APlayerWithoutAGuildFindsOneAndSaysWhatTheyLookFor) {
   Start();
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = 10'000; });  // as the guild below asks
   Tap("bbsButton");
   SeeText("frontPartsNew/pageCountText", "1 / 3");
   Tap("bbsNewThreadButton");
