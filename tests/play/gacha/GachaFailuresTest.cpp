@@ -139,6 +139,8 @@ struct GachaFailures : PlayFixture {
       if (!request.path.starts_with("/api/") && !request.path.starts_with("/partner/")) continue;
       const int before = made[request.path]++;
       if (before < tried[request.path]) continue;
+      // Its answer is kept for a second: whether it is asked for once more depends on the course.
+      if (before > 0 && request.path == "/api/gvg_out_battle/get_gvg_view_params") continue;
       calls.push_back({.path = request.path, .after = before});
       tried[request.path]++;
     }

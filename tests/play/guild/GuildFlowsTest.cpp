@@ -7,6 +7,7 @@
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/button/BaseButton.h"
 #include "standin/guild/GuildSeason.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/CallsFixture.h"
 
 namespace Play {
@@ -211,6 +212,7 @@ TEST_F(GuildFlows, ANoOfTheServerIsToldAndEndsTheFlow) {
 TEST_F(GuildFlows, TwoQuickTapsAskOnce) {
   GuildDesk::guild = fullHouse + 2;
   Start("GuildDesk");
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = 10'000; });  // as this guild asks
   Tap("ask");
   TapAndGoOn("okBtn");
   Input::Tap("okBtn");
