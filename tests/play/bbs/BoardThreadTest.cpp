@@ -24,6 +24,13 @@ struct BoardThreadWalk : PlayFixture {
     ObjectAt(list)->GetComponent<ListView>()->Refresh();
     EXPECT_TRUE(IsShown(first) && IsShown(second)) << list;
   }
+  void JoinAfterALookAtAProfile() {
+  Tap("mainView/scroller#1/bbsIconParts");
+  SeeScreen("ProfileTop");
+  PressBack();
+  SeeScreen("BbsReplyList");
+  Tap("mainView/scroller#0/guildJoinButton");
+  }
   // The last reply on the server.
   Varek::BbsReplyDataRecord LastReply() {
     Varek::BbsReplyDataRecord last;
@@ -169,11 +176,7 @@ TEST_F(BoardThreadWalk, WhoMayNotWriteStillMeetsThePostersAndTheirGuild) {
   Tap("postingButtonParts");
   SeeWords("because your account is under review");
   Tap("okBtn");
-  Tap("mainView/scroller#1/bbsIconParts");
-  SeeScreen("ProfileTop");
-  PressBack();
-  SeeScreen("BbsReplyList");
-  Tap("mainView/scroller#0/guildJoinButton");
+  JoinAfterALookAtAProfile();
   Tap("okBtn");
   SeeWords("You have joined the guild.");
   Tap("okBtn");
@@ -189,11 +192,7 @@ TEST_F(BoardThreadWalk, WhoHasAppliedIsStillAskedAboutThatAfterALookAtAProfile) 
   Tap("okBtn");
   SeeWords("Your request has been sent.");
   Tap("okBtn");
-  Tap("mainView/scroller#1/bbsIconParts");
-  SeeScreen("ProfileTop");
-  PressBack();
-  SeeScreen("BbsReplyList");
-  Tap("mainView/scroller#0/guildJoinButton");
+  JoinAfterALookAtAProfile();
   SeeWords("Withdraw your current application");
 }
 
