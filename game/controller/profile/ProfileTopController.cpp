@@ -1,6 +1,7 @@
 #include "game/controller/profile/ProfileTopController.h"
 
 #include "engine/device/Device.h"
+#include "game/config/profile/ProfileConfig.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
@@ -121,6 +122,8 @@ void ProfileTopController::OnUserNameOkButtonClicked(Ref<UserNameEditPopupParts>
   if (!popup->IsCanUpdateUserName() || isRenaming) return;
   const std::string name = popup->UserName();
   if (name.empty()) return popup->SetErrorMessage(Words("名前を入力して下さい。"));
+  if (name == profileTopParts->GetUserName())  // it would cost as much as another one
+    return popup->SetErrorMessage(Config::Profile::ProfileConfig::NotEditUserNameErrorMessage());
   FilterString(InputFilter::TextFilter(name, false), [=, this] { StartTask(Rename(popup, name)); });
 }
 
@@ -215,6 +218,7 @@ void ProfileTopController::OnBlockButtonClicked() {
       *this, "本当にブロックしますか？", RelationShipApi::BlockRelationDataVarek, profileModel->userId,
       [this](const SetRelationDataVarekRes& answer) {
         profileTopParts->SwitchBlockButton(false);
+        profileTopParts->SwitchFollowButton(true);  // who is blocked isn't followed any more
         profileTopParts->SwitchOnChatButton(ParseRelationShipIgnoringCase(answer.relationshipData.relationship));
         Tell(Words("ブラックリストに登録しました。"));
       });

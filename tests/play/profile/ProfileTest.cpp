@@ -40,6 +40,8 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
     Tap("userNameButton");
     SeePopup("UserNameEditPopupParts");
     SeeText("afterCrystalValueText", "0");
+    Tap("okButton");
+    SeeText("errorMessage", "The name is still the same.");
     Type("userNameInputField", "");
     Tap("okButton");
     SeeText("errorMessage", "Please enter a name.");
@@ -126,12 +128,16 @@ TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   Tap("unFollowButton");
   Tap("okBtn");
   Tap("okBtn");
-  See("followButton");
+  Tap("followButton");
+  Tap("okBtn");
+  Tap("okBtn");
+  See("unFollowButton");
   Tap("blockButton");
   Tap("okBtn");
   SeeWords("The player has been blocked.");
   PressBack();
   SeeNoPopup();
+  See("followButton");
   EXPECT_FALSE(CanTap("chatButton"));
   Tap("unBlockButton");
   Tap("okBtn");
