@@ -29,6 +29,14 @@ void PayLate(Player& player, const ChampionshipVote& vote) {
   if (medals) PutPresent(player, item, medalOfBets, medals, "Won at the championship's polls");
 }
 
+// In the purse, or still among the presents.
+bool HasBallots(Player& player) {
+  VotesOf(player);  // brings those of a new week
+  return CountOf(player, championshipBallot) > 0 || std::ranges::any_of(PresentsOf(player), [](const auto& present) {
+           return present.receivedDataId == 0 && present.objectType == item && present.objectId == championshipBallot;
+         });
+}
+
 }  // namespace
 
 VotingPeriod PeriodOf(const ChampionshipDates& dates, int round) {
@@ -75,7 +83,7 @@ VoteResult ResultOf(const ChampionshipVote& vote, const std::map<int, int>& wins
 bool HasOpenPoll(Player& player) {
   const ChampionshipDates dates = DatesOfChampionship(player.world);
   const int round = dates.RoundAt(player.world.Now());
-  if (!PeriodOf(dates, round).Has(player.world.Now())) return false;
+  if (!PeriodOf(dates, round).Has(player.world.Now()) || !HasBallots(player)) return false;
   const auto isOpen = [&](BookieType type) { return !FindVote(player, type, round); };
   return isOpen(BookieType::Winner) || (round == 1 && isOpen(BookieType::ChampionFirst)) ||
          (round == 2 && isOpen(BookieType::ChampionSecond));

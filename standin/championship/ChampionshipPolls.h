@@ -44,7 +44,7 @@ struct VoteResult {
 // As far as is known. The guilds' wins are by their ids.
 VoteResult ResultOf(const ChampionshipVote& vote, const std::map<int, int>& wins, int decidedRounds);
 
-// There is something to vote on, or to collect. Costs no match.
+// There is something to vote on, and ballots to do so, or something to collect. Costs no match.
 bool HasOpenPoll(Player& player);
 bool HasVoteResults(Player& player);
 

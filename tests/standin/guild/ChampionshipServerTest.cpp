@@ -195,6 +195,19 @@ TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
   EXPECT_EQ(Items(medalOfBets), medals + result.rewardNum);
 }
 
+TEST_F(ChampionshipServer, WhoHasNoBallotsLeftIsNotCalledToThePolls) {
+  GoTo(dates.ResultTime(1));
+  server.Run([](World& world) {
+    Player& ann = *world.Find("ann");
+    TakeItem(ann, championshipBallot, CountOf(ann, championshipBallot));
+    EXPECT_TRUE(HasOpenPoll(ann)) << "the week's lie among the presents";
+    PresentsOf(ann).clear();
+    EXPECT_FALSE(HasOpenPoll(ann));
+    GiveObject(ann, 1, championshipBallot, 1);
+    EXPECT_TRUE(HasOpenPoll(ann));
+  });
+}
+
 TEST_F(ChampionshipServer, WhatNobodyHasCollectedLiesInThePresentsAWeekLater) {
   server.Run([&](World& world) {
     Player& ann = *world.Find("ann");
