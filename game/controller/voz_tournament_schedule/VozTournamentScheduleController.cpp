@@ -196,15 +196,17 @@ Routine VozTournamentScheduleController::TransitionWatchScene(int classNo, int g
                              .isVOZTournament = true,
                              .isGvgPlayer = answer->isGvgPlayer};
   battle.firestoreShardId = answer->firestoreShardId - 1;
+  UpdateCurrentInitialData(PlaceOfReader());
   GvgBattle::WatchVozBattle(*this, battle);
 }
 
 Routine VozTournamentScheduleController::TransitionToMvp(int classNo, int guildDataIdA) {
   const auto answer =
       co_await VozMainScheduleApi::GetVozTournamentMvpInfoApi({classNo, guildDataIdA}, {}, ShowErrors());
-  if (answer)
-    OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = answer->battleNum,
-                                                                              .gvgDataId = answer->gvgDataId});
+  if (!answer) co_return;
+  UpdateCurrentInitialData(PlaceOfReader());
+  OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = answer->battleNum,
+                                                                            .gvgDataId = answer->gvgDataId});
 }
 
 }  // namespace Varek::Controller::VozTournamentSchedule

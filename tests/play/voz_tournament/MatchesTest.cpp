@@ -96,6 +96,11 @@ TEST_F(MatchesWalk, TheBestPlayerIsCelebrated) {
   Tap("pagerPrevArrowButton");
   Tap("content#0/mvpBtn");
   SeeScreen("VozMvpAward");
+  PressBack();
+  SeeScreen("VozTournamentSchedule");
+  SeeText("roundTiteText", "BEST 16");
+  Tap("content#0/mvpBtn");
+  SeeScreen("VozMvpAward");
   Pass(0.8);
   Shot("glare");
   Pass(2);
@@ -147,6 +152,7 @@ TEST_F(MatchesWalk, WhoCheersForTheLosersGoesBack) {
   Tap("exitButton");
   Tap("okBtn");
   SeeScreen("VozTournamentSchedule");
+  SeeText("roundTiteText", "BEST 16");
   SeeThatPlayerCanGoOn();
 }
 
