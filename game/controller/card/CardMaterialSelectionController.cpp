@@ -250,7 +250,7 @@ void Selection::OnRecommend() {
   if (!choice) return;
   using Net::Http::Config::CommemorativeMaterialItemMstConfig;
   choice->Recommend(refinedMaterialModelList,
-                    LoadedConfig::Get<CommemorativeMaterialItemMstConfig>().commemorativeMaterialItemMstIds);
+                    LoadedConfig::Get<CommemorativeMaterialItemMstConfig>().commemorativeMaterialItemMstIds, gold);
   UpdateStatusView();
 }
 

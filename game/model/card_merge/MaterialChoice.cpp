@@ -95,7 +95,8 @@ bool MaterialChoice::IsCheap(const CardModel& card) const {
          !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() && (!isCopy || Base().IsMaxLimitBreakCount());
 }
 
-void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds) {
+void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds,
+                               int gold) {
   Reset();
   if (IsPageTypeLimitBreak()) return;
   MaterialModels items, cards;
@@ -110,16 +111,20 @@ void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<in
   std::ranges::stable_sort(cards, std::less(), [](const auto& entry) { return entry->CardModel()->Rarity(); });
 
   int64_t need = Calc::GetMaxLevelExp(Base());
+  const int price = Base().BaseMergeCost();
+  int payable = price > 0 ? std::max(gold / price, 1) : std::numeric_limits<int>::max();
   items.insert(items.end(), cards.begin(), cards.end());
   for (const auto& entry : items) {
     if (const auto& item = entry->ItemModel()) {
-      entry->SetSelectedItemCount(UnitsFor(need, item->MaterialMergeExp(), item->Count()));
+      entry->SetSelectedItemCount(UnitsFor(need, item->MaterialMergeExp(), std::min(item->Count(), payable)));
       need -= int64_t{item->MaterialMergeExp()} * entry->SelectedItemCount();
+      payable -= entry->SelectedItemCount();
     } else {
       need -= entry->CardModel()->Master()->materialMergeExp;
+      payable--;
     }
     selectedMaterialModelList.push_back(entry);
-    if (need <= 0 || IsSelectedMaxCard()) return;
+    if (need <= 0 || payable <= 0 || IsSelectedMaxCard()) return;
   }
 }
 

@@ -112,6 +112,26 @@ TEST_F(MaterialSelection, TheAutomaticChoiceSparesWhatIsValuable) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(MaterialSelection, TheAutomaticChoiceCostsNoMoreThanThePlayerHas) {
+  std::vector<CardDataRecord> cards(8, {.cardMstId = whistle});
+  cards[0].cardMstId = fiddle;
+  Own(cards, {{whetstone, 30}}, 16'300);
+  Open(Page::MergeWeapon);
+  Tap("recommendButton");
+  EXPECT_EQ(Chosen(), "401x30 101 101 ");
+  Tap("cardMergeButton");
+  SeeNoPopup();
+}
+
+TEST_F(MaterialSelection, WhoCanPayForNothingIsToldThePrice) {
+  Own({{.cardMstId = fiddle}, {.cardMstId = whistle}}, {{whetstone, 30}}, 300);
+  Open(Page::MergeWeapon);
+  Tap("recommendButton");
+  EXPECT_EQ(Chosen(), "401x1 ");
+  Tap("cardMergeButton");
+  SeeWords("Not enough gold.\nNeeded: 500G\nYou have: 300G");
+}
+
 TEST_F(MaterialSelection, AFilterThatHidesAllIsNoLackOfMaterials) {
   Own({{.cardMstId = knife}, {.cardMstId = whistle}}, {});
   Open(Page::MergeWeapon);
@@ -123,14 +143,16 @@ TEST_F(MaterialSelection, AFilterThatHidesAllIsNoLackOfMaterials) {
 
 TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   std::vector<CardDataRecord> cards(23, {.cardMstId = hat});
-  Own(cards, {{434, 1}}, 500);
+  Own(cards, {{434, 1}}, 5'000);
   Open(Page::MergeProtector);
   Tap("recommendButton");
+  SeeText("headerParts/materialCountValueText", "16/20");
+  for (const int card : {17, 18, 19, 20}) Tap(Card(card));
   SeeText("headerParts/materialCountValueText", "20/20");
   Tap(Item(0));
   SeeNoPopup();
   Tap("cardMergeButton");
-  SeeWords("Not enough gold.\nNeeded: 6,000G\nYou have: 500G");
+  SeeWords("Not enough gold.\nNeeded: 6,000G\nYou have: 5,000G");
   Tap("okBtn");
   EXPECT_EQ(Chosen(), "");
 }
