@@ -177,9 +177,8 @@ void Screen::OnClickNodeButton(NodeView nodeView) {
   const auto show = [&](CharacterBoardPopupType type, Callback<> okAction = {}) {
     ShowCharacterBoardNodePopup(type, *node, std::move(okAction));
   };
-  const auto type = node->NodeType();
   if (node->IsAcquired()) {
-    if (type != CharacterBoardNodeType::Select) return show(SkillAcquired);
+    if (!node->HasChoice()) return show(SkillAcquired);
     return show(SkillReselect, [this, nodeView] {
       OnShowPopup(Define::StoneUsePopupName, CharacterBoardStonePopupView::InitialData{
                                                  nodeView, UserModelRepository::GetOwn(), boardInfo.reChooseStoneNum});
@@ -190,6 +189,7 @@ void Screen::OnClickNodeButton(NodeView nodeView) {
     StartTask(ReleaseLock(nodeView));
     return;
   }
+  const auto type = node->NodeType();
   if (type == CharacterBoardNodeType::Seal) return ShowMessage(Define::PopupTextSealConfirm());
 
   const bool isGate = type == CharacterBoardNodeType::RouteBlock;
@@ -239,8 +239,7 @@ Routine Screen::OpenNode(NodeView nodeView) {
   const bool isSkill = node->IsLineEnableNode();
   if (isSkill && GetAvailableNodeNum() >= boardInfo.openNodeLimitNum)
     co_return ShowMessage(Define::PopupTextOpenNodeLimit());
-  const bool isChoice = node->AbilityMstModelArray().size() > 1;
-  const int ability = isChoice ? chooseCharacterBoardAbilityMstId : Define::InvalidAbilityMstId;
+  const int ability = node->HasChoice() ? chooseCharacterBoardAbilityMstId : Define::InvalidAbilityMstId;
   mainView->SetScrollPosition(node->NodeMstId(), false);
   const auto answer = co_await CharacterBoardApi::OpenNode({node->NodeMstId(), ability}, {}, ShowErrors());
   if (!answer) co_return;

@@ -31,6 +31,7 @@ class CharacterBoardNodeModel {
 
   CharacterBoardNodeType NodeType() const;
   bool IsMissionEnable() const { return MissionMstId() != CharacterBoardDefine::InvalidMissionMstId; }
+  bool HasChoice() const { return abilityMstModelArray.size() > 1; }  // behind a mission, too
   bool IsLineEnableNode() const;
   // It counts against the player's limit of open nodes.
   bool IsAvailableNode() const { return isAcquired && IsLineEnableNode(); }

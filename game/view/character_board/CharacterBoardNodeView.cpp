@@ -88,7 +88,7 @@ void Skill::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr
   const auto& abilities = nodeModel.AbilityMstModelArray();
   for (const auto& ability : abilities)
     if (ability) abilityNameDictionary[ability->characterBoardAbilityMstId] = ability->name;
-  isSelectNode = nodeModel.NodeType() == Model::CharacterBoard::CharacterBoardNodeType::Select;
+  isSelectNode = nodeModel.HasChoice();
   if (!isSelectNode && !abilities.empty()) statusAbilityMstId = abilities[0].OrBlank().characterBoardAbilityMstId;
   SetStatusVisible(true);
 }

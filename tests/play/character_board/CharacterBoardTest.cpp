@@ -151,6 +151,32 @@ TEST_F(CharacterBoardWalk, GatesTrialsAndSealsAreInTheWay) {
   SeeText("nodeCountValueText", "10");
 }
 
+TEST_F(CharacterBoardWalk, BehindATrialASoulIsChosenAndChangedToo) {
+  Opened({1, 2, 4, 8, 12, 18});
+  OnServer([](Player& player) {
+    CountDeed(player, Deed::cleaningCount, 0, 3);
+    ChangeGems(player, 70 - GemsOf(player).Total(), "Test");
+  });
+  OpenBoard();
+  SeeNo("node21/statusText");
+  Tap("node21");  // the lock goes
+  Pass(1);
+  Tap("node21");
+  Tap("skillSelectButtonContent#1");
+  Tap("okButton");
+  SeeNoPopup();
+  SeeText("node21/statusText", "Clear Voice II");
+  Shot("behind the trial");
+  Tap("node21");
+  Tap("skillSelectButtonContent#0");
+  Tap("okButton");
+  SeePopup("CharacterBoardStonePopup");
+  Tap("okButton");
+  Tap("okBtn");
+  SeeText("node21/statusText", "Steady Pole II");
+  OnServer([](Player& player) { EXPECT_EQ(GemsOf(player).Total(), 20); });
+}
+
 TEST_F(CharacterBoardWalk, TheLimitIsRaisedByAnItemAndByAnotherJob) {
   EarlierRun([this] {
     OnServer([](Player& player) {
