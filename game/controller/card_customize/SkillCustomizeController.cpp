@@ -5,7 +5,6 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/ConfigRepository.h"
 #include "game/data/card_customize/CardCustomConfigValue.h"
-#include "game/event_handler/card_customize/CardCustomizeInitialData.h"
 #include "game/global/WebUrlLoader.h"
 #include "game/model/item/ItemModel.h"
 #include "game/net/card/CardApi.h"
@@ -19,6 +18,10 @@ SCENE("SkillCustomize", SkillCustomizeController);
 using Define = CardCustomizeDefine;
 using View::CardCustomize::EffectType;
 
+void SkillCustomizeController::Initialize(const BaseInitialData& data) {
+  if (const auto* given = data.As<SkillCustomizeInitialData>()) before = *given;
+}
+
 RoutineOf<bool> SkillCustomizeController::Preview() {
   auto& page = *skillCustomizeView;
   const auto ticket = ItemModelRepository::GetByItemMstId(Define::CustomTicketId);
@@ -26,6 +29,7 @@ RoutineOf<bool> SkillCustomizeController::Preview() {
       .ticketNum = ticket ? ticket->Count() : 0,
       .crystalNum = UserModel::Coin(),
       .keepCustomSkillPrice = ConfigRepository::Get<Data::CardCustomize::CardCustomConfigValue>().keepCustomSkillPrice};
+  KeepAsBefore();
   page.cardStatus->Initialize(*baseCardModel);
   page.baseCardFrame->Initialize(*baseCardModel);
   page.baseCardFrame->SwitchEffectMaterial(EffectType::MergeEffect);
@@ -33,6 +37,14 @@ RoutineOf<bool> SkillCustomizeController::Preview() {
   page.keepSkillSetListView->Initialize(*baseCardModel);
   page.Show(keptSkills);
   co_return true;
+}
+
+// The skills and the purse may have changed meanwhile.
+void SkillCustomizeController::KeepAsBefore() {
+  if (before.cardDataId != baseCardModel->CardDataId()) return;
+  for (const auto& [place, skill] : View::CardCustomize::CustomSkillsOf(*baseCardModel))
+    if (before.keptSkills.Keeps(place) && std::ranges::count(before.keptSkills.keepSkillIdList, skill.mstId) > 0)
+      keptSkills.Toggle(place, skill.mstId);
 }
 
 void SkillCustomizeController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
@@ -55,6 +67,7 @@ void SkillCustomizeController::OnShowKeepSkillSelectionPopup() {
 
 void SkillCustomizeController::OnClickKeepSkillSelectionPopupOkButton(const KeptSkills& chosen) {
   keptSkills = chosen;
+  UpdateCurrentInitialData(SkillCustomizeInitialData{baseCardModel->CardDataId(), keptSkills});
   skillCustomizeView->Show(keptSkills);
   OnHidePopup(GetCurrentPopupView());
 }
@@ -90,11 +103,13 @@ void SkillCustomizeController::ShowGrowing(bool isGrowing) {
   skillCustomizeView->executeButton->SetInteractable(!isGrowing);
 }
 
-// After a failure the screen begins anew: the materials may be gone.
+// After a failure the screen begins anew, with the same skills kept: the materials may be gone.
 RoutineOf<GrowthScreen::Outcome> SkillCustomizeController::Send() {
+  const auto beginAnew = [this] {
+    DoNotAddQueueDataTransitionSceneStart(SceneType::SkillCustomize, GetCurrentSceneInitialData());
+  };
   const auto answer = co_await CardApi::CustomSkill(baseCardModel->CardDataId(), keptSkills.AfterTicketPrice(),
-                                                    keptSkills.keepSkillIdList, {},
-                                                    ShowErrors({this, &SkillCustomizeController::Restart}));
+                                                    keptSkills.keepSkillIdList, {}, ShowErrors(beginAnew));
   if (!answer || !answer->cardData) co_return {Outcome::Failed};
   customizedCard = *answer->cardData;
   co_return {Outcome::Done};

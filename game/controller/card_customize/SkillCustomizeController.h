@@ -1,5 +1,6 @@
 #pragma once
 #include "game/controller/card/CardGrowthScreen.h"
+#include "game/event_handler/card_customize/CardCustomizeInitialData.h"
 #include "game/view/card_customize/SkillCustomizeViews.h"
 
 namespace Varek::Controller::CardCustomize {
@@ -9,6 +10,7 @@ class SkillCustomizeController : public CardGrowthScreen, public ISkillCustomize
  public:
   SkillCustomizeController() : CardGrowthScreen(PageType::SkillCustomize) {}
 
+  void Initialize(const BaseInitialData& data) override;
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                    const std::string& path = {}) override;
   void OnClickKeepSkillSelectionPopupOkButton(const KeptSkills& chosen) override;
@@ -23,6 +25,7 @@ class SkillCustomizeController : public CardGrowthScreen, public ISkillCustomize
  private:
   bool IsBase(const CardModel& card) const override { return card.SkillCustomMstId() != 0; }
   RoutineOf<bool> Preview() override;
+  void KeepAsBefore();
   void ShowGrowing(bool isGrowing) override;
   RoutineOf<Outcome> Send() override;
   Routine Present() override;
@@ -33,6 +36,7 @@ class SkillCustomizeController : public CardGrowthScreen, public ISkillCustomize
   WIRED(SceneObject, skillCustomizeEffectConteiner);
   WIRED(View::CardCustomize::SkillCustomizeSkipButton, effectMaskImage);
 
+  SkillCustomizeInitialData before;  // what was kept when the player left
   KeptSkills keptSkills;
   Data::Card::CardDataRecord customizedCard;
 };

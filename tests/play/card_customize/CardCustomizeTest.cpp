@@ -136,10 +136,12 @@ TEST_F(CardCustomizeWalk, TheGreatClapperEvolvesAndIsCustomised) {
   Tap("closeButton");
   PressBack();
   SeeScreen("SkillCustomize");
-  Tap("keepButton");
-  Tap("skillButtonList#0");
-  Tap("skillButtonList#1");
-  Tap("okButton");
+  Shot("two are still kept");
+  server.faults.Add({.path = "/api/cardCustom/customSkill", .errorCode = 10'001});
+  Tap("executeButton");
+  Tap("SkillCustomizeConfirmPopup/executeButton");
+  Tap("okBtn");
+  SeeScreen("SkillCustomize");
   Tap("executeButton");
   SeePopup("SkillCustomizeConfirmPopup");
   TapAndGoOn("SkillCustomizeConfirmPopup/executeButton");
