@@ -104,6 +104,16 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   SeeThatPlayerCanGoOn();
 }
 
+// It led through the screens on which the party had been chosen.
+TEST_F(NightmareSearchWalk, TheWayBackAfterADispatchLeadsHomeThoughASlotIsFree) {
+  OnServer([](Player& ann) { ann.One<UserNightmareSearchDataRecord>().maxNightmareSearchNum = 2; });
+  Start();
+  GoToSearches();
+  SendThree();
+  Tap("backButton");
+  SeeScreen("Mypage");
+}
+
 TEST_F(NightmareSearchWalk, OnlyFitNightmaresGoWhereTheyMay) {
   Start();
   GoToSearches();
