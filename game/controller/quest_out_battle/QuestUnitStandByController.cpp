@@ -200,7 +200,8 @@ StandBy::CanNotAutoLapStatus StandBy::AutoLapStatus() const {
   const auto& stage = model->questVarekStageModel;
   if (!stage) return CanNotAutoLapQuest;
   if (model->questStartType != QuestStartType::CreateBattle) return IsJoining() ? JoinBattleQuest : CanNotAutoLapQuest;
-  if (stage->QuestUseStamina() == 0) return CanNotAutoLapQuest;
+  // A story that depends on what the player does is told after each battle, and would end the laps.
+  if (stage->QuestUseStamina() == 0 || model->IsBifurcationQuestStage()) return CanNotAutoLapQuest;
   if (!stage->GetQuestMissionMstModel(0) && StageStatus() == QuestStageStatueType::Clear) return CanAutoLapQuest;
   if (StageStatus() != QuestStageStatueType::Complete) return NotMissionComleteQuest;
   return stage->questVarekStageDataModel.hasGotFirstReward ? CanAutoLapQuest : NotClearQuest;

@@ -32,6 +32,17 @@ TEST_F(StandByWalk, ItTellsOfTheStageAndTheDeck) {
   SeeNo("startOnButton");
 }
 
+// The first lap ended at the story, which waited for taps.
+TEST_F(StandByWalk, NoLapsAreOfferedWhereTheStoryDependsOnThePlayer) {
+  constexpr int orchard = 2, oldestTree = 6;
+  OpenRoadTo(oldestTree + 1);
+  Start();
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(orchard);
+  QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(oldestTree, false);
+  Tap("questAutoLapButton");
+  SeeWords("AUTO can't be used in this part.");
+}
+
 TEST_F(StandByWalk, AQuestIsPlayedFromTheStartButtonBackToTheStages) {
   OpenStandBy(1);
   const auto before = FromServer(UserDataOf);
