@@ -10,6 +10,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/deck/DeckRepositories.h"
+#include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -33,6 +34,13 @@ int LastFusionStageId() {
   if (areas.empty()) return 0;
   const auto stages = QuestStageMstModelRepository::GetByQuestAreaMstId(areas.back()->questAreaMstId);
   return stages.empty() ? 0 : stages.back()->questStageMstId;
+}
+
+// With its campaign, as far as the stage list has been fetched.
+int StaminaCostOf(int stageId) {
+  const auto stage = QuestStageMstModelRepository::GetByQuestStageMstId(stageId).OrBlank();
+  const auto listed = QuestVarekStageDataModelRepository::GetByAreaMstIdAndStageMstId(stage.questAreaMstId, stageId);
+  return listed ? listed->questUseStamina : stage.useStamina;
 }
 
 }  // namespace
@@ -184,7 +192,9 @@ RoutineOf<bool> Result::MayStart(int stageId) {
   }
   const auto user = co_await Extension::GetUserModel();
   if (!user) co_return endLaps("");
-  if (Extension::ValidateStamina(*user, questResultModel->questResultDataModel.questUseStamina).empty()) co_return true;
+  const auto& played = questResultModel->questResultDataModel;
+  const int cost = stageId == played.questStageMstId ? played.questUseStamina : StaminaCostOf(stageId);
+  if (Extension::ValidateStamina(*user, cost).empty()) co_return true;
   if (isAutoLap)
     co_return endLaps(LocalizationManager::Localize(52459, "APが不足しているためAUTO周回を終了しました。"));
   ShowApConfirmPopup();
@@ -194,6 +204,9 @@ RoutineOf<bool> Result::MayStart(int stageId) {
 void Result::GoToQuestAction(int stageId, bool isShowScenario) {
   // The result's own story is that of the next stage, which a continued quest doesn't always go to.
   const auto story = QuestScenarioModelFactory::Create(QuestViewType::Pre, stageId, questResultModel->characterModel);
+  const bool isNext =
+      stageId == questResultModel->questResultDataModel.nextStageMstId || stageId == continueQuestNextStageMstId;
+  if (!isNext && QuestUnitStandByModel::EnableSkipStorySetting()) isShowScenario = false;  // who plays again knows it
   // The navigator may have something to say first, which takes taps.
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
   StartTask(extension->GoToQuest({.isShowScenario = isShowScenario,
@@ -203,7 +216,7 @@ void Result::GoToQuestAction(int stageId, bool isShowScenario) {
                                   .scenarioStoryIndex = story->ScenarioStoryIndex(),
                                   .poemStoryIndex = story->PoemStoryIndex(),
                                   .isEventQuest = questResultModel->IsEventQuest(),
-                                  .isRestart = true,
+                                  .isRestart = !isNext,
                                   .isAutoLap = isAutoLap}));
 }
 

@@ -3,6 +3,7 @@
 #include "game/config/ObjectType.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/deck/DeckStoredValues.h"
+#include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
@@ -32,6 +33,15 @@ struct ResultWalk : QuestPartyFixture {
     return FromServer([&](Player& ann) { return ProgressOf(ann, stageId).clearCount; });
   }
 
+  // Of a battle that was begun on this device, so that another may follow at once.
+  void OpenResultAfterStandBy(int stageId) {
+    OpenStandBy(stageId);
+    const int questDataId = FromServer([&](Player& ann) { return WinBattle(ann, stageId); });
+    BaseController::Instance()->OnTransitionSceneStart(
+        "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = stageId});
+    ReadFirstPage();
+  }
+
   void UseTickets(int amount) {
     for (int i = 0; i < amount; i++) Tap("freeTicketUI/plusButton");
     Tap("useButton");
@@ -49,6 +59,39 @@ TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
   Tap("nextQuestButton");
   ReachBattle();
   OnBattle([](Battle& battle) { EXPECT_EQ(battle.questStageMstId, 2); });
+}
+
+// What counted was the price of the stage that he had won. He was refused when the next one's story had been told.
+TEST_F(ResultWalk, WhoLacksApForTheNextStageIsOfferedItBeforeTheStory) {
+  OnServer([](Player& ann) { UserDataOf(ann).level = 9, StaminaOf(ann) = 5 + 5; });  // one for the stage itself
+  OpenResultAfterStandBy(1);
+  Tap("nextQuestButton");
+  SeePopup("ApConfirmPopup");
+  PressBack();
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(CurrentScreen(), "QuestResult");
+}
+
+// Only the stand-by's stage was remembered as known.
+TEST_F(ResultWalk, WhoSkipsKnownStoriesIsToldThatOfTheNextStageOnce) {
+  OpenRoadTo(2);
+  OnServer([](Player& ann) { StaminaOf(ann) = 100; });
+  OpenResultAfterStandBy(2);
+  StoredValueBase::SetValue(Data::OptionSetting::PoemSkipConfigValue{.isSkip = true});
+  const auto screenAfterBattle = [&] {
+    SeeFighting();
+    WinWave(), WinWave();
+    KillEnemies();
+    WaitUntil("the battle's end", [] { return CurrentScreen() != "QuestBattleController"; });
+    return CurrentScreen();
+  };
+  Tap("nextQuestButton");
+  ReachBattle();
+  EXPECT_EQ(screenAfterBattle(), "Scenario");
+  SkipStoriesUntil("QuestResult");
+  ReadFirstPage();
+  Tap("restartButton");
+  EXPECT_EQ(screenAfterBattle(), "QuestResult");
 }
 
 struct FirstRewardWalk : ResultWalk, testing::WithParamInterface<std::pair<int, const char*>> {};
@@ -227,7 +270,7 @@ TEST_F(ResultWalk, LapsGoOnAlsoWhereAStoryIsToldInTwoWays) {
 
 TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   int questDataId = 0;
-  OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 0; });
+  OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 5; });
   Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
   WaitUntil("a popup", [] { return !CurrentPopup().empty(); });
   if (CurrentPopup() == "CommonQuestionPopup") Tap("okBtn");

@@ -67,10 +67,9 @@ bool QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(int 
 }
 
 void QuestVarekStageDataModelRepository::UpdateHasGotFirstReward(int questStageMstId, bool hasGotFirstReward) {
-  auto stage = StoredStageData(questStageMstId);
-  if (!stage) return;
-  stage->hasGotFirstReward = hasGotFirstReward;
-  Rdb::Instance().RegistrationDataAtLocalDB(*stage);
+  auto stage = StoredStageData(questStageMstId).value_or(StageDataRecord{.questStageId = questStageMstId});
+  stage.hasGotFirstReward = hasGotFirstReward;
+  Rdb::Instance().RegistrationDataAtLocalDB(stage);
 }
 
 }  // namespace Varek::Model::QuestOutBattle

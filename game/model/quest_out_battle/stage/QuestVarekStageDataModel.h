@@ -44,7 +44,7 @@ struct QuestVarekStageDataModelRepository {
   static std::vector<QuestVarekStageDataModel> GetByQuestAreaMstId(int questAreaMstId);
   static std::optional<QuestVarekStageDataModel> GetByAreaMstIdAndStageMstId(int questAreaMstId, int questStageMstId);
 
-  // These know only the stage whose data were fetched last.
+  // These know only the stage whose data were fetched last, and those that have been marked since.
   static bool HasGotFirstRewardByQuestStageMstId(int questStageMstId);
   static void UpdateHasGotFirstReward(int questStageMstId, bool hasGotFirstReward);
 };
