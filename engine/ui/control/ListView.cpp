@@ -1,6 +1,7 @@
 #include "engine/ui/control/ListView.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/core/Time.h"
 #include "engine/ui/looks/Counterpart.h"
@@ -93,8 +94,9 @@ void ListView::Resize() {
   Refresh();
 }
 
+// The last one that was put away is taken first: each row gets its own object back, with the finger that is on it.
 void ListView::Refresh() {
-  for (Cell& cell : cells) PutAway(cell);
+  for (Cell& cell : std::views::reverse(cells)) PutAway(cell);
   cells.clear();
   UpdateCells();
 }

@@ -202,6 +202,25 @@ TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
   EXPECT_LE(list->Content()->Children().size(), 6u);
 }
 
+TEST(ListView, ATapMeetsItsRowAlsoWhenAllAreFilledAnewMeanwhile) {
+  int tapped = -1;
+  const auto list = OpenRows(100, [&](Row& row, int index) {
+    row.index = index;
+    if (row.GetComponent<Button>()) return;
+    row.GetObject().AddComponent<Image>();
+    row.GetObject().AddComponent<Button>()->onClick.Add([&] { tapped = row.index; });
+  });
+  Frame::Step(0.016);
+  for (const int index : {1, 3}) {
+    const float y = 667 - 100 + 25 + 50.0f * index;
+    Input::Handle(PointerEvent{PointerPhase::Down, 0, 375, y});
+    list->Refresh();
+    Frame::Step(0.016);
+    Input::Handle(PointerEvent{PointerPhase::Up, 0, 375, y});
+    EXPECT_EQ(tapped, index);
+  }
+}
+
 TEST(ListView, AFingerDragsOnFromWhereTheListWasMoved) {
   const auto list = OpenRows(100, [](Row&, int) {});
   list->JumpTo(50);

@@ -79,7 +79,7 @@ TEST_F(MissionWalk, TheMarketsMissionsLeadToTheMarket) {
   Start("MissionTop");
   Tap("missionTabViews#2/missionTabOff");
   SeeWords("Just looking");
-  Tap("descriptionButton");
+  Tap("eventMissionScrollView/scrollView#1/descriptionButton");
   Tap("missionTransitonButton");
   SeeScreen("QuestEventTop");
   PressBack();
@@ -220,7 +220,7 @@ TEST_F(MissionWalk, TheGamesOwnFilmCountsOnce) {
   Tap("okBtn");
   See("adMovieButton");
   Tap("missionTabViews#0/missionTabOff");
-  Tap("descriptionButton");
+  Tap("missionScrollView/scrollView#0/descriptionButton");
   Tap("missionTransitonButton");
   SeeScreen("Sale");
   BaseController::Instance()->OnTransitionSceneBackStart();
