@@ -79,7 +79,9 @@ Routine CardBaseSelectionController::Open() {
   if (initialData.pageType == PageType::LimitBreak) ShowMiniTutorial(MiniTutorialType::CardLimitBreakRefineTutorial);
   if (co_await Load()) {
     CheckCards();
+    const float offset = initialData.offset;
     OnSelectCardType(static_cast<int>(initialData.cardType));
+    cardViewList->scroller->SetOffset(offset);
     if (PlayFeatureMovie()) co_return;
   }
   co_await EndOfFrame();
@@ -128,6 +130,7 @@ bool CardBaseSelectionController::PlayFeatureMovie() {
 
 void CardBaseSelectionController::OnSelectCardType(int cardType) {
   initialData.cardType = static_cast<CardType>(cardType);
+  initialData.offset = 0;
   listSettings->Load(PageOf(initialData).listPage, ObjectTypeOf(initialData.cardType));
   UpdateCardModelList();
   toggleButtonList->SetButton(cardType);
@@ -195,6 +198,8 @@ bool CardBaseSelectionController::HasBetterCopy(const CardModel& card) const {
 void CardBaseSelectionController::Choose(int cardDataId) {
   const Page& page = PageOf(initialData);
   page.store(cardDataId);
+  initialData.offset = cardViewList->scroller->Offset();
+  UpdateCurrentInitialData(initialData);
   OnTransitionSceneStart(page.nextScene);
 }
 

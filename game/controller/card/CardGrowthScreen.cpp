@@ -1,5 +1,7 @@
 #include "game/controller/card/CardGrowthScreen.h"
 
+#include <ranges>
+
 #include "engine/core/Log.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/item/ItemModel.h"
@@ -75,11 +77,19 @@ static const char* ChoiceOf(PageType pageType) {
   return IsCustomising(pageType) ? "CustomizeCardSelection" : "CardBaseSelection";
 }
 
+// The list is where the player left it, if he was on this tab.
+static CardBaseSelectionInitialData ChoiceData(PageType pageType, CardType tab) {
+  for (const auto& entry : std::views::reverse(BaseController::queueDatas()))
+    if (const auto* left = entry.initial.As<CardBaseSelectionInitialData>())
+      return {pageType, tab, left->pageType == pageType && left->cardType == tab ? left->offset : 0};
+  return {pageType, tab};
+}
+
 void CardGrowthScreen::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
   if (sceneName != ChoiceOf(pageType))
     return GrowthScreen::OnTransitionSceneStart(sceneName, mode, std::move(callback));
   const CardType type = baseCardModel ? baseCardModel->CardType() : StorageOf(pageType).type();
-  OnTransitionSceneStart(sceneName, CardBaseSelectionInitialData{pageType, type}, std::move(callback));
+  OnTransitionSceneStart(sceneName, ChoiceData(pageType, type), std::move(callback));
 }
 
 void CardGrowthScreen::OnPressAndroidBackKey() {
@@ -90,7 +100,7 @@ void CardGrowthScreen::OnPressAndroidBackKey() {
 // Its tab is that of the card that is gone.
 void CardGrowthScreen::ChooseBase() {
   RemoveCurrentQueueData();
-  OnTransitionSceneStart(ChoiceOf(pageType), CardBaseSelectionInitialData{pageType, StorageOf(pageType).type()});
+  OnTransitionSceneStart(ChoiceOf(pageType), ChoiceData(pageType, StorageOf(pageType).type()));
   if (pageType == PageType::LimitBreak || pageType == PageType::Evolution) StoreBase(StoredBase(), CardType::Weapon);
 }
 

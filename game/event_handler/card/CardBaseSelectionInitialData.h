@@ -9,6 +9,7 @@ struct CardBaseSelectionInitialData {
 
   PageType pageType = PageType::Merge;
   CardType cardType = CardType::Weapon;  // the tab; the screen keeps the player's last one here
+  float offset = 0;                      // how far he had scrolled it when he chose a card
 };
 
 }  // namespace Varek::Controller::Card

@@ -1,3 +1,4 @@
+#include "engine/ui/control/ListView.h"
 #include "game/controller/card/RecycleGachaMaterialSelectionController.h"
 #include "game/controller/deck/EquipmentEditWork.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
@@ -61,6 +62,24 @@ TEST_F(SingleCardChoiceWalk, AMergeBaseIsChosenFromTheMenu) {
             CardType::Protector);
   PressBack();
   SeeScreen("MergeMenu");
+}
+
+TEST_F(SingleCardChoiceWalk, TheNextBaseIsLookedForWhereTheLastOneWas) {
+  for (int i = 0; i < 50; i++) Give(knife);
+  const auto place = [&] { return ObjectAt("scroller")->GetComponent<ListView>()->Offset(); };
+  Start("CardBaseSelection");
+  See("scroller#7/cardPartsTileList#0");
+  const float left = place();
+  EXPECT_GT(left, 500);
+  for (const char* wayBack : {"backButton", "baseChangeButton", "backButton"}) {
+    Tap("scroller#8/cardPartsTileList#0");
+    SeeScreen("CardMerge");
+    Tap(wayBack);
+    SeeScreen("CardBaseSelection");
+    EXPECT_NEAR(place(), left, 1) << wayBack;
+  }
+  Tap("toggleButtonList1/selectButton");
+  EXPECT_EQ(place(), 0);
 }
 
 TEST_F(SingleCardChoiceWalk, ABannerToTheFirstMergeLeadsToTheWeapons) {
