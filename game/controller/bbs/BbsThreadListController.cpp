@@ -43,6 +43,7 @@ void BbsThreadListController::Initialize(const BaseInitialData& data) {
   category = initial->category;
   focusTab = initial->focusTab;
   isReturning = initial->isReturning;
+  offset = initial->offset;
 }
 
 // --- Opening
@@ -75,6 +76,7 @@ Routine BbsThreadListController::Open() {
   LoadFirstTab(isBoardOfGuilds);
   AprilFoolControllerExtension::Of(*this)->SetupAprilFool(MiniTutorialType::AprilFoolBbsThread);
   co_await Until([this] { return isFinishGetData || !loading.IsRunning(); });
+  mainView->List().SetOffset(offset);
   co_await EndOfFrame();
   StartTransitionInAnimationWhenAnimationFinished();
 }
@@ -234,11 +236,13 @@ void BbsThreadListController::OnTransitionSceneStart(const std::string& sceneNam
   if (sceneName == NameOf(SceneType::BbsNewThread)) return OpenNewThread(callback);
   if (sceneName == NameOf(SceneType::BbsSearchThread))
     return OnTransitionSceneStart(sceneName, BbsSearchThreadInitialData{category, focusTab}, callback);
-  if (sceneName == NameOf(SceneType::BbsReplyList))
+  if (sceneName == NameOf(SceneType::BbsReplyList)) {
+    UpdateCurrentInitialData(InitialData{category, focusTab, true, mainView->List().Offset()});
     return OnTransitionSceneStart(sceneName,
                                   BbsReplyListInitialData{category, focusTab, bbsThreadDataId, SceneType::BbsReplyList,
                                                           replyGuildDataId, isApplying},
                                   callback);
+  }
   BbsThreadScreen::OnTransitionSceneStart(sceneName, mode, callback);
 }
 

@@ -71,6 +71,7 @@ class BbsThreadListController : public BbsThreadScreen,
   TaskHandle loading;
   bool isFinishGetData = false;  // also after a failure
   bool isReturning = false;
+  float offset = 0;  // that the reader comes back to
   Data::Bbs::BbsLanguageSelectValue refineValue;
   bool isExistOwnThread = false, isExistOwnGuildThread = false;
   int replyGuildDataId{};

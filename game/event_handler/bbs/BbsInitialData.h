@@ -18,6 +18,7 @@ struct BbsThreadListInitialData {
   BbsThreadCategoryType category{};
   BbsTabViewType focusTab{};
   bool isReturning{};  // the tabs keep their pages
+  float offset{};      // how far the reader had scrolled when he opened a thread
 };
 
 // "BbsSearchThread"

@@ -21,6 +21,11 @@ const BbsListFrame& BbsThreadListMainViewFacade::Frame() const {
   return *frontParts;
 }
 
+ListView& BbsThreadListMainViewFacade::List() const {
+  if (IsBoardOfGuilds()) return *frontPartsNew->scroller;
+  return *frontParts->scroller;
+}
+
 void BbsThreadListMainViewFacade::SetActiveMainView() {
   frontPartsNew->GetObject().SetActive(IsBoardOfGuilds());
   frontParts->GetObject().SetActive(!IsBoardOfGuilds());

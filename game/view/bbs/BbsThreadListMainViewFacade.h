@@ -47,6 +47,7 @@ class BbsThreadListMainViewFacade : public Component {
   // The threads from min up to max, in the tab's order.
   void Reload(BbsTabViewType type, int min, int max);
   void ShowNoDataText(bool isActive);
+  ListView& List() const;
   void SetTabViewType(BbsTabViewType type);
   BbsTabViewType GetTabViewType() const;
   void SetGuildDataModel(Ptr<GuildModel> guild) { guildOwnModel = std::move(guild); }

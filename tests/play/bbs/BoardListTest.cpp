@@ -105,6 +105,21 @@ TEST_F(BoardWalk, APlayerWithoutAGuildFindsOneAndSaysWhatTheyLookFor) {
   SeeScreen("Mypage");
 }
 
+TEST_F(BoardWalk, AReaderComesBackToThePlaceThatHeHasLeft) {
+  const auto place = [&] { return ObjectAt("scroller")->GetComponent<ListView>()->Offset(); };
+  Start("BbsThreadList");
+  Tap("nextPageButtons#1");
+  See("scroller#9/showReplyButton");
+  const float left = place();
+  EXPECT_GT(left, 2'000);
+  Tap("scroller#10/showReplyButton");
+  SeeScreen("BbsReplyList");
+  PressBack();
+  SeeScreen("BbsThreadList");
+  SeeText("frontPartsNew/pageCountText", "2 / 3");
+  EXPECT_NEAR(place(), left, 1);
+}
+
 TEST_F(BoardWalk, WhoIsUnderAPenaltyOrHasWrittenEnoughOnlyReads) {
   OnServer([](Player& ann) { ann.One<Varek::Data::Penalty::PenaltyUserDataRecord>().isPenaltyTime = true; });
   Start("BbsThreadList");
