@@ -11,12 +11,20 @@ namespace Varek::Controller::Museum {
 
 using Model::Mst::MovieResourceMstModel;
 
+// Of a player who comes back from a film.
+struct MuseumMovieInitialData {
+  std::vector<Vector2> places;
+};
+
 // The game's films, and what else its table of films has: presentations of the guilds' tournament, and pages of the
 // web.
 class MuseumMovieController : public MuseumScreen,
                               public EventHandler::Museum::IMuseumMovieEventHandler,
                               public EventHandler::GvgTournament::IGvgTournamentMovieSkipHandler {
  public:
+  void Initialize(const BaseInitialData& data) override {
+    if (const auto* left = data.As<MuseumMovieInitialData>()) places = left->places;
+  }
   void OnMuseumMovieButton(const MovieResourceMstModel& movieResourceMstModel) override;
   void OnPushByGvgTournamentMovieSkipButton() override {
     if (gvgTournamentViewController) gvgTournamentViewController->OnSkip();
@@ -25,12 +33,14 @@ class MuseumMovieController : public MuseumScreen,
 
  private:
   RoutineOf<bool> Load() override;
+  void OnAppeared() override { museumMovieYearListScrollView->SetPlaces(places); }
   Routine PlayPresentation(MovieResourceMstModel movie);
-  static void TransitionToMuseumMovie();
+  static void TransitionToMuseumMovie(const MuseumMovieInitialData& left);
   static void RestartMusic();
 
   WIRED(Text, noMovieText);
   WIRED(MuseumMovieYearListScrollView, museumMovieYearListScrollView);
+  std::vector<Vector2> places;
   TaskHandle playing;
   Ref<Controller::GvgTournament::GvgTournamentView> gvgTournamentViewController;
 };
@@ -57,7 +67,10 @@ void MuseumMovieController::OnMuseumMovieButton(const MovieResourceMstModel& mov
   else if (movie.IsHttp())
     OnOpenUrl(movie->resourceName);
   else
-    playing = StartTask(MovieResourceManager::PlayMovie(movie, TransitionToMuseumMovie, false, BackType::Black));
+    playing = StartTask(MovieResourceManager::PlayMovie(
+        movie,
+        [left = MuseumMovieInitialData{museumMovieYearListScrollView->Places()}] { TransitionToMuseumMovie(left); },
+        false, BackType::Black));
 }
 
 Routine MuseumMovieController::PlayPresentation(MovieResourceMstModel movie) {
@@ -67,8 +80,8 @@ Routine MuseumMovieController::PlayPresentation(MovieResourceMstModel movie) {
   co_await Until([this] { return !gvgTournamentViewController; });
 }
 
-void MuseumMovieController::TransitionToMuseumMovie() {
-  CurrentScreen::GoTo(SceneType::MuseumMovie);
+void MuseumMovieController::TransitionToMuseumMovie(const MuseumMovieInitialData& left) {
+  CurrentScreen::GoTo(std::string(NameOf(SceneType::MuseumMovie)), left);
   RestartMusic();
 }
 

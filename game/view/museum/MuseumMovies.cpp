@@ -92,4 +92,17 @@ void MuseumMovieYearListScrollView::Initialize(const std::vector<int>& unlockedM
   scrollView->SetDirections(false, column.Children().size() >= verticalScrollEnabledCountNum);
 }
 
+std::vector<Vector2> MuseumMovieYearListScrollView::Places() const {
+  std::vector<Vector2> places;
+  for (const auto& view : GetObject().GetComponentsInChildren<ScrollView>())
+    places.push_back(view->Content()->GetTransform().AnchoredPosition());
+  return places;
+}
+
+void MuseumMovieYearListScrollView::SetPlaces(const std::vector<Vector2>& places) {
+  const auto views = GetObject().GetComponentsInChildren<ScrollView>();
+  for (size_t i = 0; i < std::min(views.size(), places.size()); i++)
+    views[i]->Content()->GetTransform().SetAnchoredPosition(places[i]);
+}
+
 }  // namespace Varek::View::Museum

@@ -68,6 +68,9 @@ class MuseumMovieYearListScrollView : public Component {
   static constexpr size_t verticalScrollEnabledCountNum = 4;
 
   void Initialize(const std::vector<int>& unlockedMovieResourceMstIds, std::vector<MovieResourceMstModel> movies);
+  // How far the column and each of its rows are scrolled.
+  std::vector<Vector2> Places() const;
+  void SetPlaces(const std::vector<Vector2>& places);
 
  private:
   WIRED_SELF(ScrollView, scrollView);

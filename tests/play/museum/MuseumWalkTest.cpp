@@ -1,4 +1,8 @@
+#include "common/data/Rdb.h"
+#include "game/data/mst/NovelMstRecords.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
+#include "game/view/museum/MuseumMovies.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/quest/Quests.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
@@ -75,6 +79,30 @@ TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
   SeeScreen("MuseumMovie");
   PressBack();
   SeeScreen("MuseumTop");
+}
+
+TEST_F(MuseumWalk, AfterAFilmTheListIsAsItWas) {
+  using Data::Mst::MovieResourceMstRecord;
+  Start();
+  std::vector<MovieResourceMstRecord> films{Rdb::Instance().GetDataSync<MovieResourceMstRecord>(
+      Where(&MovieResourceMstRecord::movieResourceMstId) == 803)[0]};
+  films.push_back(films[0]);
+  for (int year = 2020; auto& film : films) {
+    film.movieResourceMstId = 1'000 + year;
+    film.museumStartTime = DateTime(year++, 1, 10);
+  }
+  Rdb::Instance().RegistrationDataAtLocalDB(films);
+  Varek::EventHandler::Common::CurrentScreen::GoTo("MuseumMovie");
+  SeeScreen("MuseumMovie");
+  const std::string list = "museumMovieYearListScrollView", row = list + "/content#2/museumMovieListScrollView";
+  ObjectAt(list)->GetComponent<ScrollView>()->SetNormalizedPosition({0, 0.5f});
+  ObjectAt(row)->GetComponent<ScrollView>()->SetNormalizedPosition({1, 0});
+  const auto places = [&] { return ObjectAt(list)->GetComponent<MuseumMovieYearListScrollView>()->Places(); };
+  const auto left = places();
+  Tap(row + "/content#3/museumMovieButton");
+  SeeScreen("TutorialMovie");
+  SeeScreen("MuseumMovie");
+  EXPECT_EQ(places(), left);
 }
 
 TEST_F(MuseumWalk, AKeptBattleIsRenamedWatchedAndReleased) {
