@@ -16,6 +16,7 @@
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/view/common/popup/CommonSelectPopupView.h"
 #include "game/view/common/popup/ScenarioChoicePopupView.h"
 
@@ -213,9 +214,9 @@ void Extension::TransitionFromQuestBattle(QuestStartType questStartType, BattleE
 }
 
 // The stand-by was not passed, so the stage's rows are missing or those of another stage, and the deck may have been
-// chosen on another device.
+// chosen on another device. The server refuses the rows of an event that has closed meanwhile; its result is there.
 Routine Extension::ResumeAfterRestartedBattle(BattleEnd end) {
-  if (!co_await GetStageData(end.questStageMstId)) co_return;
+  co_await QuestOutBattleApi::GetStageData({end.questStageMstId}, {}, [](const auto&) {});
   const auto decks = co_await GetDeckModelList();
   if (!decks) co_return;
   for (const auto& deck : *decks) {

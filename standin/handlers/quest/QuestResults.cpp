@@ -357,7 +357,10 @@ GetResultRes PayBattle(Player& player, int questDataId) {
   });
 }
 
-void AwaitResult(Player& player, int questDataId) { player.One<AwaitedResult>().questDataId = questDataId; }
+void AwaitResult(Player& player, int questDataId) {
+  if (player.One<AwaitedResult>().questDataId != questDataId) PayAwaitedResult(player);  // of an earlier battle
+  player.One<AwaitedResult>().questDataId = questDataId;
+}
 
 void PayAwaitedResult(Player& player) {
   const int questDataId = player.One<AwaitedResult>().questDataId;

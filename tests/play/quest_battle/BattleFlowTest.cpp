@@ -568,6 +568,18 @@ TEST_F(BattleFlow, ABattleThatWasLostInThePlayersAbsenceAsTheStoryWantsLeadsToIt
   SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
 }
 
+// Its last play was taken at the start, so the event was closed, and the player stood in the menu without a result.
+TEST_F(BattleFlow, ABattleBehindAKeyThatHasClosedMeanwhileLeadsToItsResult) {
+  constexpr int attic = 55, lastTrunk = 5501;
+  OnServer([](Player& ann) {
+    Standin::OpenWithKey(ann, *Standin::KeyLockOf(ann.world, attic));
+    ann.All<LockQuestInfoRecord>().back().limitPlayCount = 1;
+  });
+  EarlierRun([&] { StartBattle(lastTrunk), WinWave(), WinWave(), KillEnemies(); });
+  ResumeFromHome();
+  SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
+}
+
 TEST_F(BattleFlow, ABattleThatCannotBeReadLeadsToATitleThatWorks) {
   server.faults.Add({.path = "*/quest_battle/get_info", .errorCode = 10'001});
   OpenBattle(1);

@@ -15,6 +15,7 @@
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/player/Relations.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/server/ApiError.h"
 #include "standin/shop/Store.h"
 #include "tests/play/BackKeys.h"
@@ -460,6 +461,14 @@ TEST_F(ResultWalk, AResultIsPaidOnceWithItsBoostAndOnlyToWhoFought) {
   EXPECT_EQ(FromServer(UserDataOf).money, first.userData->money);
   EXPECT_EQ(ClearsOf(1), 1);
   EXPECT_THROW(CallAs<GetResultRes>("bob", Api::GetResultUrl, GetResultReq{questDataId}), ApiError);
+}
+
+TEST_F(ResultWalk, WhoNeverSawTheResultsOfTwoBattlesIsPaidForBoth) {
+  OnServer([](Player& ann) {
+    for (int battle = 0; battle < 2; battle++) AwaitResult(ann, WinBattle(ann, 1));
+  });
+  Start();  // with the login
+  EXPECT_EQ(ClearsOf(1), 2);
 }
 
 // Equal chests were once shown as one, and crystals without their number.
