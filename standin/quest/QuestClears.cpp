@@ -183,8 +183,8 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
   data.rewardCountAfter = count;
   data.nextStageMstId = NextStageOf(player, questStageMstId);
   data.questUseStamina = data.questSkipUseStamina = StaminaCostOf(world, questStageMstId);
-  data.isLockQuest = KeyLockOf(world, stage.questAreaMstId) != nullptr;
   data.hasEventEnded = IsEvent(map) && !IsAreaOpen(player, stage.questAreaMstId);
+  data.isLockQuest = KeyLockOf(world, stage.questAreaMstId) && !data.hasEventEnded;  // it offers another battle
 }
 
 }  // namespace Standin

@@ -148,6 +148,27 @@ TEST_F(ResultWalk, NoMoreTicketsAreSpentThanAKeyLastsFor) {
   EXPECT_EQ(FromServer([](Player& ann) { return CountOf(ann, freeTicket); }), 5 - 3);
 }
 
+TEST_F(ResultWalk, AnotherBattleIsOfferedAsLongAsTheKeyLasts) {
+  constexpr int attic = 55, lastTrunk = 5501;
+  OnServer([](Player& ann) {
+    UserDataOf(ann).level = 30;
+    OpenWithKey(ann, *KeyLockOf(ann.world, attic));
+    ann.All<LockQuestInfoRecord>().back().limitPlayCount = 2;
+  });
+  Start();
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(attic);
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestUnitStandBy", QuestUnitStandByInitialData{.questStageMstId = lastTrunk, .isEventQuest = true});
+  StartQuest();
+  WinBattleOnScreen();
+  ReadFirstPage();
+  Tap("restartButton");
+  WinBattleOnScreen();
+  ReadFirstPage();
+  EXPECT_FALSE(IsShown("restartButton"));
+  Shot("the last");
+}
+
 TEST_F(ResultWalk, ASkipWhoseAnswerIsLostTakesItsTicketOnce) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
   OpenStandBy(1);
