@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/controller/gvg_battle/GvgBattlePlayback.h"
+#include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/controller_extension/chat/VozChatControllerExtension.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
@@ -83,6 +84,7 @@ void GvgBattleController::PreTransitionSequence(const std::string& sceneName, Ro
   GvgBattleFsmBase::ClearSocketEvent();
   GvgBattleModeCheck::isSpMode = false;
   if (sceneName != SceneName()) DropReplayCover();
+  if (const auto battle = CurrentBattle(); battle && !IsSpectate()) GvgGrowth::FollowAfter(battle.TimeLimit());
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 

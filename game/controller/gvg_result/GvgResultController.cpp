@@ -1,20 +1,17 @@
 #include "game/controller/gvg_result/GvgResultController.h"
 
-#include "common/data/Rdb.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/config/gvg_battle/GvgReplayDefine.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/gvg_battle/WatchedBattles.h"
+#include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
-#include "game/data/character/CharacterDataRecord.h"
-#include "game/data/deck/DeckDataRecord.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/net/user/UserApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
@@ -52,15 +49,8 @@ Routine GvgResultController::Start() {
   StartTransitionInAnimation();
 }
 
-// Experience has raised the player's job, with it the decks, and perhaps what their weapons may cost.
-static void FollowGrowth() {
-  for (const auto* table : tablesOf<Data::Character::CharacterDataRecord, Data::Deck::DeckDataRecord>)
-    Rdb::Instance().DeleteAll(*table);
-  Net::Http::User::UserApi::GetUserData();
-}
-
 void GvgResultController::ShowResult(const Net::Http::GvgOutBattle::GetResultVarekRes& answer) {
-  if (initialData->fromGvg) FollowGrowth();
+  if (initialData->fromGvg) GvgGrowth::Follow();
   gvgOutBattleResultModel = GvgOutBattleResultModel{answer};
   if (!PlayWinMovie())
     GvgLoginBonusExtension::ShowNewDay(answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId);

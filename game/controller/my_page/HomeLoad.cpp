@@ -5,6 +5,7 @@
 #include "framework/adjust/KorvoAdjust.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/LoadedConfig.h"
+#include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/gvg/GvgConfigValue.h"
@@ -47,6 +48,7 @@ Routine HomeLoad::Run() {
 
 RoutineOf<bool> HomeLoad::LoadMyPageData() {
   MyPageController& home = Home();
+  GvgGrowth::FollowIfDue();
   if (!co_await GetUserData()) co_return false;
   home.worldChat->InitWorldChat();
   if (!co_await LoadInformation() || !co_await LoadCharacter()) co_return false;

@@ -58,6 +58,29 @@ TEST_F(BattleScreen, TheHeaderLeadsThereAndABattleToItsResult) {
   SeeScreen("GvgResult");
 }
 
+TEST_F(BattleScreen, WhoLeavesEarlyFindsTheirJobGrownInTheDecksAfterItsEnd) {
+  const auto openDecks = [&](const std::string& level) {
+    Tap("footerButtonViewList2");
+    SeeScreen("DeckTop");
+    SeeText("deckListScrollView#0/jobLevelValueText", level);
+  };
+  Start();
+  GoTo(20);
+  Tap("headerGvgButton");
+  SeeFighting();
+  PressBack();
+  SeeScreen("Mypage");
+  openDecks("JLv.16/50");
+  GoTo(185);
+  OnServer([](Player& ann) {
+    const auto deck = Standin::ReadDeck(ann, Standin::MainDeckOf(ann).deckDataId);
+    Standin::FindJob(ann, deck.job.characterMstId)->level = 20;
+  });
+  Tap("footerButtonViewList0");
+  SeeScreen("Mypage");
+  openDecks("JLv.20/50");
+}
+
 TEST_F(BattleScreen, ItAlsoOpensAndClosesWithoutWhatTheServerWithholds) {
   Start();
   GoTo(20);
