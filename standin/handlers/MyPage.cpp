@@ -11,6 +11,7 @@
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/Missions.h"
@@ -82,10 +83,10 @@ NightmareSearchCountDataRecord SearchesOf(Player& player) {
 }
 
 // Each is named in one answer only. The first welcomes the player; the others follow a defeat and say what makes them
-// stronger.
+// stronger. The home screen of the first run plays none.
 int TakeTalk(Player& player) {
   constexpr int home = static_cast<int>(Varek::Model::NavigatorTalk::NavigatorTalkType::Mypage);
-  if (HasSeenEverything(player)) return 0;
+  if (HasSeenEverything(player) || FirstRunStepOf(player) != FirstRunStep::Over) return 0;
   auto& visits = player.One<HomeVisits>();
   const bool isFirst = !std::exchange(visits.hasHeardTalk, true);
   const int defeat = LastDefeatOf(player);

@@ -152,6 +152,9 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
   const auto talk = [&] {
     return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq{}).navigatorTalkMstId;
   };
+  SkipFirstRun(ann, FirstRunStep::Cleaning);
+  EXPECT_EQ(talk(), 0);  // that home screen has its own guides
+  SkipFirstRun(ann);
   const int welcome = talk();
   EXPECT_NE(welcome, 0);
   EXPECT_EQ(talk(), 0);
