@@ -127,6 +127,7 @@ Given GiveCrystalsForCopies(Player& player, bool isNew, int num) {
 Given GiveJobs(Player& player, int characterMstId, int num) {
   const bool isNew = !FindJob(player, characterMstId);
   GiveJob(player, characterMstId);
+  if (isNew) FollowDeckPower(player);  // its first ability helps all of the player's jobs
   return GiveCrystalsForCopies(player, isNew, num);
 }
 

@@ -1,7 +1,9 @@
 #include "common/data/Rdb.h"
+#include "game/config/ObjectType.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/net/user/UserApi.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -79,6 +81,18 @@ TEST_F(ProfileTest, ShowsWhatItsOwnerHasChosen) {
     EXPECT_EQ(profile.numericCountryCode, 276);
     EXPECT_EQ(profile.playerId, 100'000'000 + ann);
     EXPECT_GT(profile.totalPower, 0);
+  });
+}
+
+// Guilds and quests that ask for some power refused who had it.
+TEST_F(ProfileTest, ANewJobCountsAtOnceWhereverPowerIsAskedFor) {
+  constexpr int newJob = 4;
+  As(ann, [&](Player& player) {
+    FollowDecks(player);
+    const int before = UserDataOf(player).currentTotalPower;
+    GiveObject(player, static_cast<int>(ObjectType::Character), newJob, 1);
+    EXPECT_GT(UserDataOf(player).currentTotalPower, before);
+    EXPECT_EQ(UserDataOf(player).gvgTotalPower, ProfileOf(player, ann).totalPower);
   });
 }
 
