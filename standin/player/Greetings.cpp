@@ -112,10 +112,11 @@ void NoteVisit(Player& player) {
 }
 
 void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
+  constexpr const char* calendarOfSeason = "/web/announce/body?announceMstId=81&isHideBackButton=1";
   if (home.guildData) {
     const bool isWelcomed = player.world.Now() < WelcomeOf(player).end;
     (isWelcomed ? home.suggestGvgComeback : home.suggestGvg) =
-        ColosseumSolicitationInfo{"banner", "wallbannermuster", "/web/announce"};
+        ColosseumSolicitationInfo{"banner", "wallbannermuster", calendarOfSeason};
   } else {
     home.suggestGuild = GuildSolicitationInfo{"banner", "wallbannerguilds"};
   }

@@ -1,5 +1,6 @@
 #include "common/data/Rdb.h"
 #include "engine/device/DeviceNotifications.h"
+#include "engine/web/PageView.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/my_page/GreetingValues.h"
@@ -151,6 +152,29 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
   SeePopup("ColosseumSolicitationPopup");
   EXPECT_EQ(StoredValueBase::GetValue<ColosseumSolicitationPopupValue>().dontShowDate,
             DateTime(2026, 12, 27, 13, 59, 59));
+}
+
+TEST_F(GreetingsTest, AGuildsMemberIsToldWhenTheColosseumOpens) {
+  Greet();
+  JoinGuild();
+  OnServer([](Player& ann) {
+    GetMyPageInfoRes home;
+    Standin::AddGreetings(ann, home);  // of the first day, which has no more than bonuses
+  });
+  MoveClock(TimeSpan::FromDays(1));
+  Start("Mypage");
+  for (const char* popup :
+       {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "HomeRewardWallBannerPopup", "WallBannerPopup"}) {
+    SeePopup(popup);
+    Pass(1);
+    PressBack();
+  }
+  SeePopup("ColosseumSolicitationPopup");
+  Tap("detailButton");
+  WaitUntil("the season's calendar", [] {
+    const auto page = SceneObject::FindFirst<PageView>();
+    return page && page->Words().find("The season of the guilds") != std::string::npos;
+  });
 }
 
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
