@@ -132,7 +132,7 @@ HttpAnswer Server::Serve(const HttpRequest& request, const Fault& fault) {
     answer = gameApi.Answer(request, fault.errorCode, logged);
   else if (request.path.starts_with("/partner/"))
     answer = partnerService.Answer(request, fault.errorCode, logged);
-  else if (request.path.starts_with("/web/"))
+  else if (request.path.starts_with("/web/") || WebPage::Find(request.path))
     answer = WebPage::Answer(request, world, dataFolder);
   else
     answer = ServeFile(request);

@@ -15,8 +15,23 @@ namespace {
 constexpr int notFound = 404;
 constexpr std::string_view picturesPath = "/web/pictures/", sessionCookie = "PHPSESSID=";
 constexpr const char* styleSheetPath = "/web/style.css";
-constexpr std::pair<const char*, const char*> languages[] = {  // the ends of files' names, and the locales
-    {"jp", "ja"}, {"kr", "ko"}, {"en", "en"}, {"de", "de"}, {"fr", "fr"}, {"es", "es"}, {"th", "th"}, {"vn", "vi"}};
+
+struct Language {
+  const char *ending, *locale;  // of a file's name, and as browsers know it
+};
+constexpr Language english{"en", "en"};
+constexpr Language languages[] = {{"jp", "ja"}, {"kr", "ko"}, english,      {"de", "de"},
+                                  {"fr", "fr"}, {"es", "es"}, {"th", "th"}, {"vn", "vi"}};
+
+// The game's own pages are asked for with a number. Those that it opens in the browser have a locale, or nothing.
+Language LanguageOf(const PageRequest& request) {
+  const int index = ParseInt(request.Argument("languageType")).value_or(-1);
+  if (index >= 0 && index < std::ssize(languages)) return languages[index];
+  for (const std::string& wish : {request.Argument("lang"), request.browserLanguages})
+    for (const Language& language : languages)
+      if (wish.starts_with(language.locale)) return language;
+  return english;
+}
 
 std::optional<std::string> FileIn(const std::string& folder, const std::string& name) {
   const auto path = SafeJoin(folder, name);
@@ -41,8 +56,7 @@ std::string PageRequest::Argument(std::string_view name) const {
 }
 
 std::string PageRequest::Text(const std::string& name) const {
-  const int index = ParseInt(Argument("languageType")).value_or(-1);
-  const auto [ending, locale] = index >= 0 && index < std::ssize(languages) ? languages[index] : std::pair("en", "en");
+  const auto [ending, locale] = LanguageOf(*this);
   if (const auto text = FileIn(folder, name + "." + ending + ".html")) return *text;
   if (const auto text = FileIn(folder, name + ".html")) return TranslatedPage(locale, world, *text);
   throw ApiError(notFound, "There is no such page");
@@ -57,7 +71,8 @@ HttpAnswer WebPage::Answer(const HttpRequest& request, World& world, const std::
   const WebPage* page = Find(request.path);
   if (!page) return {.status = notFound};
   try {
-    const std::string body = page->write({Url::Query::Parse(request.query), ReaderOf(request, world), world, folder});
+    const std::string body = page->write(
+        {Url::Query::Parse(request.query), ReaderOf(request, world), world, folder, request.Header("Accept-Language")});
     return Found(
         fmt::format(R"(<!DOCTYPE html><html><head><meta charset="utf-8"><link rel="stylesheet" href="{}"></head>)"
                     "<body>{}</body></html>",

@@ -18,6 +18,7 @@ struct PageRequest {
   Player* player;  // whose session the cookie names; none without that
   World& world;
   std::string folder;
+  std::string browserLanguages;  // "de-DE,de;q=0.9"; the game itself sends none
 };
 
 // A page of the game's web site. The handler gives what stands in its body, and ApiError refuses with a status of HTTP.

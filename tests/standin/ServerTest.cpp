@@ -9,10 +9,12 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/Json.h"
+#include "engine/device/Device.h"
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "framework/http/brisc/BriscResContainer.h"
+#include "framework/sns/KorvoSNS.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/GachaMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
@@ -273,6 +275,58 @@ TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
               Korvo::BasicCrypto::Decrypt(bodyKey, first->Body()));
     caller.actionToken = first->Headers().at("X-ACTION-TOKEN");
   }
+}
+
+class WebSiteTest : public ServerTest {
+ protected:
+  WebSiteTest() : ServerTest("") {}
+
+  std::string Page(const std::string& path, const std::string& browserLanguages = "") {
+    const auto request = Send(path, "", {{"Accept-Language", browserLanguages}});
+    Finish(*request);
+    return request->Status() == 200 ? request->Body() : std::to_string(request->Status());
+  }
+};
+
+TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
+  std::string opened;
+  Device::SetUrlOpener([&](const std::string& url) { opened = url; });
+  const auto openedBy = [&](const auto& action) {
+    action();
+    return opened;
+  };
+  const std::string words = "<b> & 50%";
+  const std::pair<std::string, const char*> pages[] = {
+      {server.Deployment().us.contactForm + "de", "Bevor du schreibst"},
+      {server.Deployment().us.contactForm + "en", "Before you write"},
+      {server.Deployment().us.storePage, "neueste Version"},
+      {server.Deployment().socialAccountPage, "Folge ihm"},
+      {server.Deployment().socialAccountPageKr, "Folge ihm"},
+      {server.Deployment().socialPostPage + "Hello%20there", "Hello there"},
+      {openedBy(Korvo::KorvoSNS::OpenFacebookOfficialPage), "Folge ihm"},
+      {openedBy([&] { Korvo::KorvoSNS::SendTwitterMessage(words); }), "&lt;b> &amp; 50%"},
+      {openedBy([&] { Korvo::KorvoSNS::SendLineMessage(words); }), "&lt;b> &amp; 50%"},
+      {openedBy([&] { Korvo::KorvoSNS::ShareToFacebook("link", words, "back"); }), "&lt;b> &amp; 50%"},
+  };
+  for (const auto& [url, text] : pages) {
+    const std::string path = url.substr(url.find('/', url.find("://") + 3));  // this server has another port
+    EXPECT_THAT(Page(path, "de-DE,de;q=0.9"), HasSubstr(text)) << url;
+  }
+}
+
+// The letters from the hill were written, and nobody could read them.
+TEST_F(WebSiteTest, ShowsEachAnnouncementThatHasBeenWritten) {
+  int count = 0;
+  for (const auto& file :
+       std::filesystem::directory_iterator(DataFolders::Package() + "/standin/data/pages/announce")) {
+    const auto id = ParseInt(file.path().stem().string());
+    if (!id) continue;
+    count++;
+    EXPECT_THAT(Page(fmt::format("/web/announce/body?announceMstId={}", *id)), HasSubstr(ReadFile(file.path()).value()))
+        << *id;
+  }
+  EXPECT_GT(count, 10);
+  EXPECT_THAT(Page("/web/announce/body?announceMstId=5"), HasSubstr("About this event"));
 }
 
 // A second client plays on the servers that run, but not on whatever else has their port.

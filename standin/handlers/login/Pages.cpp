@@ -1,6 +1,7 @@
-#include <algorithm>
+#include <filesystem>
 
 #include "engine/data/Text.h"
+#include "framework/sns/KorvoSNS.h"
 #include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"
@@ -15,9 +16,7 @@ namespace {
 using Engine::ParseInt;
 using Engine::Replace;
 
-constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94, 95};
-constexpr int otherAnnouncements[] = {61, 71, 81, 82, 83,
-                                      84, 91, 92, 93};  // only the screens that they explain lead there
+constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94, 95};  // the others open where they explain something
 
 // The client adds the language only to the first address, so each link hands it on.
 std::string LinkTo(const std::string& address, const PageRequest& request) {
@@ -45,8 +44,9 @@ std::string Announcement(const PageRequest& request) {
   constexpr int badRequest = 400;
   const auto id = ParseInt(request.Argument("announceMstId"));
   if (!id) throw ApiError(badRequest, "An announcement is needed");
-  const bool hasFile = std::ranges::count(listedAnnouncements, *id) || std::ranges::count(otherAnnouncements, *id);
-  std::string page = request.Text(hasFile ? fmt::format("announce/{}", *id) : "announce/event");
+  const std::string own = fmt::format("announce/{}", *id);
+  const bool hasFile = std::filesystem::exists(fmt::format("{}/{}.html", request.folder, own));
+  std::string page = request.Text(hasFile ? own : "announce/event");
   if (request.Argument("isHideBackButton") == "1") return page;
   return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
 }
@@ -64,6 +64,13 @@ std::string Guests(const PageRequest& request) {
   return Replace(request.Text("quest/guests"), "{guests}", names);
 }
 
+// What a player is about to share, which each network finds at another place of its address.
+std::string Post(const PageRequest& request) {
+  std::string words = request.Argument("text") + request.Argument("quote");
+  if (words.empty() && !request.query.Pairs().empty()) words = request.query.Pairs().front().first;
+  return Replace(request.Text("social/post"), "{words}", Escaped(words));
+}
+
 // For developers.
 std::string Tools(const PageRequest& request) {
   constexpr int unauthorized = 401;
@@ -78,9 +85,11 @@ std::string Tools(const PageRequest& request) {
   return page;
 }
 
-WebPage::Write Document(std::string name) {
-  return [=](const PageRequest& request) { return request.Text("documents/" + name); };
+WebPage::Write File(std::string name) {
+  return [=](const PageRequest& request) { return request.Text(name); };
 }
+
+WebPage::Write Document(const std::string& name) { return File("documents/" + name); }
 
 const WebPage pages[] = {
     {"/web/announce", Announcements},
@@ -98,6 +107,13 @@ const WebPage pages[] = {
     {"/web/guild/profile_maker", Document("guild_profile")},
     {"/web/profile_maker", Document("profile")},
     {"/web/quest/guests", Guests},
+    {"/web/store", File("social/store")},
+    {"/web/social/game", File("social/game")},
+    {"/web/social/game_kr", File("social/game")},
+    {"/web/social/maker", File("social/game")},
+    {Korvo::KorvoSNS::TWITTER_ADDRESS, Post},
+    {Korvo::KorvoSNS::LINE_ADDRESS, Post},
+    {Korvo::KorvoSNS::FACEBOOK_URL, Post},
     {"/web/debug/index", Tools},
 };
 
