@@ -147,6 +147,19 @@ TEST_F(NightmareSearchWalk, AClosedAreaNamesTheStageThatOpensIt) {
   Shot("closed areas");
 }
 
+TEST_F(NightmareSearchWalk, TheHardestAreaOpensWithItsStage) {
+  constexpr int beforeDawn = 9, steward = 304;
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {beforeDawn}), Standin::GiveCard(ann, steward); });
+  Start();
+  GoToSearches();
+  Tap("mainPanel#0/statusPopupButton");
+  Tap("searchAreaListViewList#2");
+  SeeScreen("NightmareSearchMemberSelect");
+  Tap("recommendButton");
+  SeeText("materialCountValueText", "1/3");
+  EXPECT_TRUE(CanTap("dispatchButton"));
+}
+
 TEST_F(NightmareSearchWalk, APartyIsStillListedWhenItsAreaHasGone) {
   constexpr int formerArea = 999;
   OnServer([](Player& ann) {
