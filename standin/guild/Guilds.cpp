@@ -14,6 +14,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/server/ApiError.h"
 
 namespace Standin {
@@ -256,10 +257,17 @@ const SamplePlayerRecord* FindSamplePlayer(World& world, int userId) {
 }
 
 std::optional<UserDataRecord> FindUser(World& world, int userId) {
-  Player* const player = world.Find(userId);
-  const auto* sample = player ? nullptr : FindSamplePlayer(world, userId);
-  if (!player && !sample) return std::nullopt;
-  UserDataRecord user = player ? UserDataOf(*player) : UserOf(world, *sample);
+  UserDataRecord user;
+  if (Player* player = world.Find(userId)) {
+    user = UserDataOf(*player);
+  } else if (const auto support = FindSupportMember(world, userId)) {
+    user = UserOf(world, *support);
+    user.lastAccessTime = world.Now();  // there is always a quest
+  } else if (const auto* sample = FindSamplePlayer(world, userId)) {
+    user = UserOf(world, *sample);
+  } else {
+    return std::nullopt;
+  }
   user.recentLoginTime = InWords(world.Now() - std::max(user.lastAccessTime, user.createdTime));
   return user;
 }

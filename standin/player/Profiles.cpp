@@ -8,6 +8,7 @@
 #include "standin/guild/Guilds.h"
 #include "standin/player/Guides.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/server/ApiError.h"
 
 namespace Standin {
@@ -84,6 +85,7 @@ int FlagOf(World& world, int userId) {
 
 Strength StrengthOf(World& world, int userId) {
   if (Player* player = world.Find(userId); player && !DecksOf(*player).empty()) return StrengthOf(*player);
+  if (const auto support = FindSupportMember(world, userId)) return StrengthOf(world, *support);
   const auto* sample = FindSamplePlayer(world, userId);
   return sample ? StrengthOf(world, *sample) : Strength();
 }
@@ -116,7 +118,7 @@ Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) 
           .relationship = RelationShipText(RelationOf(asker, userId)),
           .targetRelationship = RelationShipText(RelationBack(asker, userId)),
           .guildDataId = guild ? guild->Id() : 0,
-          .isGuildAvailable = !player || MiniTutorialsOf(*player).t01,
+          .isGuildAvailable = player ? MiniTutorialsOf(*player).t01 : !FindSupportMember(world, userId),
           .isJoinGuild = guild != nullptr,
           .isGuildMaster = role == guildMasterRole,
           .isGuildSubMaster = role == guildSubMasterRole,

@@ -10,7 +10,7 @@
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
-#include "standin/quest_battle/Battle.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/server/ApiError.h"
 
 namespace Standin {
@@ -37,19 +37,6 @@ constexpr int largestPassNumber = 99'999;
 
 bool Has(const std::vector<int>& userIds, int userId) { return std::ranges::count(userIds, userId) > 0; }
 
-std::optional<QuestFriendRecord> SupportMember(World& world, int userId) {
-  using Row = QuestBattle::QuestSupportMstRecord;
-  const Row* row = world.Master().Find(&Row::characterMstId, userId - supportUserIds);
-  if (!row) return {};
-  return QuestFriendRecord{.userId = userId,
-                           .name = row->name,
-                           .characterMstId = row->characterMstId,
-                           .characterLevel = row->level,
-                           .level = row->level,
-                           .userType = static_cast<int>(UserType::Com),
-                           .questNpcMstId = row->characterMstId};
-}
-
 std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
   const auto user = FindUser(world, userId);
   if (!user) return {};
@@ -63,6 +50,10 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
                         .totalPower = user->currentTotalPower,
                         .lastAccessTime = user->lastAccessTime,
                         .userType = static_cast<int>(UserType::Player)};
+  if (FindSupportMember(world, userId)) {
+    row.userType = static_cast<int>(UserType::Com);
+    row.questNpcMstId = row.characterMstId;
+  }
   if (Player* other = world.Find(userId); other && !DecksOf(*other).empty()) {
     const EquippedDeck deck = ReadDeck(*other, QuestDeckOf(*other).deckDataId);
     row.characterMstId = deck.job.characterMstId;
@@ -184,7 +175,7 @@ void Unblock(Player& player, int userId) {
 }
 
 std::optional<QuestFriendRecord> FriendRecordOf(Player& player, int userId) {
-  auto row = userId > supportUserIds ? SupportMember(player.world, userId) : OtherPlayer(player.world, userId);
+  auto row = OtherPlayer(player.world, userId);
   if (!row) return {};
   row->relationship = RelationShipText(RelationOf(player, userId));
   row->isGuild = AreGuildMates(player, userId);

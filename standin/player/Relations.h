@@ -15,8 +15,6 @@ struct Relations {
   RECORD(Relations, follows, followers, blocks)
 };
 
-// Outside a battle a support member is known by this and their job's id.
-constexpr int supportUserIds = 2'500'000;
 constexpr int tooManyFollows = 12'080;
 constexpr int maxFollowers = 300, maxBlocks = 20;
 

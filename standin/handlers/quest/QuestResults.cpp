@@ -16,6 +16,7 @@
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest/Raids.h"

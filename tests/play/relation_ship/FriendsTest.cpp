@@ -1,6 +1,7 @@
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -101,6 +102,25 @@ TEST_F(FriendsWalk, AnIdThatIsNoNumberIsNotSent) {
   SeeText("errorMessage", "No such player was found.");
   PressBack();
   SeeNoPopup();
+}
+
+// The list once said that they had been away for two thousand years, and their profile led home.
+TEST_F(FriendsWalk, WhoWasMetInAQuestHasAProfileLikeOthers) {
+  constexpr int tibb = Standin::supportUserIds + 2;
+  OnServer([](Player& ann) {
+    ann.One<Standin::Relations>() = {};
+    Standin::Follow(ann, tibb);
+    Standin::Admit(ann.world, Standin::GuildsOf(ann.world).front(), ann.account.userId);
+  });
+  Start("FriendTop");
+  Tap("followListButton");
+  SeeText("friendUserNameValueText", "Tibb");
+  SeeWords("0 min ago");
+  SeeWords("2,700");
+  Tap("characterParts");
+  SeeScreen("ProfileTop");
+  SeeText("othersParts/userNameValueText", "Tibb");
+  EXPECT_FALSE(CanTap("guildInvitationButton"));  // who would fight in the quests?
 }
 
 TEST_F(FriendsWalk, AListIsSortedAndComesBackToItsPlace) {

@@ -1,0 +1,18 @@
+#include "standin/player/SupportMembers.h"
+
+#include "standin/quest_battle/Battle.h"
+
+namespace Standin {
+
+std::optional<SamplePlayerRecord> FindSupportMember(World& world, int userId) {
+  using Row = QuestBattle::QuestSupportMstRecord;
+  const Row* row = world.Master().Find(&Row::characterMstId, userId - supportUserIds);
+  if (!row) return {};
+  return SamplePlayerRecord{.userId = userId,
+                            .name = row->name,
+                            .level = row->level,
+                            .characterMstId = row->characterMstId,
+                            .totalPower = row->attack + row->magicAttack + 2 * row->defence};
+}
+
+}  // namespace Standin
