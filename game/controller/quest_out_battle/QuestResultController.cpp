@@ -126,8 +126,10 @@ Routine Result::ShowResult() {
   questResultView->InitializeView(questResultModel, hasOpenMission,
                                   !questResultModel->questResultDataModel.hasEventEnded,
                                   HasClearedAllMissions() && HoldsSkipTicket() && questStageMstModel->isSkip > 0);
-  co_await DispWebViewPopup();
-  if (hasOpenMission) co_await DispFirstAddMissionPopup();
+  if (!isAutoLap) {  // which go on by themselves, where the player has read all this before
+    co_await DispWebViewPopup();
+    if (hasOpenMission) co_await DispFirstAddMissionPopup();
+  }
   ShowResultEffect();
   isSceneLoaded = true;
 }

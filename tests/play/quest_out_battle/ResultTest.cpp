@@ -280,13 +280,20 @@ TEST_F(ResultWalk, LapsWaitForTheAnswerToWhetherTheyShallStop) {
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
 
-// They tell no story, and once stopped at the question how it shall be told.
-TEST_F(ResultWalk, LapsGoOnAlsoWhereAStoryIsToldInTwoWays) {
-  constexpr int waltz = 901;
-  OnServer([](Player& ann) { SetCleared(ann, {waltz}, true); });
-  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, waltz); });
-  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = waltz, .isAutoLap = true});
-  WinBattleOnScreen();
+struct LapWalk : ResultWalk, testing::WithParamInterface<int> {};
+constexpr int stageWithPage = 8, stageOfMission = 9, stageToldInTwoWays = 901;
+INSTANTIATE_TEST_SUITE_P(, LapWalk, testing::Values(stageWithPage, stageOfMission, stageToldInTwoWays));
+
+// They once waited for somebody to close the page or the mission, or to say how the story shall be told.
+TEST_P(LapWalk, GoesOnByItself) {
+  const int stage = GetParam();
+  OpenRoadTo(stage == stageToldInTwoWays ? 1 : stage);
+  const int questDataId = FromServer([&](Player& ann) {
+    SetCleared(ann, {stage}, true);
+    StaminaOf(ann) = 100;
+    return WinBattle(ann, stage);
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = stage, .isAutoLap = true});
   SeeFighting();
 }
 
