@@ -200,8 +200,10 @@ StandBy::CanNotAutoLapStatus StandBy::AutoLapStatus() const {
   const auto& stage = model->questVarekStageModel;
   if (!stage) return CanNotAutoLapQuest;
   if (model->questStartType != QuestStartType::CreateBattle) return IsJoining() ? JoinBattleQuest : CanNotAutoLapQuest;
-  // A story that depends on what the player does is told after each battle, and would end the laps.
-  if (stage->QuestUseStamina() == 0 || model->IsBifurcationQuestStage()) return CanNotAutoLapQuest;
+  // A story that depends on what the player does is told after each battle, and would end the laps. Nobody else plays
+  // the shooting game.
+  if (stage->QuestUseStamina() == 0 || model->IsBifurcationQuestStage() || model->isSpaceStarwispsStage())
+    return CanNotAutoLapQuest;
   if (!stage->GetQuestMissionMstModel(0) && StageStatus() == QuestStageStatueType::Clear) return CanAutoLapQuest;
   if (StageStatus() != QuestStageStatueType::Complete) return NotMissionComleteQuest;
   return stage->questVarekStageDataModel.hasGotFirstReward ? CanAutoLapQuest : NotClearQuest;

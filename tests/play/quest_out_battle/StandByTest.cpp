@@ -32,13 +32,17 @@ TEST_F(StandByWalk, ItTellsOfTheStageAndTheDeck) {
   SeeNo("startOnButton");
 }
 
-// The first lap ended at the story, which waited for taps.
-TEST_F(StandByWalk, NoLapsAreOfferedWhereTheStoryDependsOnThePlayer) {
-  constexpr int orchard = 2, oldestTree = 6;
-  OpenRoadTo(oldestTree + 1);
+// The first lap ended at the story or the shooting game, which waited for taps.
+struct NoLapsWalk : StandByWalk, testing::WithParamInterface<std::tuple<int, int, bool>> {};
+INSTANTIATE_TEST_SUITE_P(, NoLapsWalk, testing::Values(std::tuple(2, 6, false), std::tuple(65, 6501, true)));
+
+TEST_P(NoLapsWalk, NoneAreOfferedWhereEachBattleNeedsThePlayer) {
+  const auto [area, stage, isEvent] = GetParam();
+  OpenRoadTo(7);
+  OnServer([&](Player& ann) { Standin::SetCleared(ann, {stage}, true); });
   Start();
-  QuestUserStoredDataModelRepository::SetQuestAreaMstId(orchard);
-  QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(oldestTree, false);
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(area);
+  QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(stage, isEvent);
   Tap("questAutoLapButton");
   SeeWords("AUTO can't be used in this part.");
 }
