@@ -200,6 +200,7 @@ RoutineOf<Ptr<QuestResultModel>> Api::QuestSkip(int questStageMstId, int skipTic
   const auto answer =
       co_await QuestOutBattleApi::QuestSkip({questStageMstId, skipTicketItemMstId, amount, deckDataId}, OnError);
   if (!answer) co_return nullptr;
+  LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
   co_return QuestResultModelFactory::Create(*answer);
 }
 

@@ -98,6 +98,17 @@ TEST_F(Reminders, StaminaThatHasRecoveredCountsOnce) {
   EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
 }
 
+TEST_F(Reminders, ASkippedQuestPutsItOff) {
+  SpendStamina();
+  OpenRoadTo(2);
+  OpenStandBy(1);
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
+  for (const char* button : {"questSkipButton", "freeTicketUI/plusButton", "useButton"}) Tap(button);
+  ReadFirstPage();
+  EXPECT_EQ(FromServer(Standin::StaminaOf), 31);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:26"));
+}
+
 TEST_F(Reminders, OnAPhoneWhoseClockIsTwoHoursFastTheyComeInTimeToo) {
   server.Run([](World& world) { world.SetNow(world.Now().AddHours(-2)); });
   OnServer([](Player& ann) {
