@@ -1,9 +1,12 @@
 #include <algorithm>
 
+#include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/TalkMstRecords.h"
 #include "game/data/navigator_talk/NavigatorTalkTypes.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
+#include "game/data/shop/ItemShopCountDataRecord.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/championship/ChampionshipAward.h"
@@ -114,6 +117,18 @@ std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
   return pass;
 }
 
+// A sale of which each player gets so many is over for whoever has had them.
+bool HasHadSale(Player& player, int bannerMstId) {
+  const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
+  if (banner->type != static_cast<int>(BannerType::Notice) || banner->objectId == 0) return false;
+  const auto* offer = player.world.Master().Find(&ItemShopMstRecord::announceMstId, banner->objectId);
+  constexpr int forGood = 1;  // the limit's kind; others begin anew
+  return offer && offer->countLimitType == forGood &&
+         std::ranges::any_of(player.All<Varek::ItemShopCountDataRecord>(), [&](const auto& counter) {
+           return counter.itemShopMstId == offer->itemShopMstId && counter.purchaseCount >= offer->limitNumber;
+         });
+}
+
 void AnnounceMovie(GetMyPageInfoRes& home, int movieResourceMstId) {
   if (!home.movieResourceMstIds) home.movieResourceMstIds.emplace();
   home.movieResourceMstIds->orderA.push_back(movieResourceMstId);
@@ -175,7 +190,9 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
       RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop, GvgTournamentMainTop,
                                     GvgColosseumSpecialEvent, GuildBoxGacha, ShootingGacha,
                                     DrellShootingGacha});  // the kinds that lead somewhere yet
-  std::erase_if(home.bannerMstIds, [&](int id) { return IsStillToCome(player, &LaterOpening::bannerMstIds, id); });
+  std::erase_if(home.bannerMstIds, [&](int id) {
+    return IsStillToCome(player, &LaterOpening::bannerMstIds, id) || HasHadSale(player, id);
+  });
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);
   home.navigatorTalkMstId = TakeTalk(player);

@@ -44,7 +44,7 @@ namespace {
 
 constexpr int onceThrough = 2;  // a bonus's cycleType; any other begins anew
 constexpr int inOwnPopup = 2;   // a bonus's displayType
-constexpr int daysAway = 7, daysOfWelcome = 7;
+constexpr int daysAway = 7, daysOfWelcome = 7, daysWithoutCall = 3;
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
@@ -95,8 +95,16 @@ std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
   return granted;
 }
 
-void AddWallBanners(World& world, GetMyPageInfoRes& home) {
+bool IsOldNews(Player& player, int bannerMstId) {
+  const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
+  const DateTime created = player.world.Past(UserDataOf(player).createdTime);
+  return banner->isBeginner && created.AddDays(banner->beginnerDays) <= player.world.Now();
+}
+
+void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
+  World& world = player.world;
   home.wallBannerMstIds = RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward});
+  std::erase_if(home.wallBannerMstIds, [&](int id) { return IsOldNews(player, id); });
   for (const int id :
        RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
     if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
@@ -111,9 +119,18 @@ void NoteVisit(Player& player) {
   visits.last = now;
 }
 
+// Whoever fights anyway needs no call to the Colosseum.
+bool HasFoughtLately(Player& player) {
+  const DateTime since = player.world.Now().Date().AddDays(-daysWithoutCall);
+  return std::ranges::any_of(player.All<DeedCount>(), [&](const DeedCount& count) {
+    return count.deed == static_cast<int>(Deed::gvgParticipating) && count.day >= since;
+  });
+}
+
 void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
   constexpr const char* calendarOfSeason = "/web/announce/body?announceMstId=81&isHideBackButton=1";
   if (home.guildData) {
+    if (HasFoughtLately(player)) return;
     const bool isWelcomed = player.world.Now() < WelcomeOf(player).end;
     (isWelcomed ? home.suggestGvgComeback : home.suggestGvg) =
         ColosseumSolicitationInfo{"banner", "wallbannermuster", calendarOfSeason};
@@ -175,7 +192,7 @@ void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   home.loginBonusDataList = AdvanceLoginBonuses(player);
   home.extraMissionInfo = TakeExtraMissions(player);
   if (IsFirstDay(player)) return;
-  AddWallBanners(player.world, home);
+  AddWallBanners(player, home);
   AddSolicitation(player, home);
 }
 

@@ -87,6 +87,28 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   SeePopup("NormalLoginBonusPopup");
 }
 
+TEST_F(GreetingsTest, NewsGrowOldAndWhoFightsIsNotCalledToTheColosseum) {
+  Greet();
+  OnServer([](Player& ann) {
+    const DateTime first = ann.world.Now();
+    const auto visitOn = [&](int day) {
+      ann.world.SetNow(first.AddDays(day));
+      GetMyPageInfoRes home{.guildData = GuildDataRecord()};
+      Standin::AddGreetings(ann, home);
+      return home;
+    };
+    constexpr int festival = 15;
+    visitOn(0);
+    for (const auto [day, isNews] : {std::pair(1, true), {6, true}, {7, false}})
+      EXPECT_EQ(std::ranges::count(visitOn(day).wallBannerMstIds, festival), isNews) << day;
+
+    EXPECT_TRUE(visitOn(8).suggestGvg);
+    Standin::CountDeed(ann, Standin::Deed::gvgParticipating);
+    for (const auto [day, isCalled] : {std::pair(9, false), {11, false}, {12, true}})
+      EXPECT_EQ(visitOn(day).suggestGvg.has_value(), isCalled) << day;
+  });
+}
+
 TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
   Offer([](auto& home) {
     home.loginBonusDataList = {{.loginBonusMstId = 99}, {.loginBonusMstId = 2, .dayCount = 40}};

@@ -11,13 +11,16 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 #include "game/net/my_page/MyPageApi.h"
+#include "game/net/shop/ItemShopApi.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/my_page/CleaningButtonView.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/shop/Purse.h"
 #include "standin/shop/Store.h"
+#include "tests/play/my_page/BannerStrip.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {
@@ -58,6 +61,18 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
   OnServer([guild](Player& ann) { Standin::FindGuild(ann.world, guild)->data.guildName = "Wrens"; });
   VisitAgain();
   SeeText("headerGuildNameButtonText", "Wrens");
+}
+
+TEST_F(HomeTest, ASaleIsAnnouncedUntilThePlayerHasHadIt) {
+  constexpr int halfPricedBasket = 6;
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 100, "Test"); });
+  Start();
+  See("mypageBadgeButton");
+  EXPECT_NO_THROW(BannerPath(*ObjectAt(bannerStrip), "breakfast"));
+  CallAs<ShopBuyItemRes>(uuid, ItemShopApi::buyItemUrl, Net::Http::Shop::ShopBuyItemReq{halfPricedBasket, 1});
+  VisitAgain();
+  SeeNo("mypageBadgeButton");
+  EXPECT_THROW(BannerPath(*ObjectAt(bannerStrip), "breakfast"), std::runtime_error);
 }
 
 TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhile) {
@@ -201,8 +216,7 @@ TEST_F(HomeTest, InTheDaysOfSnowItsBackgroundStaysAndSaysWhy) {
     Shot("snow");
     Tap("switchViewButton");
     Tap("backgroundChangeButton");
-    SeeText("descriptionText",
-            "It has snowed on everything else. Somebody will sweep it away in January.");
+    SeeText("descriptionText", "It has snowed on everything else. Somebody will sweep it away in January.");
     Tap("okBtn");
     See("Winter");
   });
