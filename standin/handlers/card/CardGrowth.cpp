@@ -25,14 +25,19 @@ namespace {
 
 constexpr int keepTicket = 811;
 
+// Where a card keeps a skill, and what its form begins with there.
+struct SkillPlace {
+  int CardDataRecord::*own;
+  int CardMstRecord::*ofForm;
+};
+constexpr SkillPlace questSkill{&CardDataRecord::questSkillMstId, &CardMstRecord::questSkillMstId},
+    frontSkill{&CardDataRecord::frontSkillMstId, &CardMstRecord::frontSkillMstId},
+    autoSkill{&CardDataRecord::autoSkillMstId, &CardMstRecord::autoSkillMstId},
+    protectorSkill{&CardDataRecord::protectorSkillMstId, &CardMstRecord::protectorSkillMstId};
+
 // Those of its new form, but for the ones that were drawn anew.
 void LearnSkillsOf(const CardMstRecord& form, CardDataRecord& card, const CardMstRecord& before) {
-  static constexpr std::pair<int CardDataRecord::*, int CardMstRecord::*> skills[] = {
-      {&CardDataRecord::frontSkillMstId, &CardMstRecord::frontSkillMstId},
-      {&CardDataRecord::autoSkillMstId, &CardMstRecord::autoSkillMstId},
-      {&CardDataRecord::questSkillMstId, &CardMstRecord::questSkillMstId},
-      {&CardDataRecord::protectorSkillMstId, &CardMstRecord::protectorSkillMstId}};
-  for (const auto [own, ofForm] : skills)
+  for (const auto [own, ofForm] : {questSkill, frontSkill, autoSkill, protectorSkill})
     if (card.*own == before.*ofForm) card.*own = form.*ofForm;
 }
 
@@ -118,12 +123,21 @@ const CardSkillCustomMstRecord& SkillCustomOf(Player& player, const CardDataReco
   return *custom;
 }
 
-// A skill may become any of its category that weapons of its kind have. Their ids differ in the last digit.
-std::vector<SkillListRecord> SkillsInPlaceOf(Player& player, int skillMstId, int rateId) {
+// A skill may become any that is as strong as the one that the weapon came with, and belongs to a weapon of the same
+// row. The ids of those differ in the hundreds, which are the weapon's kind.
+std::vector<SkillListRecord> SkillsFor(Player& player, const CardDataRecord& card, SkillPlace place, int rateId = 0) {
+  constexpr int lastBackKind = 4, lastKind = 8;
+  const int current = card.*place.own, first = MasterOf(player, card).*place.ofForm;
+  const auto isBack = [](int skillMstId) { return skillMstId / 100 <= lastBackKind; };
+  MasterData& master = player.world.Master();
+  std::set<std::string> names;  // several kinds of weapons have the same one
+  if (const auto* skill = master.Find(&SkillMstRecord::skillMstId, current)) names.insert(skill->name);
   std::vector<SkillListRecord> skills;
-  for (const auto& skill : player.world.Master().All<SkillMstRecord>())
-    if (skill.skillMstId / 10 == skillMstId / 10)
-      skills.push_back({{}, skill.skillMstId, rateId, skill.skillMstId, skill.skillMstId == skillMstId});
+  for (const auto& skill : master.All<SkillMstRecord>()) {
+    const int id = skill.skillMstId;
+    if (id / 100 > lastKind || id % 100 != first % 100 || isBack(id) != isBack(first)) continue;
+    if (id == current || names.insert(skill.name).second) skills.push_back({{}, id, rateId, id, id == current});
+  }
   return skills;
 }
 
@@ -212,9 +226,9 @@ static const Handler customSkillList(CardApi::GetCustomSkillListUrl, [](const Ge
                                                                         Player& player) {
   const CardDataRecord& card = CardOf(player, request.baseCardDataId);
   const auto& custom = SkillCustomOf(player, card);
-  return GetCustomSkillListRes{SkillsInPlaceOf(player, card.questSkillMstId, custom.questSkillCustomRateId),
-                               SkillsInPlaceOf(player, card.frontSkillMstId, custom.frontSkillCustomRateId),
-                               SkillsInPlaceOf(player, card.autoSkillMstId, custom.autoSkillCustomRateId)};
+  return GetCustomSkillListRes{SkillsFor(player, card, questSkill, custom.questSkillCustomRateId),
+                               SkillsFor(player, card, frontSkill, custom.frontSkillCustomRateId),
+                               SkillsFor(player, card, autoSkill, custom.autoSkillCustomRateId)};
 });
 
 // Each skill that is kept costs a ticket or crystals.
@@ -224,12 +238,13 @@ static const Handler customSkill(CardApi::CustomSkillUrl, [](const CustomSkillRe
       CardSkillCustomMstModel(MakePtr<CardSkillCustomMstRecord>(SkillCustomOf(player, plan.before))).ItemCosts());
   std::mt19937 random(player.One<SkillDraws>().count + request.baseCardDataId);
   int kept = 0;
-  for (int* skill : {&plan.after.questSkillMstId, &plan.after.frontSkillMstId, &plan.after.autoSkillMstId}) {
-    const auto choice = SkillsInPlaceOf(player, *skill, 0);
-    if (std::ranges::count(request.keepSkillIdList, *skill)) {
+  for (const SkillPlace place : {questSkill, frontSkill, autoSkill}) {
+    const auto choice = SkillsFor(player, plan.before, place);
+    int& skill = plan.after.*place.own;
+    if (std::ranges::count(request.keepSkillIdList, skill)) {
       kept++;
     } else if (!choice.empty()) {
-      *skill = choice[random() % choice.size()].skillMstId;
+      skill = choice[random() % choice.size()].skillMstId;
     }
   }
   Require(kept == std::ssize(request.keepSkillIdList), "The card has no such skill.");

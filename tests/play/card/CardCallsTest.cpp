@@ -163,7 +163,10 @@ TEST_F(CardCalls, CustomisingRaisesStatsToTheirLimitAndKeepsWhatIsPaidFor) {
   Result(CardApi::CustomParameter({given, {{0, goldLeaf, 11, 1}, {0, goldLeaf, 2, 4}}}));
   const auto card = Card(given);
   EXPECT_EQ(std::pair(card->PlusAttack(), card->PlusMagicDefence()), std::pair(100, 20));
-  EXPECT_EQ(Result(CardApi::GetCustomSkillList(given)).autoSkillList.size(), 3u);
+  const auto skills = Result(CardApi::GetCustomSkillList(given));
+  std::vector<int> aids;
+  for (const auto& skill : skills.autoSkillList) aids.push_back(skill.skillMstId);
+  EXPECT_THAT(aids, testing::ElementsAre(133, 233, 333, 433));  // none is weaker than its own
 
   bool isTold = false;
   CardApi::CustomSkill(given, 1, {card->QuestSkillMstId(), card->FrontSkillMstId()},
@@ -172,6 +175,7 @@ TEST_F(CardCalls, CustomisingRaisesStatsToTheirLimitAndKeepsWhatIsPaidFor) {
   EXPECT_TRUE(CardDataModelRepository::GetAll().empty());
   ExpectTablesToAgree();
   EXPECT_EQ(Card(given)->FrontSkillMstId(), card->FrontSkillMstId());
+  EXPECT_THAT(aids, testing::Contains(Card(given)->AutoSkillMstId()));
   EXPECT_EQ(ItemModelRepository::GetByItemMstId(token)->Count(), 19);
   OnServer([](Player& ann) { EXPECT_EQ(GemsOf(ann).Total(), 50); });
 }
