@@ -43,6 +43,7 @@ FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId char
     gvgEventId kindId leagueId limitBreakSkillAbilityUniqueId mainCategoryId methodTypeId minitutorialId missionUniqueId questSkillCustomRateId
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
     motionId firstBossWaveMstId firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
+GEAR = (1, 2, 3)  # the types of cards that are worn or summoned
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 
 
@@ -100,7 +101,7 @@ def doubled_ids(tables):
 
 
 def out_of_reach(tables):
-    """Characters, armour and nightmares that no reward, exchange, draw or evolution brings to a player."""
+    """Characters and cards of the collection that no reward, exchange, draw or evolution brings to a player."""
     given = {(row.get('objectType'), row.get('objectId')) for name, rows in tables.items() if 'Pickup' not in name for row in rows}
     given |= {(2, card) for row in tables['GachaOdds'] for card in row['cardMstIds']}
     given |= {(2, row['evolvedCardMstId']) for row in tables['CardEvolutionMst']}
@@ -109,7 +110,14 @@ def out_of_reach(tables):
     for table, column, kind in (('CharacterMst', 'characterMstId', 19), ('BattleCharacterMultipleMst', 'battleCharacterMultipleMstId', 21),
                                 ('CardMst', 'cardMstId', 2)):
         yield from (f'{table}: nobody can get {row[column]}' for row in tables[table]
-                    if (kind, row[column]) not in given and row.get('cardType', 2) in (2, 3))
+                    if (kind, row[column]) not in given and row.get('cardType', 1) in GEAR and row.get('isRelease', True))
+
+
+def hidden_materials(tables):
+    """Sale, Enhance and the list of items show materials that are items; as cards they would only fill the storage."""
+    materials = {row['cardMstId'] for row in tables['CardMst'] if row['cardType'] not in GEAR}
+    yield from (f'{name}: {row["objectId"]} is a material, and has to be an item' for name, rows in tables.items() for row in rows
+                if row.get('objectType') == 2 and row.get('objectId') in materials)
 
 
 def main():
@@ -119,6 +127,7 @@ def main():
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
     problems += doubled_ids(tables)
     problems += out_of_reach(tables)
+    problems += hidden_materials(tables)
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:

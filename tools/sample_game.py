@@ -109,6 +109,7 @@ class Cards:
             autoSkillMstId=skill_id(weapon['kind'], 'Auto', tier),
             limitBreakSkillMstId=kind if place >= RARITIES.index('SS') else 0, isInfiniteEvolution=is_endless,
             maxEvolutionLevel=ENDLESS_STEPS if is_endless else int(place > 2), deckDuplicateType=int(is_endless),
+            isRelease='stories' in weapon,  # the others are only lent for a battle
             **values(place, is_magic=kind <= 4))
         if is_endless:
             self.kindle_endlessly(row, place)

@@ -157,6 +157,11 @@ Candidates MainWeaponsFor(const DeckRecommendReq& wishes, Candidates candidates,
   std::erase_if(candidates, [&](const Candidate& card) {
     return !FitsSlot(*card.master, DeckSlotKind::Of(MainWeapon), 0, job) || !IsWishedFor(*card.master, wishes);
   });
+  std::set<int> types;  // the best card comes first
+  std::erase_if(candidates, [&](const Candidate& card) {
+    const int type = card.master->deckDuplicateType;
+    return type > 0 && !types.insert(type).second;
+  });
   // Nobody at the rear should be without a way to heal.
   constexpr int worthOfHealing = 2;
   for (Candidate& card : candidates)

@@ -6,6 +6,8 @@
 #include "game/net/item/ItemApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/card/DeckRules.h"
+#include "standin/card/Growth.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
@@ -159,6 +161,20 @@ TEST_F(DeckCalls, RankAndJobsRaiseWhatTheWeaponsMayCost) {
     GiveExp(ann, firstRank);
     EXPECT_EQ(UserDataOf(ann).deckCost, before + 5 + 2);
   });
+}
+
+TEST_F(DeckCalls, OfWeaponsThatAreNotWornTogetherTheBetterIsRecommended) {
+  constexpr int unfinishedBlade = 117, beanpole = 118;
+  std::vector<int> weapons;
+  OnServer([&](Player& ann) {
+    CardsOf(ann).clear();
+    for (const int cardMstId : {unfinishedBlade, knife}) GiveCard(ann, cardMstId);
+    const int best = GiveCard(ann, beanpole, 50).cardDataId;
+    const auto answer = RecommendDeck({.characterDataId = 1}, ann);
+    weapons = answer.weaponCardDataIds;
+    EXPECT_EQ(weapons.at(0), best);
+  });
+  EXPECT_EQ(std::ranges::count(weapons, 0), std::ssize(weapons) - 2);
 }
 
 TEST_F(DeckCalls, ARecommendationCanBeSavedAndLeavesTheMainSideToTheSubSide) {

@@ -184,11 +184,11 @@ TEST_F(MedalTradeWalk, GoodsAreFilteredByKind) {
   const int all = CountOffers();
   Filter({0});
   SeeText("scrollView#0/medalNameText", "Gatekeeper");
-  EXPECT_EQ(CountOffers(), 3);
+  EXPECT_EQ(CountOffers(), 4);
   Shot("weapons");
   Exchange("Gatekeeper", 1);
   Tap("okButton");
-  EXPECT_EQ(CountOffers(), 3);
+  EXPECT_EQ(CountOffers(), 4);
   Filter({0, 1});
   SeeWords("There is nothing to exchange for.");
   Tap("viewButton");
