@@ -5,6 +5,7 @@
 #include "game/net/world_chat/WorldChatApi.h"
 #include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
 
 // Rooms that all players share. Nobody here knows another language: a translation is the text as it was written.
@@ -55,7 +56,8 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
 const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq& request, Player& player) {
   GetMessageListRes answer{.nextGetTime = pollSeconds};
   for (const auto& post : Enter(player.world, request.roomNumber))
-    if (post.roomNumber == request.roomNumber && post.message.worldChatDataId > request.lastId)
+    if (post.roomNumber == request.roomNumber && post.message.worldChatDataId > request.lastId &&
+        RelationOf(player, post.message.userId) != Varek::RelationShipEnum::BLOCK)
       answer.worldChatDataList.push_back(post.message);
   return answer;
 });

@@ -1,6 +1,7 @@
 #include "engine/device/Preferences.h"
 #include "game/view/my_page/WorldChatView.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
+#include "standin/player/Relations.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {
@@ -89,6 +90,24 @@ TEST_F(WorldChatTest, WhoReadsOlderMessagesKeepsTheirPlace) {
   for (const char* text : {"Number 51", "Number 52\nof many", "Number 53"}) BobSays(text);
   WaitUntil("two polls", [&, polls = CountPolls()] { return CountPolls() == polls + 2; });
   EXPECT_NEAR(heightOf("Number 30"), height, 1);
+}
+
+TEST_F(WorldChatTest, WhoIsBlockedIsNotRead) {
+  const auto rows = [this] {
+    WaitUntil("two polls", [this, polls = CountPolls()] { return CountPolls() == polls + 2; });
+    return CountRows("worldChatView/scrollView");
+  };
+  Start();
+  const int before = rows();
+  BobSays("Hello");
+  EXPECT_EQ(rows(), before + 1);
+  OnServer([this](Player& ann) { Standin::Block(ann, bob); });
+  VisitAgain();
+  BobSays("Are you there?");
+  EXPECT_EQ(rows(), before);
+  OnServer([this](Player& ann) { Standin::Unblock(ann, bob); });
+  VisitAgain();
+  EXPECT_EQ(rows(), before + 2);
 }
 
 TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
