@@ -179,8 +179,11 @@ std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player) {
   std::vector<Varek::NewMessageList> newest;
   const auto& messages = player.world.shared.All<Message>();
   for (const ChatRoom& room : ChatRoomsOf(player)) {
-    const auto last = std::find_if(messages.rbegin(), messages.rend(),
-                                   [&](const Message& message) { return message.roomId == room.roomId; });
+    const auto last = std::find_if(messages.rbegin(), messages.rend(), [&](const Message& message) {
+      const bool isOwnFind =
+          message.messageType == Varek::MessageType::gachaGain && message.userId == player.account.userId;
+      return message.roomId == room.roomId && !isOwnFind;
+    });
     if (last != messages.rend())
       newest.push_back({.roomId = room.roomId, .roomType = room.roomType, .lastMessageId = last->messageId});
   }

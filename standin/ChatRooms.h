@@ -35,7 +35,8 @@ std::vector<int> MembersOfChat(World& world, const ChatRoom& room);  // user ids
 // Everybody who is in the room now hears it.
 const Korvo::Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType = 0,
                           int status = 0);
-std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player);  // of each room in which something was said
+// Of each room in which something was said. The player's own finds, which are told by themselves, are no news to them.
+std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player);
 
 struct ChatSettings {
   bool isModest{};  // keeps rare cards to themselves

@@ -235,6 +235,7 @@ const Handler pairs(ChatApi::GetRoomListToDirectChat.url, [](const BriscEmptyReq
                             .updatedTime = room.updatedTime,
                             .member = InfoOf(player.world, partner)});
   }
+  std::ranges::stable_sort(answer.rooms, std::greater(), &Api::ChatRoomList::updatedTime);
   return answer;
 });
 

@@ -231,6 +231,42 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   });
 }
 
+TEST_F(RoomChatWalk, ThePairWithTheNewestWordsStandsFirst) {
+  int withBob = 0;
+  for (const char* name : {"bob", "cara"}) {
+    const int other = AddPlayer(name);
+    OnServer([&](Player& ann) {
+      const int roomId = Standin::OpenChatRoom(ann.world, ChatRoomType::Direct, "Two", ann.account.userId).roomId;
+      for (const int userId : {ann.account.userId, other}) Standin::ChatSeatsIn(ann.world).push_back({roomId, userId});
+      if (!withBob) withBob = roomId;
+    });
+    MoveClock(TimeSpan(0, 1, 0));
+  }
+  SayAs("bob", withBob, "Awake?");
+  Start();
+  OpenChat();
+  Tap("chatTabButtonParts#2/enableButton");
+  SeeText("directChatMemberList#0/userNameText", "bob");
+  SeeText("directChatMemberList#1/userNameText", "cara");
+}
+
+TEST_F(RoomChatWalk, ThePlayersOwnFindIsNoNews) {
+  constexpr int fiddle = 102;
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) {
+    Standin::Admit(ann.world, *Standin::GuildOf(ann), bob);
+    Standin::AnnounceCard(ann, fiddle);
+  });
+  EarlierRun([&] {
+    Start();
+    SeeNo("footerChatButton/badgeImage");
+  });
+  OnServer("bob", [](Player& he) { Standin::AnnounceCard(he, fiddle); });
+  Start();
+  See("footerChatButton/badgeImage");
+}
+
 // Short, as it is played twice for each call.
 TEST_F(RoomChatWalk, AChatThatFailsLeavesAWayOn) {
   FoundGuild();
