@@ -137,7 +137,8 @@ void InputField::ShowCaret() {
   caret->GetTransform().SetAnchoredPosition(place.Min());
   caret->GetTransform().SetSizeDelta({Width, place.height});
   caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));
-  if (lines == Lines::Single) ScrollTo(place.x + Width, words->GetLayout().Box().x);
+  const Vector2 box = words->GetLayout().Box();
+  lines == Lines::Single ? ScrollTo(place.x + Width, box.x) : ScrollTo(box.y - place.y, box.y);
   if (HasSelection() && !selection) ShowSelection(*words);
 }
 
@@ -168,10 +169,15 @@ void InputField::ShowSelection(const Text& words) {
   }
 }
 
-void InputField::ScrollTo(float place, float width) {
-  const float to = std::min(0.0f, std::clamp(scrolled, -place, std::max(width, 0.0f) - place));
+// Along the line, or down the lines when there are several. The caret ends at that place.
+void InputField::ScrollTo(float place, float room) {
+  const bool isSingle = lines == Lines::Single;
+  const Vector2 size = caret->GetTransform().SizeDelta();
+  const float first = std::max(place - (isSingle ? size.x : size.y), 0.0f);
+  const float to = std::min(0.0f, std::clamp(scrolled, -first, std::max(room - place, -first)));
+  const float step = to - std::exchange(scrolled, to);
   auto& transform = TextComponent()->GetObject().GetTransform();
-  transform.SetAnchoredPosition(transform.AnchoredPosition() + Vector2{to - std::exchange(scrolled, to), 0});
+  transform.SetAnchoredPosition(transform.AnchoredPosition() + (isSingle ? Vector2{step, 0} : Vector2{0, -step}));
 }
 
 void InputField::Write(const TextEvent& event) {

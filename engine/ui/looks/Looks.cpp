@@ -206,6 +206,13 @@ void SetAccepts(SceneObject& object, const Json& value) {
     field->SetContent(Choose<InputField::Content>(value, contents));
 }
 
+// A number is the distance between the lines of a text.
+void SetLines(SceneObject& object, const Json& value) {
+  static constexpr const char* kinds[] = {"single", "several"};
+  if (const auto field = object.GetComponent<InputField>(); field && value.IsText())
+    field->SetLines(Choose<InputField::Lines>(value, kinds));
+}
+
 void SetAnimator(SceneObject& object, const Json& value) {
   object.NeedComponent<Animator>()->SetData(ReadAnimator(value, object.Name()));
 }
@@ -250,6 +257,7 @@ std::vector<Word>& Words() {
       {"scaler", SetScaler},
       {"scroll", SetScroll},
       {"accepts", SetAccepts},
+      {"lines", SetLines},
       {"animator", SetAnimator},
       {"particles", SetParticles},
       {"sound", [](SceneObject&, const Json&) {}},  // the layer that knows the sounds reads it

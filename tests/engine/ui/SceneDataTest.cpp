@@ -101,6 +101,28 @@ TEST(SceneData, TheOuterClassRefinesTheInnerOne) {
   EXPECT_EQ(screen->leader->icon->Color(), (Color{1, 0.8f, 0, 0.5f}));
 }
 
+TEST(SceneData, AFieldOfSeveralLinesShowsTheOneThatIsWritten) {
+  const auto screen = Open({{"MemberScreen.json", R"({"searchField": {
+                               "size": [300, 60], "lines": "several",
+                               "text": {"at": "stretch", "x": 0, "y": 0, "font": 20, "align": "left top"}
+                             }})"}});
+  EXPECT_TRUE(complaints.empty()) << complaints.front();
+  ASSERT_TRUE(Input::Tap("searchField"));
+  Input::Handle(TextEvent{"a\nb\nc"});
+  const auto seeCaretAt = [&](float y) {
+    Frame::Step(0.1);
+    const SceneObject& field = screen->searchField->GetObject();
+    const auto& caret = screen->searchField->TextComponent()->GetObject().Child("caret")->GetTransform();
+    const Vector2 corner = field.GetTransform().World().Inverse().Apply(caret.World().Apply(Vector2()));
+    EXPECT_NEAR(corner.y - field.GetTransform().LocalRect().y, y, 1);
+  };
+  Input::Handle(EditKeyEvent{EditKey::Enter});
+  EXPECT_EQ(screen->searchField->GetText(), "a\nb\nc\n");
+  seeCaretAt(0);
+  Input::Handle(EditKeyEvent{EditKey::Home});
+  seeCaretAt(60 - 24);
+}
+
 TEST(SceneData, AnImageWithAPlaceWaitsForItsPictureWithoutAPanel) {
   const auto screen = Open({{"MemberRow.json", R"({"icon": {"at": "left"}})"}});
   EXPECT_EQ(screen->leader->icon->Sprite()->name, "");

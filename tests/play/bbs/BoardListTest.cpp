@@ -49,14 +49,14 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   Input::Handle(TextEvent{"Bring a lamp."});
   SeeWords("Bring a lamp.");
   SeeWords("Guild name: Late Lamps\nColosseum time: ");
-  Type("threadDescriptionInputField", "We fight at nine.");
+  Type("threadDescriptionInputField", "We fight\nat nine.");
   Tap("sendButton");
   SeeScreen("BbsReplyList");
-  SeeText("mainView/scroller#0/bbsCommentValueText", "We fight at nine.");
+  SeeText("mainView/scroller#0/bbsCommentValueText", "We fight\nat nine.");
   SeeNo("mainView/scroller#0/guildJoinButton");
   PressBack();
   SeeScreen("BbsThreadList");
-  SeeText("scroller#0/commentText", "We fight at nine.");
+  SeeText("scroller#0/commentText", "We fight\nat nine.");
   SeeNo("scroller#0/joinButton");
   SeeNo("scroller#0/reportButton");
   Tap("bbsNewThreadButton");

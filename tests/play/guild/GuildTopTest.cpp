@@ -168,9 +168,9 @@ TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
   SeeText("tacticsDescriptionCharacterCountValueText", "<color=#B42F00>0</color> / 200");
   Tap("entryButton");
   Shot("panel");
-  Type("postingCommentInputField", "  Rear first, <size=90>then</size> the front!  ");
+  Type("postingCommentInputField", "  Rear first,\n<size=90>then</size> the front!  ");
   Tap("guildWriteTacticsDescriptionButton");
-  SeeText("tacticsDescriptionInputFieldText", "Rear first, then the front!");
+  SeeText("tacticsDescriptionInputFieldText", "Rear first,\nthen the front!");
   SeeNo("postingCommentParts");
   Tap("entryButton");
   Type("postingCommentInputField", " ");
