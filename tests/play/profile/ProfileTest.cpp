@@ -146,6 +146,23 @@ TEST_F(ProfileWalk, OthersAreFollowedAndBlocked) {
   EXPECT_TRUE(CanTap("chatButton"));
 }
 
+TEST_F(ProfileWalk, ACommentOfManyLinesStaysInItsBox) {
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).comment = "1\n2\n3\n4\n5\n6\n7\n8\n9\n10"; });
+  Start("ProfileTop");
+  const auto seeInBox = [&](int lines) {
+    const TextLayout& layout = ObjectAt("selfParts/commentValueText")->GetComponent<Text>()->GetLayout();
+    EXPECT_EQ(layout.LineCount(), lines);
+    EXPECT_LE(layout.Bounds().height, layout.Box().y);
+  };
+  seeInBox(4);
+  Tap("userCommentButton");
+  Type("userCommentInputField", "I sweep\nand sing\nand\nsweep\nand\nsing");
+  Tap("okButton");
+  SeeNoPopup();
+  SeeText("selfParts/commentValueText", "I sweep\nand sing\nand\nsweep and sing");
+  seeInBox(4);
+}
+
 TEST_F(ProfileWalk, ABlockedPlayerCantWriteAndAMastersGuildIsVisited) {
   const int bea = AddPlayer("bea");
   OnServer("bea", [](Player& player) { Standin::Block(player, player.world.FindOrAdd("ann").account.userId); });

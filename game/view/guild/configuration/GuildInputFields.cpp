@@ -8,6 +8,13 @@ namespace Varek::View::Guild {
 // Without a limit, all of it.
 static std::string Cut(const std::string& text, int limit) { return limit < 1 ? text : Substring(text, 0, limit); }
 
+static std::string JoinLinesBeyond(int mostLines, std::string text) {
+  int lines = 1;
+  for (char& letter : text)
+    if (letter == '\n' && ++lines > mostLines) letter = ' ';
+  return text;
+}
+
 void GuildNameInputField::OnCreate() {
   onValueChanged.Add({this, &GuildNameInputField::GuildNameOnValueChange});
   onEndEdit.Add({this, &GuildNameInputField::GuildNameOnEndEdit});
@@ -25,7 +32,10 @@ void GuildCommentInputField::OnCreate() {
   onEndEdit.Add({this, &GuildCommentInputField::GuildCommentOnEndEdit});
 }
 
-void GuildCommentInputField::GuildCommentOnValueChange(const std::string& txt) { SetText(Cut(txt, CharacterLimit())); }
+void GuildCommentInputField::GuildCommentOnValueChange(const std::string& txt) {
+  const std::string text = Cut(txt, CharacterLimit());
+  SetText(mostLines > 0 ? JoinLinesBeyond(mostLines, text) : text);
+}
 
 std::string GuildCommentInputField::Comment() const {
   return Trim(GetText()).empty() ? Placeholder()->GetText() : GetText();

@@ -17,6 +17,7 @@ class GuildNameInputField : public InputField {
   void OnCreate() override;
 };
 
+// With `mostLines`, further line breaks become spaces: where the comment is read there is no room for more.
 class GuildCommentInputField : public InputField {
  public:
   void GuildCommentOnValueChange(const std::string& txt);
@@ -26,6 +27,9 @@ class GuildCommentInputField : public InputField {
 
  protected:
   void OnCreate() override;
+
+ private:
+  AUTHORED(int, mostLines, 0);
 };
 
 }  // namespace Varek::View::Guild
