@@ -66,9 +66,10 @@ const Handler qualifierTop(GvgTournamentApi::GetEventTop.url, [](const BriscEmpt
   answer.guildRecord.gvgEventPoint = static_cast<int>(own->eventPoints);
   answer.guildRecord.gvgTimeType = 1 << own->slot;
   answer.guildRecord.ranking = place;
-  answer.guildRecord.guildScoreAnnounce = place <= guildsInUltimate32
-                                              ? "Your guild is on its way into Ultimate32."
-                                              : "Your guild is on its way into the Super Division.";
+  if (day < firstTournamentDay)
+    answer.guildRecord.guildScoreAnnounce = place <= guildsInUltimate32
+                                                ? "Your guild is on its way into Ultimate32."
+                                                : "Your guild is on its way into the Super Division.";
   return answer;
 });
 
