@@ -25,11 +25,14 @@ void AddStake(World& world, const BetStake& stake) {
   stakes.push_back(stake);
 }
 
-void GiveMedals(Player& player, int medals) {
+void GiveForBets(Player& player, int itemMstId, int num, const std::string& comment) {
   constexpr int item = static_cast<int>(Varek::ObjectType::Item);
-  if (medals < 1) return;
-  const Given given = GiveObject(player, item, medalOfBets, medals);
-  if (given.keptBack) PutPresent(player, item, medalOfBets, given.keptBack, "Won with your ballots");
+  const Given given = GiveObject(player, item, itemMstId, num);
+  if (given.keptBack) PutPresent(player, item, itemMstId, given.keptBack, comment);
+}
+
+void GiveMedals(Player& player, int medals) {
+  if (medals > 0) GiveForBets(player, medalOfBets, medals, "Won with your ballots");
 }
 
 int FateOf(int eventId, int dayNum, int what, int below) {

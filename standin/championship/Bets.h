@@ -18,7 +18,8 @@ struct BetStake {
 int StakeOn(World& world, int eventId, int dayNum, int target);
 void AddStake(World& world, const BetStake& stake);
 
-// What doesn't fit into the player's purse goes to the presents.
+// What doesn't fit into the player's purse goes to the presents, with that comment.
+void GiveForBets(Player& player, int itemMstId, int num, const std::string& comment);
 void GiveMedals(Player& player, int medals);
 
 // The same for everybody, and always the same: from 0 to below `below`.

@@ -29,12 +29,9 @@ void PayLate(Player& player, const ChampionshipVote& vote) {
   if (medals) PutPresent(player, item, medalOfBets, medals, "Won at the championship's polls");
 }
 
-// In the purse, or still among the presents.
 bool HasBallots(Player& player) {
   VotesOf(player);  // brings those of a new week
-  return CountOf(player, championshipBallot) > 0 || std::ranges::any_of(PresentsOf(player), [](const auto& present) {
-           return present.receivedDataId == 0 && present.objectType == item && present.objectId == championshipBallot;
-         });
+  return CountOf(player, championshipBallot) > 0;
 }
 
 }  // namespace
@@ -59,7 +56,7 @@ std::vector<ChampionshipVote>& VotesOf(Player& player) {
   if (std::exchange(player.One<ChampionshipVisitor>().eventId, eventId) == eventId) return votes;
   for (const ChampionshipVote& vote : votes) PayLate(player, vote);
   votes.clear();
-  PutPresent(player, item, championshipBallot, ballotsPerWeek, "For the championship's polls");
+  GiveForBets(player, championshipBallot, ballotsPerWeek, "For the championship's polls");
   return votes;
 }
 

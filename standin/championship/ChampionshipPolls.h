@@ -32,8 +32,8 @@ VotingPeriod PeriodOf(const ChampionshipDates& dates, int round);
 // Medals for each ballot, by the number of hits.
 std::vector<float> OddsOf(BookieType type, int round);
 
-// Those of this week. The first call of a week gives the player new ballots, and what is left from the last one: all of
-// that goes to the presents.
+// Those of this week. The first call of a week gives the player new ballots, and puts what was won in the last one and
+// never fetched among the presents.
 std::vector<ChampionshipVote>& VotesOf(Player& player);
 const ChampionshipVote* FindVote(Player& player, BookieType type, int round);
 

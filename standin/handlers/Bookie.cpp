@@ -107,7 +107,7 @@ int Collect(Player& player, const SuitEvent& event, SuitBet& bet) {
   return !std::exchange(bet.isPaid, true) && IsWon(event, bet) ? MedalsFor(player.world, bet) : 0;
 }
 
-// Those of this event. What is left of the last one goes to the presents, with new tickets.
+// Those of this event, which brings new tickets. What is left of the last one goes to the presents.
 std::vector<SuitBet>& BetsOf(Player& player, const SuitEvent& event) {
   auto& bets = player.All<SuitBet>();
   const int visited = std::exchange(player.One<SuitBetsVisit>().eventId, event.id);
@@ -119,7 +119,7 @@ std::vector<SuitBet>& BetsOf(Player& player, const SuitEvent& event) {
     medals += Collect(player, {bet.eventId, DateTime(2020, 1, 1).AddDays(bet.eventId) + opening}, bet);
   if (medals) PutPresent(player, item, medalOfBets, medals, "Won with your ballots");
   bets.clear();
-  PutPresent(player, item, ballotPebble, ticketsPerEvent, "For the polls of the guild event");
+  GiveForBets(player, ballotPebble, ticketsPerEvent, "For the polls of the guild event");
   return bets;
 }
 

@@ -151,7 +151,7 @@ void AnnounceTournament(Player& player, GetMyPageInfoRes& home) {
   if (tournament.decidedRounds == roundCount) announce(watched.result, result);
 }
 
-// Who is greeted also finds the week's ballots among the presents.
+// Who is greeted also gets the week's ballots.
 void AddChampionship(Player& player, GetMyPageInfoRes& home) {
   if (IsChampionshipStillToCome(player)) return;
   const bool isGreeted = player.world.config.One<GreetingSettings>().isOn;

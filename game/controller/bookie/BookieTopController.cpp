@@ -38,6 +38,7 @@ class BookieTopController : public BookieScreen, public View::Bookie::IBookieTop
   void OnDestroy() override;
   void OnInput(const InputEvent& event);
   RoutineOf<bool> Fill() override;
+  RoutineOf<bool> Load();
   Routine Refresh();
   void Leave(SceneType scene, const BaseInitialData& data);
   void ComeBack();
@@ -71,25 +72,26 @@ void BookieTopController::OnInput(const InputEvent& event) {
 }
 
 RoutineOf<bool> BookieTopController::Fill() {
-  bookieModel = co_await BookieModelRepository::GetBookieModelList(LeaveAfterError());
-  if (!bookieModel) co_return false;
-  bookieTopView->InitializeSetData(bookieModel);
+  if (!co_await Load()) co_return false;
   bookieTopView->SetTicketImage(co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel()));
-  if (!co_await ItemDataModelRepository::GetItemModelList(LeaveAfterError())) co_return false;
-  bookieTopView->SetTicketCount();
-  bookieTopView->SetBookieResultButton(!bookieModel->info.IsBookieNoResult());
   bookieTopView->Lower();
+  co_return true;
+}
+
+RoutineOf<bool> BookieTopController::Load() {
+  const auto model = co_await BookieModelRepository::GetBookieModelList(LeaveAfterError());
+  if (!model || !co_await ItemDataModelRepository::GetItemModelList(LeaveAfterError())) co_return false;
+  bookieModel = model;
+  bookieTopView->InitializeSetData(model);
+  bookieTopView->SetTicketCount();
+  bookieTopView->SetBookieResultButton(!model->info.IsBookieNoResult());
   co_return true;
 }
 
 // After the game was in the background, maybe for days.
 Routine BookieTopController::Refresh() {
   const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto model = co_await BookieModelRepository::GetBookieModelList(LeaveAfterError());
-  if (!model) co_return;
-  bookieModel = model;
-  bookieTopView->InitializeSetData(model);
-  bookieTopView->SetBookieResultButton(!model->info.IsBookieNoResult());
+  co_await Load();
 }
 
 // --- Ways on

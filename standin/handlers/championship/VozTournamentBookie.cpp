@@ -193,9 +193,7 @@ bool Collect(Player& player, const Championship& championship) {
     if (result.isDecided && !std::exchange(vote.isPaid, true)) medals += result.medals;
   }
   if (!medals) return false;
-  constexpr int item = static_cast<int>(Varek::ObjectType::Item);
-  const Given given = GiveObject(player, item, medalOfBets, medals);
-  if (given.keptBack) PutPresent(player, item, medalOfBets, given.keptBack, "Won at the championship's polls");
+  GiveForBets(player, medalOfBets, medals, "Won at the championship's polls");
   return true;
 }
 

@@ -48,7 +48,7 @@ TEST_F(BookieWalk, ASuitAndATripleAreBetOn) {
   SeeWords("Voting closes in 7:59");
   SeeWords("Early bonus until");
   See("noGroupText");
-  SeeText("ticketCountText", "Owned: 3");
+  SeeText("ticketCountText", "Owned: 13");
   Tap("howToButton");
   SeePopup("BookieHowToPlayPopUp");
   Tap("closeButton");
@@ -61,7 +61,7 @@ TEST_F(BookieWalk, ASuitAndATripleAreBetOn) {
   Tap("okButton");
   SeeWords("Your vote is in.");
   Tap("okBtn");
-  SeeText("ticketCountText", "Owned: 2");
+  SeeText("ticketCountText", "Owned: 12");
   Tap("triples/bookieBetConfirmPopupButton#5");
   Tap("allButton");
   EXPECT_FALSE(CanTap("plusButton"));
@@ -127,11 +127,25 @@ TEST_F(BookieWalk, ALossIsTold) {
   Tap("okBtn");
   See("historyButton");
   Tap("bookieButton");
-  SeeText("ticketCountText", "Owned: 2");
+  SeeText("ticketCountText", "Owned: 12");
+}
+
+TEST_F(BookieWalk, EachEventBringsBallotsThatCanBeUsedAtOnce) {
+  OnServer([](Player& ann) { TakeItem(ann, pebble, CountOf(ann, pebble)); });
+  Start("BookieTop");
+  SeeText("ticketCountText", "Owned: 10");
+  SetDay(8);
+  Input::Handle(PauseEvent{true});
+  Input::Handle(PauseEvent{false});
+  SeeText("ticketCountText", "Owned: 20");
+  Tap("bookieButton");
+  Tap("singles/bookieBetConfirmPopupButton#1");
+  SeePopup("BookieBetConfirmPopup");
 }
 
 // The item that leads there from the list is gone by then.
 TEST_F(BookieWalk, WhoHasStakedTheLastBallotFindsTheWayToTheResult) {
+  List();  // brings the event's
   EXPECT_TRUE(Bet(1, Items(pebble)));
   SetDay(2);
   Start("MainMenu");
@@ -148,8 +162,9 @@ TEST_F(BookieWalk, BetsThatAreRefused) {
     bool isTaken;
   } const cases[] = {
       {"morning", 1, 5, 3, 1, true},          {"night", 1, 4, 3, 1, false},    {"evening", 1, 20, 3, 1, false},
-      {"a suit twice", 2, 12, 122, 1, false}, {"unknown", 2, 12, 5, 1, false}, {"too many", 2, 12, 4, 9, false},
+      {"a suit twice", 2, 12, 122, 1, false}, {"unknown", 2, 12, 5, 1, false}, {"too many", 2, 12, 4, 99, false},
       {"none", 2, 12, 4, 0, false},           {"triple", 5, 19, 431, 1, true}, {"after the event", 6, 12, 4, 1, false}};
+  List();  // brings the event's ballots
   for (const auto& each : cases) {
     SetDay(each.day, each.hour);
     const int before = Items(pebble);
@@ -170,11 +185,10 @@ TEST_F(BookieWalk, WhatNobodyHasCollectedComesToThePresents) {
     });
     return count;
   };
-  const int medals = presents(medal), tickets = presents(pebble);
+  const int medals = presents(medal);
   SetDay(12);
   List();
   EXPECT_GT(presents(medal), medals);
-  EXPECT_GT(presents(pebble), tickets);
   EXPECT_TRUE(List().bookieData.empty());
 }
 

@@ -50,7 +50,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     Close("NormalAndEventLoginBonusPopup");
     SeeHome();  // the first day has no more
   });
-  EXPECT_EQ(CountPresents(), presents + 3);  // with the ballots for the championship
+  EXPECT_EQ(CountPresents(), presents + 2);
 
   SetClock(DateTime(2026, 12, 27, 5, 1));
   EarlierRun([&] {
@@ -75,7 +75,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   });
   Start("Mypage");
   SeeHome();
-  EXPECT_EQ(CountPresents(), presents + 7);
+  EXPECT_EQ(CountPresents(), presents + 6);
 
   OnServer([](Player& ann) {
     constexpr int supperForNewcomers = 3, lastDay = 7;

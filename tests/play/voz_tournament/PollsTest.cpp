@@ -17,7 +17,8 @@ struct PollsWalk : PlayFixture {
   PollsWalk() {
     OnServer([&](Player& ann) {
       dates = Standin::DatesOfChampionship(ann.world);
-      GiveObject(ann, 1, championshipBallot, 20);
+      VotesOf(ann);  // brings the week's ten
+      GiveObject(ann, 1, championshipBallot, 10);
     });
   }
   int Items(int id) {

@@ -36,7 +36,8 @@ class ChampionshipServer : public StandinFixture {
     server.Run([&](World& world) {
       world.SetNow(DateTime(2026, 12, 26).AddHours(1));
       dates = DatesOfChampionship(world);
-      GiveObject(*world.Find("ann"), 1, championshipBallot, 20);
+      VotesOf(*world.Find("ann"));  // brings the week's ten
+      GiveObject(*world.Find("ann"), 1, championshipBallot, 10);
     });
   }
   void GoTo(DateTime time) {
@@ -199,9 +200,8 @@ TEST_F(ChampionshipServer, WhoHasNoBallotsLeftIsNotCalledToThePolls) {
   GoTo(dates.ResultTime(1));
   server.Run([](World& world) {
     Player& ann = *world.Find("ann");
+    EXPECT_TRUE(HasOpenPoll(ann));
     TakeItem(ann, championshipBallot, CountOf(ann, championshipBallot));
-    EXPECT_TRUE(HasOpenPoll(ann)) << "the week's lie among the presents";
-    PresentsOf(ann).clear();
     EXPECT_FALSE(HasOpenPoll(ann));
     GiveObject(ann, 1, championshipBallot, 1);
     EXPECT_TRUE(HasOpenPoll(ann));
@@ -216,13 +216,11 @@ TEST_F(ChampionshipServer, WhatNobodyHasCollectedLiesInThePresentsAWeekLater) {
     ChampionshipOf(world).hasVotes = true;
     world.SetNow(dates.firstDay.AddDays(8));
     EXPECT_TRUE(VotesOf(ann).empty());
-    int medals = 0, ballots = 0;
-    for (const auto& present : PresentsOf(ann)) {
+    int medals = 0;
+    for (const auto& present : PresentsOf(ann))
       if (present.objectId == medalOfBets && present.comment.starts_with("Won")) medals += present.num;
-      if (present.objectId == championshipBallot) ballots += present.num;
-    }
     EXPECT_EQ(medals, 10) << "one of them was right";
-    EXPECT_EQ(ballots, 2 * ballotsPerWeek);
+    EXPECT_EQ(CountOf(ann, championshipBallot), 20 + ballotsPerWeek);
     EXPECT_NE(DatesOfChampionship(world).eventId, dates.eventId);
   });
 }
