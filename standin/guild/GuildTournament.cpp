@@ -2,6 +2,7 @@
 #include <array>
 
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "standin/guild/Finalists.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildRewards.h"
@@ -63,18 +64,20 @@ std::vector<GuildMatch> MatchesOfRound(World& world, const GuildTournament& tour
   return matches;
 }
 
-// Whatever they have won there, its members get a stamp until the next finals, and larger rewards for a while.
-void GiveToFinalists(World& world, const GuildTournament& tournament, int guildDataId) {
+// Whatever they have won there, its members get a stamp and a decoration until the next finals, and larger rewards for a
+// while.
+void GiveToFinalists(World& world, const GuildTournament& tournament, const TournamentEntry& entry) {
   using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
   constexpr int stampMstId = 15;
-  const StoredGuild* guild = FindGuild(world, guildDataId);
+  const DateTime nextFinals = tournament.DayOfRound(1).AddDays(daysPerSeason);
+  const StoredGuild* guild = FindGuild(world, entry.guildDataId);
   if (!guild) return;
   for (const auto& member : guild->members) {
     Player* player = world.Find(member.userId);
     if (!player) continue;
     GiveObject(*player, static_cast<int>(ObjectType::ChatStamp), stampMstId, 1);
-    std::ranges::find(player->All<Stamp>(), stampMstId, &Stamp::chatStampMstId)->validTime =
-        tournament.DayOfRound(1).AddDays(daysPerSeason);
+    std::ranges::find(player->All<Stamp>(), stampMstId, &Stamp::chatStampMstId)->validTime = nextFinals;
+    RememberFinalist(*player, entry.wins, nextFinals);
     RememberFinals(*player, tournament.DayOfRound(roundCount));
   }
 }
@@ -82,7 +85,7 @@ void GiveToFinalists(World& world, const GuildTournament& tournament, int guildD
 void GiveRewards(World& world, const GuildSeasons& seasons, const GuildTournament& tournament) {
   if (tournament.firstDay < seasons.FoundingDay()) return;
   for (const TournamentEntry& entry : tournament.entries) {
-    if (entry.divisionId == ultimateDivision) GiveToFinalists(world, tournament, entry.guildDataId);
+    if (entry.divisionId == ultimateDivision) GiveToFinalists(world, tournament, entry);
     for (const auto& reward : world.Master().All<TournamentRewardRecord>())
       if (reward.divisionId == entry.divisionId && reward.classNo == entry.wins)
         GiveToGuild(world, entry.guildDataId, reward.objectType, reward.objectId, reward.num, "From the tournament");

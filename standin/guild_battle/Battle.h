@@ -102,9 +102,10 @@ struct Gear {
 struct Equipment {
   int userId{};
   bool swapsRows{};  // others may take the member's place in front
+  int decorationBody{}, decorationIcon{};
   std::vector<Gear> gear;
 
-  RECORD(Equipment, userId, swapsRows, gear)
+  RECORD(Equipment, userId, swapsRows, decorationBody, decorationIcon, gear)
 };
 
 struct StoredBattle {

@@ -5,6 +5,7 @@
 #include "game/data/mst/JobMstRecords.h"
 #include "standin/Dice.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/Finalists.h"
 #include "standin/guild_battle/Battle.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -110,10 +111,13 @@ Fighter FighterOf(const SamplePlayerRecord& player, const Armoury& armoury, cons
                   .gvgSpMax = rules.maxSp}};
   member.hasAccount = equipment;
   member.swapsRows = !equipment || equipment->swapsRows;
-  if (equipment)
-    member.gear = equipment->gear;
-  else
+  if (!equipment) {
     member.gear.push_back(armoury.GearOf(player));
+    return member;
+  }
+  member.gear = equipment->gear;
+  member.battleDecorationBody = equipment->decorationBody;
+  member.battleDecorationIcon = equipment->decorationIcon;
   return member;
 }
 
@@ -132,7 +136,11 @@ std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> ChooseGods(MasterDa
 }
 
 Equipment EquipmentOf(Player& player) {
-  Equipment equipment{.userId = player.account.userId, .swapsRows = UserDataOf(player).isFrontRowChange};
+  const Decoration decoration = DecorationOf(player);
+  Equipment equipment{.userId = player.account.userId,
+                      .swapsRows = UserDataOf(player).isFrontRowChange,
+                      .decorationBody = decoration.body,
+                      .decorationIcon = decoration.icon};
   for (const StoredDeck& deck : DecksOf(player))
     if (deck.isGvg || deck.isGvgSubSet) equipment.gear.push_back(GearOf(player, deck));
   std::ranges::stable_partition(equipment.gear, [](const Gear& gear) { return gear.deck.isMainDeck; });
@@ -198,8 +206,6 @@ void TakeGear(Battle& battle, Fighter& member, size_t place) {
   member.characterMstId = gear.deck.characterMstId;
   member.baseCharacterMstId = gear.deck.baseCharacterMstId;
   member.jobMstId = gear.deck.baseCharacterMstId;
-  constexpr int decoratedJob = 2;
-  member.battleDecorationBody = member.battleDecorationIcon = member.characterMstId == decoratedJob;
   const auto* job = battle.master.Find(&JobMstRecord::jobMstId, member.jobMstId);
   member.roleType = job ? job->roleType : 0;
   member.totalPower = gear.deck.totalPower;

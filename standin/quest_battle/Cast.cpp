@@ -4,6 +4,7 @@
 #include "standin/Dice.h"
 #include "standin/Sentences.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/Finalists.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/server/ApiError.h"
@@ -186,6 +187,9 @@ Fighter FighterOf(Player& player, int deckDataId) {
   Fighter fighter = PartyFighter(player.account.userId, user.name, deck.job.characterMstId, deck.totals.maxHp);
   if (deck.job.avatarCharacterMstId) fighter.characterMstId = deck.job.avatarCharacterMstId;
   fighter.isPlayer = true;
+  const Decoration decoration = DecorationOf(player);
+  fighter.battleDecorationBody = decoration.body;
+  fighter.battleDecorationIcon = decoration.icon;
   fighter.attack = deck.totals.attackTotalPower;
   fighter.magicAttack = deck.totals.magicAttackTotalPower;
   fighter.defence = deck.totals.defenceTotalPower;

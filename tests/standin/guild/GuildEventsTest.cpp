@@ -1,7 +1,10 @@
+#include "game/data/user/UserProfileRecords.h"
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
 #include "game/net/gvg_event/GvgEventApi.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild_battle/Battle.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -72,6 +75,11 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   });
   Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
+
+  const auto prospect = [&] { return Answer(GvgTournamentApi::GetEventTop())->guildRecord.guildScoreAnnounce; };
+  EXPECT_NE(prospect(), "");
+  GoTo(firstTournamentDay);
+  EXPECT_EQ(prospect(), "") << "the guild is in there, or out already";
 }
 
 // They used to read place 0, and a season later the rewards of both leagues.
@@ -105,6 +113,44 @@ TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
     }
     for (const auto& each : bracket.guildDataList) EXPECT_EQ(each.currentClassNo, wins[each.guildDataId]);
   }
+}
+
+TEST_F(GuildEventsTest, WhoWasInTheFinalsIsDecoratedInBattlesUntilTheNextOnes) {
+  GoTo(firstTournamentDay + roundCount - 1, 1);
+  server.Run([&](World& world) {
+    Player& ann = *world.Find("ann");
+    Dissolve(world, guild);
+    for (const TournamentEntry& entry : SeasonsOf(world).Tournament().Bracket(1))
+      if (entry.wins == 1) guild = entry.guildDataId;  // of the best 16
+    Admit(world, *FindGuild(world, guild), ann.account.userId);
+  });
+  const auto countDecorated = [&] {
+    using namespace GuildBattle;
+    int icons = 0, effects = 0;
+    server.Run([&](World& world) {
+      SeasonsOf(world);  // brings what is due
+      const GuildTeam team = TeamOf(world, guild);
+      Battle battle({.teamA = team, .teamB = TeamOf(world, guild + 1), .equipment = EquipmentOf(world, team)},
+                    world.Master());
+      for (const Side& side : battle.sides)
+        for (const Fighter& member : side.members) {
+          icons += member.battleDecorationIcon;
+          effects += member.battleDecorationBody;
+        }
+    });
+    return std::pair(icons, effects);
+  };
+  GoTo(firstColosseumDay);
+  EXPECT_EQ(countDecorated(), std::pair(0, 0));
+  server.Run([](World& world) {
+    Player& ann = *world.Find("ann");
+    const auto& title = ann.All<Data::User::UserTitleDataRecord>().back();
+    EXPECT_EQ(title.userTitleMstId, 22);
+    UserDataOf(ann).currentUserTitleMstId = title.userTitleMstId;
+  });
+  EXPECT_EQ(countDecorated(), std::pair(1, 1));
+  GoTo(daysPerSeason + firstTournamentDay);
+  EXPECT_EQ(countDecorated(), std::pair(0, 0));
 }
 
 TEST_F(GuildEventsTest, WhoIsCalledToTheNextRoundHasAnOpponentThere) {
