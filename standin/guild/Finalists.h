@@ -1,8 +1,8 @@
 #pragma once
 #include "standin/World.h"
 
-// Whose guild was in Ultimate32 is seen to have been there until the next finals: in battles, while wearing a title that
-// the tournament gives.
+// Whose guild was in Ultimate32 is seen to have been there until the next finals: in battles, while wearing a title
+// that the tournament gives.
 namespace Standin {
 
 void RememberFinalist(Player& player, int wonRounds, Engine::DateTime nextFinals);

@@ -64,8 +64,8 @@ std::vector<GuildMatch> MatchesOfRound(World& world, const GuildTournament& tour
   return matches;
 }
 
-// Whatever they have won there, its members get a stamp and a decoration until the next finals, and larger rewards for a
-// while.
+// Whatever they have won there, its members get a stamp and a decoration until the next finals, and larger rewards for
+// a while.
 void GiveToFinalists(World& world, const GuildTournament& tournament, const TournamentEntry& entry) {
   using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
   constexpr int stampMstId = 15;
