@@ -65,6 +65,7 @@ void ForgetOldBattles(World& world) {
 
 bool IsWelcome(Player& player, const Battle& battle) {
   using enum QuestJoinStatus;
+  if (RelationBack(player, battle.hostUserId) == Varek::RelationShipEnum::BLOCK) return false;
   const int userId = player.account.userId;
   const bool isGuildMate = AreGuildMates(player, battle.hostUserId);
   const auto status = static_cast<QuestJoinStatus>(battle.joinStatus);
@@ -90,10 +91,11 @@ void RequireNoOpenBattle(Player& player) {
 }
 
 void EnterBattle(Player& player, const Fighter& fighter, const Battle& battle) {
-  if (!IsRaid(player.world.Master(), battle.questStageMstId)) StartStage(player, battle.questStageMstId);
+  const bool isRaid = IsRaid(player.world.Master(), battle.questStageMstId);
+  if (!isRaid) StartStage(player, battle.questStageMstId);
   player.One<LastBattle>().questDataId = battle.questDataId;
   TakeLostBattle(player);
-  UseDeckForQuests(player, fighter.deckDataId);
+  if (!isRaid) UseDeckForQuests(player, fighter.deckDataId);  // raids have a choice of their own
 }
 
 BattleSummary SummaryOf(const Battle& battle) {

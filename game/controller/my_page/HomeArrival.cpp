@@ -37,7 +37,7 @@ using Util::NotificationPermission;
 namespace {
 
 namespace TextKey {
-constexpr int ResumeQuest = 21075, QuestLost = 22987, TooManyPurchases = 52395;
+constexpr int ResumeQuest = 21075, RaidIsLost = 923323, QuestLost = 22987, TooManyPurchases = 52395;
 }
 constexpr const char* myPageAnnounceUrl = "/web/announce";
 constexpr int daysUntilReminder = 3;
@@ -181,10 +181,10 @@ Routine HomeArrival::SettleOpenQuest() {
     MyPageController::isShowAnnounce = true;
     QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(stage, isRaid);
   };
+  std::string question = LocalizationManager::Localize(TextKey::ResumeQuest);
+  if (information.isGveQuestOpen) question += "\n\n" + LocalizationManager::Localize(TextKey::RaidIsLost);
   Home().OnShowPopup(BaseController::CommonQuestionPopupName,
-                     GeneralPopupView::InitData{.description = LocalizationManager::Localize(TextKey::ResumeQuest),
-                                                .okAct = resume,
-                                                .isAndroidBackEnable = true});
+                     GeneralPopupView::InitData{.description = question, .okAct = resume, .isAndroidBackEnable = true});
   co_await Home().UntilUndisturbed();
   if (!*resumes) co_await RetireQuest();
 }

@@ -4,10 +4,12 @@
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/global/language/LocalizedViews.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/user/UserModel.h"
@@ -36,9 +38,18 @@ bool IsPartyDown() {
 
 // The others may end it while the player is still being asked.
 bool IsBattleOver() { return Model::QuestBattle::QuestBattleModelRepository::FindCurrent().IsStageFinished(); }
+
+// The layouts speak of AP, which a raid hasn't cost.
+void WriteWhatIsLost(Ref<Text> message) {
+  if (!QuestBattleDataManager::Instance().GveUniteEnemy) return;
+  const auto words = message->GetObject().NeedComponent<LocalizedText>();
+  words->LocalizationKey = 923323;
+  words->TextLocalize();
+}
 }  // namespace
 
 void QuestBattleRetireOnMenuPopupView::OnStart() {
+  WriteWhatIsLost(descriptionText);
   retireButton->onClick.Add([this] { CurrentScreen::HidePopup(this); });
 }
 
@@ -74,6 +85,7 @@ void QuestBattleRetireOnDeathPopupView::OnStart() {
 }
 
 void QuestBattleRetireOnDeathPopupView::WriteTexts() {
+  WriteWhatIsLost(retireSelected->message);
   const std::string stoneName = LocalizationManager::Localize(20975, "魔晶石");
   const int price = RevivalPrice();
   crystalValueText->SetText(ToStringExtand::ToStringWithComma(UserModel::Coin()));

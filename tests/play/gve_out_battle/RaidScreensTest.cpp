@@ -58,7 +58,16 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   SeeScreen("GveBattleController");
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsInRaid(ann)); });
   SeeFighting();
-  Screen()->OnClickRetire();
+  HoldComputer();
+  Tap("menuHomeButton");
+  SeeWords("your guild loses the boss");
+  Shot("giving up");
+  Tap("cancelButton");
+  OnBattle([own = Members::FindOwn()->userId](Battle& battle) { battle.FindPlayer(own)->hp = 0; });
+  Tap("deathSingle/leftButton");
+  SeeWords("your guild loses the boss");
+  Shot("fallen");
+  Tap("retireSelected/rightButton");
   SeeScreen("Mypage");  // the boss is in no list of stages
 }
 
@@ -105,13 +114,16 @@ TEST_F(RaidWalk, WhoLosesWhileGatheringComesBackToTheRaidsStages) {
   SeeScreen("GveTop");
 }
 
-TEST_F(RaidWalk, WhoGivesUpAnOpenBattleAtHomeStillSeesThatTheGuildHasABoss) {
+TEST_F(RaidWalk, WhoGivesUpABossAtHomeReadsWhatIsLostAndStillSeesThatTheGuildHasAnother) {
   GoTo(5);
-  Join(20);
-  OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
-  using namespace Net::Http::QuestBattle;
-  CallAs<QuestBattleInitializeStageRes>(uuid, "/api/quest_battle/initialize_stage", QuestBattleInitializeStageReq{1});
+  Join(40);
+  OnServer([](Player& ann) {
+    for (const int openNo : {1, 2}) Standin::Summon(ann, {openNo, 1});
+    Enter(ann, 1);
+  });
   Start();
+  SeeWords("your guild loses the boss");
+  Shot("question");
   Tap("cancelBtn");
   WaitUntil("the end of the battle", [this] { return !server.requests.All("*/user_retire").empty(); });
   Pass(1);

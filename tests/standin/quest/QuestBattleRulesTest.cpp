@@ -7,6 +7,7 @@
 #include "standin/card/CharacterBoards.h"
 #include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
 #include "standin/quest/Quests.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
@@ -206,6 +207,10 @@ TEST_F(QuestBattleRules, ALethalArtCanBeBlockedFromItsAnnouncementOnAndDoesNotOu
 TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
   const int battleId = OpenBattle(ann, {.questStageMstId = 1, .joinStatus = 1}).questDataId;
   EXPECT_THROW(OpenBattle(ann, {.questStageMstId = 1}), ApiError);
+  Player& foe = world.FindOrAdd("foe");
+  Block(ann, foe.account.userId);
+  EXPECT_TRUE(JoinableBattles(foe).empty());
+  EXPECT_THROW(JoinBattle(foe, {.questDataId = battleId}), ApiError);
   for (const char* name : {"b", "c", "d", "e"}) JoinBattle(world.FindOrAdd(name), {.questDataId = battleId});
   Player& late = world.FindOrAdd("f");
   EXPECT_TRUE(JoinableBattles(late).empty());

@@ -1,5 +1,6 @@
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "standin/Ticker.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestResults.h"
@@ -75,6 +76,19 @@ TEST_F(RaidTest, MembersFightTogetherAndThePlaceIsFreeAfterwards) {
     EXPECT_THROW(Enter(ben, 2), ApiError);
     Lose(ann);
     EXPECT_EQ(RaidOf(ann.world, 2).places[1].questStageMstId, 0);
+  });
+}
+
+TEST_F(RaidTest, ARaidLeavesTheChoiceOfGearForQuests) {
+  GoTo(5);
+  In([](Player& ann, Player&, Player&) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.materials = 20;
+    Summon(ann, {1, 1});
+    const int forQuests = QuestDeckOf(ann).deckDataId, forRaids = AddDeck(ann, MainDeckOf(ann)).deckDataId;
+    EnterRaidBattle(ann, {.orderNo = SummonNumberOf(raid, raid.places[0]), .deckDataId = forRaids});
+    EXPECT_EQ(QuestBattle::BattleOf(ann)->party.front().deckDataId, forRaids);
+    EXPECT_EQ(QuestDeckOf(ann).deckDataId, forQuests);
   });
 }
 
