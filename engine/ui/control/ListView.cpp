@@ -85,6 +85,9 @@ void ListView::Reload(float position) {
   Measure();
   const float length = IsLying() ? ContentArea().width : ContentArea().height;
   SetOffset(std::max(0.0f, length - Window()) * position);
+  // At the end a new row has moved the others up. They take their objects along, so that a finger taps none that has
+  // come under it meanwhile.
+  if (position == 1 && !cells.empty()) std::ranges::rotate(cells, cells.begin() + 1);
   Refresh();
 }
 

@@ -133,8 +133,8 @@ void ChatListView::OnLateUpdate() {
     if (std::exchange(goesToEnd, false) || IsAtEnd()) {
       Reload(1);
     } else {
-      Resize();
       SetOffset(std::max(offset, 0.0f));
+      Resize();
     }
   }
   ListView::OnLateUpdate();

@@ -202,23 +202,30 @@ TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
   EXPECT_LE(list->Content()->Children().size(), 6u);
 }
 
-TEST(ListView, ATapMeetsItsRowAlsoWhenAllAreFilledAnewMeanwhile) {
-  int tapped = -1;
+TEST(ListView, ATapMeetsItsRowOrNoneWhenAllAreFilledAnewMeanwhile) {
+  int tapped = -1, gone = 0;
   const auto list = OpenRows(100, [&](Row& row, int index) {
-    row.index = index;
+    row.index = index + gone;
     if (row.GetComponent<Button>()) return;
     row.GetObject().AddComponent<Image>();
     row.GetObject().AddComponent<Button>()->onClick.Add([&] { tapped = row.index; });
   });
-  Frame::Step(0.016);
-  for (const int index : {1, 3}) {
-    const float y = 667 - 100 + 25 + 50.0f * index;
+  const auto tap = [&](int place, const std::function<void()>& meanwhile) {
+    const float y = 667 - 100 + 25 + 50.0f * place;
+    Frame::Step(0.016);
     Input::Handle(PointerEvent{PointerPhase::Down, 0, 375, y});
-    list->Refresh();
+    meanwhile();
     Frame::Step(0.016);
     Input::Handle(PointerEvent{PointerPhase::Up, 0, 375, y});
-    EXPECT_EQ(tapped, index);
-  }
+    return std::exchange(tapped, -1);
+  };
+  for (const int place : {1, 3}) EXPECT_EQ(tap(place, [&] { list->Refresh(); }), place);
+  list->Reload(1);
+  const auto addRow = [&] {
+    gone++;  // the oldest one
+    list->Reload(1);
+  };
+  for (const int place : {0, 1, 2, 3}) EXPECT_EQ(tap(place, addRow), -1) << "the next row had come under the finger";
 }
 
 TEST(ListView, AFingerDragsOnFromWhereTheListWasMoved) {

@@ -1,3 +1,5 @@
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -5,6 +7,7 @@
 #include "game/view/chat/InputChatPartsView.h"
 #include "game/view/chat/ReportPopupView.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
 
 namespace Play {
 namespace {
@@ -158,6 +161,33 @@ TEST_F(ChatPartsWalk, AReportNeedsAReason) {
   Tap("reportButton");
   SeeNoPopup();
   EXPECT_EQ(Screen().reported, "Blockhead!: Rude");
+}
+
+// At the list's end the next message came under the finger, and was reported instead.
+TEST_F(ChatPartsWalk, NobodyIsReportedForWhatComesUnderTheFinger) {
+  Start("ChatParts");
+  auto& screen = Screen();
+  for (int i = 1; i <= 60; i++) screen.Say(bobsUserId, "Number " + std::to_string(i));
+  Pass(0.2);
+  const auto tapWhileBobTalks = [&](const std::string& row) {
+    std::string obstacle;
+    const Vector2 place = Sight::Reach(row + "/contractButton", obstacle).value();
+    const auto touch = [&](PointerPhase phase) {
+      Input::Handle(PointerEvent{phase, 0, place.x, Engine::Screen::Size().y - place.y});
+    };
+    touch(PointerPhase::Down);
+    screen.Say(bobsUserId, "And another thing");
+    Pass(0.1);
+    touch(PointerPhase::Up);
+    Pass(0.5);
+  };
+  tapWhileBobTalks("list#47");
+  SeeNoPopup();
+  tapWhileBobTalks("list#22");
+  Type("chatContractInput", "Rude");
+  Tap("reportButton");
+  SeeNoPopup();
+  EXPECT_EQ(screen.reported, "Number 34: Rude");  // the list began with number 12
 }
 
 }  // namespace Play
