@@ -126,10 +126,7 @@ Routine BbsThreadListController::LoadCategory() {
   isFinishGetData = true;
   if (!answer) co_return ShowFailure();
   if (IsBoardOfGuilds()) SetOwnFlags();
-  const auto pages = StoredValueBase::GetValue<BbsPageValue>().pageDic;
-  const auto stored = pages.find(std::string(NameOf(focusTab)));
-  page = stored == pages.end() ? 1 : stored->second;
-  OnPaging(PagingType::None);
+  ShowStoredPage();
 }
 
 Routine BbsThreadListController::LoadFavorites() {
@@ -137,7 +134,15 @@ Routine BbsThreadListController::LoadFavorites() {
   const auto answer = co_await BbsApi::FavoriteThreadList({Languages()}, {}, ShowErrors());
   isFinishGetData = true;
   if (!answer) co_return ShowFailure();
-  OnPaging(PagingType::FirstPage);
+  ShowStoredPage();
+}
+
+// The one of this tab that the player saw last.
+void BbsThreadListController::ShowStoredPage() {
+  const auto pages = StoredValueBase::GetValue<BbsPageValue>().pageDic;
+  const auto stored = pages.find(std::string(NameOf(focusTab)));
+  page = stored == pages.end() ? 1 : stored->second;
+  OnPaging(PagingType::None);
 }
 
 void BbsThreadListController::ShowFailure() {

@@ -50,6 +50,7 @@ class BbsThreadListController : public BbsThreadScreen,
   Routine LoadCategory();
   Routine LoadFavorites();
   void ShowFailure();
+  void ShowStoredPage();
   std::vector<int> Languages() const;
   bool IsEnableLanguageRefine() const { return !Languages().empty(); }
   void SetTitleText();

@@ -179,6 +179,26 @@ TEST_F(BoardWalk, ThreadsAreFilteredMarkedAndSearched) {
   SeeText("titleText", "Board: Marked");
 }
 
+// He came back to the first page, and to its middle.
+TEST_F(BoardWalk, WhoReadsAMarkedThreadComesBackToItsPage) {
+  OnServer([](Player& ann) {
+    for (int i = 0; i < 25; i++) {
+      const auto thread = Standin::BoardOf(ann.world).front().data;
+      const int id = Standin::AddThread(ann.world, thread).Id();
+      ann.One<Standin::BoardMarks>().favorites.push_back({id, ann.world.Now()});
+    }
+  });
+  StartOlder();
+  Tap("tabViewList#3");
+  Tap("nextPageButtons#1");
+  SeeText("frontParts/pageCountText", "2 / 2");
+  Tap("scroller#1/showReplyButton");
+  SeeScreen("BbsReplyList");
+  PressBack();
+  SeeScreen("BbsThreadList");
+  SeeText("frontParts/pageCountText", "2 / 2");
+}
+
 TEST_F(BoardWalk, AThreadHasAPictureALanguageAndATitle) {
   StartOlder();
   Tap("bbsNewThreadButton");
