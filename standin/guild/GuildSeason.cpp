@@ -181,11 +181,12 @@ void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMa
 void FollowRank(World& world, StoredGuild& guild, const GuildMatch& match) {
   if (match.IsDraw()) return;
   const bool isWon = match.IsWonBy(guild.Id());
-  ++(isWon ? guild.rankWins : guild.rankDefeats);
-  if (guild.rankWins < winsToRise && guild.rankDefeats < defeatsToFall) return;
+  int& count = isWon ? guild.rankWins : guild.rankDefeats;
+  if (++count < (isWon ? winsToRise : defeatsToFall)) return;
+  count = 0;
   const int highest = static_cast<int>(GuildConfigOf(world).guildRank.size()) - 1;
-  guild.data.guildRank = std::clamp(guild.data.guildRank + (isWon ? 1 : -1), 0, highest);
-  guild.rankWins = guild.rankDefeats = 0;
+  const int rank = std::clamp(guild.data.guildRank + (isWon ? 1 : -1), 0, highest);
+  if (std::exchange(guild.data.guildRank, rank) != rank) guild.rankWins = guild.rankDefeats = 0;
 }
 
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {

@@ -207,6 +207,25 @@ TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
   EXPECT_TRUE(FindMatch(world, next.gvgDataId)->isDecided) << "who fights must come to an end";
 }
 
+// Five defeats once took the victories of a guild that couldn't fall.
+TEST_F(GuildSeasonRules, AGuildOfTheLowestRankKeepsItsVictories) {
+  const int moths = Found();
+  const auto fight = [&](bool isWon) {
+    world.SetNow(NextMatchOf(world, moths).startTime);
+    const GuildMatch match = NextMatchOf(world, moths);
+    const bool isForA = isWon == (match.guildA == moths);
+    BeginMatch(world, match.gvgDataId);
+    world.SetNow(match.endTime);
+    EXPECT_TRUE(EndMatch(world, {match.gvgDataId, isForA ? 500 : 0, isForA ? 0 : 500}));
+    const StoredGuild& guild = *FindGuild(world, moths);
+    return std::array{guild.data.guildRank, guild.rankWins, guild.rankDefeats};
+  };
+  FindGuild(world, moths)->rankWins = FindGuild(world, moths)->rankDefeats = 4;
+  EXPECT_THAT(fight(false), testing::ElementsAre(0, 4, 0));
+  EXPECT_THAT(fight(false), testing::ElementsAre(0, 4, 1));
+  EXPECT_THAT(fight(true), testing::ElementsAre(1, 0, 0));
+}
+
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
   const int guild = Found();
   const auto standing = [&] { return *SeasonsOf(world).League().Find(guild); };
