@@ -2,10 +2,14 @@
 
 #include "common/data/Rdb.h"
 #include "engine/data/MessagePack.h"
+#include "game/config/ObjectType.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/collection/CollectionDataRecord.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/data/mst/MissionMstRecords.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/item/ItemTypes.h"
 #include "game/net/gacha/GachaApi.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/Deeds.h"
@@ -21,7 +25,7 @@ namespace Standin {
 
 using namespace Varek;
 using namespace Varek::Net::Http::Gacha;
-using Data::Mst::CardMstRecord;
+using namespace Varek::Data::Mst;
 using Engine::DateTime;
 using Engine::TimeSpan;
 using testing::ElementsAre;
@@ -296,6 +300,34 @@ TEST_F(GachaTest, WhoComesBackAfterAWeekFindsADoorForAWeek) {
     };
     for (const auto [day, isWelcomed] : {std::pair(0, false), {6, false}, {14, true}, {20, true}, {22, false}})
       EXPECT_EQ(visitOn(day), isWelcomed) << day;
+  });
+}
+
+// Its door sends whoever has none to the Toll House, which once had no invitations.
+TEST_F(GachaTest, TicketsOfDoorsThatAreAlwaysShownCanBeExchanged) {
+  server.Run([](World& world) {
+    MasterData& master = world.Master();
+    for (const auto& draw : master.All<GachaMstRecord>()) {
+      const auto* series = master.Find(&GachaSeriesMstRecord::gachaSeriesMstId, draw.gachaSeriesMstId);
+      if (draw.payType != static_cast<int>(GachaContext::GachaPayType::Ticket) || series->isHiddenWhenNoTicket)
+        continue;
+      EXPECT_TRUE(std::ranges::any_of(master.All<MedalTradeMstRecord>(), [&](const auto& offer) {
+        return offer.objectType == static_cast<int>(ObjectType::Item) && offer.objectId == draw.payItemId &&
+               offer.endTime > world.Now().AddYears(1);
+      })) << draw.gachaName;
+    }
+  });
+}
+
+// Each hammer after Wenna's brought a card that breaks her limit, which works once.
+TEST_F(GachaTest, WhatComesWithFurtherCopiesIsOfUseEachTime) {
+  server.Run([](World& world) {
+    for (const auto& reward : world.Master().All<GachaSpecialRewardMstRecord>()) {
+      const auto* item = world.Master().Find(&ItemMstRecord::itemMstId, reward.objectId);
+      ASSERT_TRUE(item && reward.objectType == static_cast<int>(ObjectType::Item));
+      EXPECT_THAT(static_cast<ItemType>(item->type),
+                  testing::Not(testing::AnyOf(ItemType::CharacterLimitBreak, ItemType::JobAwakened)));
+    }
   });
 }
 
