@@ -153,6 +153,11 @@ std::vector<EquippedDeck::Slot> EquippedDeck::SlotsOf(DeckSlotType type) const {
   return found;
 }
 
+int EquippedDeck::Figure() const {
+  if (totals.multipleCharacterMstId) return totals.multipleCharacterMstId;
+  return job.avatarCharacterMstId ? job.avatarCharacterMstId : job.characterMstId;
+}
+
 std::vector<StoredDeck>& DecksOf(Player& player) {
   for (const StartingDeck& deck : std::exchange(player.All<StartingDeck>(), {})) AddStartingDeck(player, deck);
   return player.All<StoredDeck>();

@@ -50,6 +50,7 @@ struct EquippedDeck {
   std::vector<Varek::Data::Deck::SupportJobDataRecord> supportJobs;
 
   std::vector<Slot> SlotsOf(DeckSlotType type) const;
+  int Figure() const;  // as whom the job fights
 };
 
 // Ask this, and not player.All: the first call gives a new player their main set.

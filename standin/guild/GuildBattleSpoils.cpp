@@ -162,7 +162,7 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
     auto& user = UserDataOf(player);
     (ahead > 0 ? user.gvgWin : ahead < 0 ? user.gvgLose : user.gvgDraw)++;
     if (ahead > 0) CountDeed(player, Deed::gvgWinWhenMypageAccess);
-    if (auto* job = FindJob(player, member.characterMstId)) GiveJobExp(world, *job, JobExpOf(member));
+    if (auto* job = FindJob(player, member.jobMstId)) GiveJobExp(world, *job, JobExpOf(member));
     FollowDeckPower(player);
   }
   auto& memories = player.All<GuildBattleMemory>();

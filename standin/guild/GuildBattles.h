@@ -63,6 +63,7 @@ struct CardDeeds {
 
 struct GuildBattleMember {
   int userId{}, level{}, characterMstId{}, cardMstId{}, partySequence{}, memberRank{};
+  int jobMstId{};  // who fought, however they looked
   std::string name;
   int64_t guildPoint{};  // the members' points together are their guild's
   int comboCount{};      // to which the member has raised the guild's combo

@@ -129,7 +129,7 @@ struct StoredBattle {
 
 // Numbers are kept: new ones go to the end.
 ENUM(CommandType, Join, Part, SetAuto, Attack, AttackShip, PlayCard, Revive, ReviveGuild, SwapRows, ChangeDeck, Summon,
-     ReloadDeck, OpenWave, EndHunt, CallGuild, Debug, Ask, Enlist)
+     ReloadDeck, OpenWave, EndHunt, CallGuild, Debug, Ask, Enlist, Equip)
 // For developers, in the order of their calls.
 enum class DebugDeed {
   ResetArts,
@@ -164,9 +164,10 @@ struct BattleCommand {
   int userId{};
   CommandType type{};
   std::vector<int> numbers;
-  std::optional<Newcomer> newcomer;  // who enlists
+  std::optional<Newcomer> newcomer;    // who enlists
+  std::optional<Equipment> equipment;  // what a member brings in place of the former
 
-  RECORD(BattleCommand, id, time, userId, type, numbers, newcomer)
+  RECORD(BattleCommand, id, time, userId, type, numbers, newcomer, equipment)
 
   int Number(size_t place) const { return place < numbers.size() ? numbers[place] : 0; }
 };
@@ -287,6 +288,7 @@ Equipment EquipmentOf(Player& player);
 std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team);
 std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> ChooseGods(MasterData& master, int64_t& dice);
 void Enlist(Battle& battle, const Newcomer& newcomer);  // behind the others; does nothing for who is there already
+void Equip(Battle& battle, Fighter& member, const Equipment& equipment);
 void TakeGear(Battle& battle, Fighter& member, size_t place);
 void Deal(Battle& battle, Fighter& member);
 

@@ -23,11 +23,10 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
   MasterData& master = player.world.Master();
   EquippedDeck deck = ReadDeck(player, stored.deckDataId);
   AddLimitBreakSkills(master, deck, false);
-  const int avatarMstId = deck.job.avatarCharacterMstId ? deck.job.avatarCharacterMstId : deck.job.characterMstId;
   Gear gear{.deck = {.deckDataId = stored.deckDataId,
                      .isMainDeck = stored.isGvg,
                      .deckName = stored.deckName,
-                     .characterMstId = avatarMstId,
+                     .characterMstId = deck.Figure(),
                      .baseCharacterMstId = deck.job.characterMstId,
                      .characterLevel = deck.job.level,
                      .characterMaxLevel = deck.job.maxLevel,
@@ -154,16 +153,26 @@ std::vector<Equipment> EquipmentOf(World& world, const GuildTeam& team) {
   return all;
 }
 
+// Whoever else is there, each has the same hand.
+static void TakeMainGear(Battle& battle, Fighter& member) {
+  const int64_t dice = std::exchange(battle.dice, battle.start.seed + member.userId);
+  TakeGear(battle, member, 0);
+  battle.dice = dice;
+}
+
+void Equip(Battle& battle, Fighter& member, const Equipment& equipment) {
+  member.gear = equipment.gear;
+  member.swapsRows = equipment.swapsRows;
+  TakeMainGear(battle, member);
+}
+
 static Fighter& Seat(Battle& battle, Side& side, const SamplePlayerRecord& player, const Armoury& armoury,
                      const Equipment* equipment) {
   const int rank = static_cast<int>(side.members.size()) + 1;
   const bool hasAccount = equipment && !equipment->gear.empty();
   Fighter& member = side.members.emplace_back(FighterOf(player, armoury, hasAccount ? equipment : nullptr, rank));
   member.guildDataId = side.Id();
-  // Whoever else is there, each has the same hand.
-  const int64_t dice = std::exchange(battle.dice, battle.start.seed + player.userId);
-  TakeGear(battle, member, 0);
-  battle.dice = dice;
+  TakeMainGear(battle, member);
   // Neighbours act one after the other, and the two guilds in turn.
   const int turn = rank * 3 + (&side == &battle.sides[1]);
   member.nextAction = battle.start.startTime.AddSeconds(2 + turn % rules.computerInterval);

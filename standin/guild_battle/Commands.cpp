@@ -116,6 +116,13 @@ int ChangeDeck(const Order& order) {
   return sp;
 }
 
+int BringGear(const Order& order) {
+  if (!order.battle.IsEve() || !order.command.equipment) return 0;
+  Equip(order.battle, order.member, *order.command.equipment);
+  if (order.hearers.onDeckChange) order.hearers.onDeckChange(order.member);
+  return 0;
+}
+
 int ReloadDeck(const Order& order) {
   Require(!order.battle.IsOver(), "Nobody fights just now.");
   Require(order.member.hp > 0, "You have fallen.");
@@ -243,6 +250,7 @@ int Do(const Order& order) {
     case CommandType::EndHunt: return EndHunt(order);
     case CommandType::CallGuild: return CallGuild(order);
     case CommandType::Debug: return Debug(order);
+    case CommandType::Equip: return BringGear(order);
     case CommandType::Enlist:
     case CommandType::Ask: return 0;  // the situation follows each command
   }

@@ -279,6 +279,39 @@ void Settle(World& world, StoredBattle& stored) {
   AfterGuildBattle::RunAll(world, OutcomeOf(LiveOf(world, stored).battle));
 }
 
+std::string TextOf(const Equipment& equipment) { return Engine::ToJson(equipment).Write(); }
+
+// What the member would fight with.
+Equipment BroughtBy(World& world, const StoredBattle& stored, int userId) {
+  Equipment last;
+  for (const Equipment& each : stored.equipment)
+    if (each.userId == userId) last = each;
+  for (const BattleCommand& command : Commands(world)) {
+    if (command.id != stored.id || command.userId != userId) continue;
+    if (command.newcomer) last = command.newcomer->equipment;
+    if (command.equipment) last = *command.equipment;
+  }
+  return last;
+}
+
+// Until the start members may still choose other gear.
+void FollowGear(Player& player, const StoredBattle& stored) {
+  World& world = player.world;
+  const int userId = player.account.userId;
+  if (world.Now() >= stored.startTime || stored.IsOfChampionship()) return;
+  const Equipment now = EquipmentOf(player);
+  if (TextOf(now) != TextOf(BroughtBy(world, stored, userId)))
+    Perform(world, stored, {.userId = userId, .type = CommandType::Equip, .equipment = now});
+}
+
+void FollowGear(World& world, const StoredBattle& stored) {
+  std::vector<Player*> players;
+  for (const Side& side : LiveOf(world, stored).battle.sides)
+    for (const Fighter& member : side.members)
+      if (Player* player = world.Find(member.userId)) players.push_back(player);
+  for (Player* player : players) FollowGear(*player, stored);
+}
+
 // The relay knows who is there, also after the server has been started anew.
 void PartWithTheLost(World& world, const StoredBattle& stored) {
   const std::string room = RoomOf(stored.id);
@@ -303,6 +336,7 @@ const Ticker everySecond([](World& world) {
   for (const StoredBattle& stored : Running(world)) {
     LiveBattle& live = LiveOf(world, stored);
     PassTo(live.battle, world.Now(), live.Hear());
+    if (world.Now() < stored.startTime) FollowGear(world, stored);
     if (world.Now() < stored.endTime) PartWithTheLost(world, stored);
     if (world.Now() >= stored.endTime) over.push_back(stored.id);
   }
@@ -342,6 +376,7 @@ StoredBattle& StoredOf(Player& player) {
     found = std::ranges::find_if(Running(world), isOwn);
   }
   Enlist(*found, player, *guild);
+  FollowGear(player, *found);
   return *found;
 }
 

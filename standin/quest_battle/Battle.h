@@ -190,7 +190,8 @@ struct Moment {
 // --- Who fights (Cast.cpp)
 
 Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed);
-Fighter FighterOf(Player& player, int deckDataId);  // deck 0 is the current one
+// Deck 0 is the current one. In some areas jobs appear only as themselves.
+Fighter FighterOf(Player& player, int deckDataId, int questStageMstId = 0);
 void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player);
 bool HasFreeRank(const Battle& battle);
 void TakeSupportsRank(Battle& battle, Fighter joiner);

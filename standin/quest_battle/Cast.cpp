@@ -133,6 +133,12 @@ Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
 
 bool IsSupport(const Fighter& member) { return !member.isPlayer; }
 
+bool ShowsJobsOnly(MasterData& master, int questStageMstId) {
+  const auto* stage = master.Find(&QuestStageMstRecord::questStageMstId, questStageMstId);
+  return stage &&
+         RowOf(master, &VarekQuestAreaMstRecord::questAreaMstId, stage->questAreaMstId).disableMultipleCharacter;
+}
+
 std::vector<Ward> WardsOf(MasterData& master, const EquippedDeck& deck) {
   std::vector<Ward> wards;
   const auto pieces = deck.SlotsOf(DeckSlotType::MainProtector);
@@ -179,13 +185,14 @@ bool IsRaid(MasterData& master, int questStageMstId) {
   return first && first->gveUniteEnemyMstId;
 }
 
-Fighter FighterOf(Player& player, int deckDataId) {
+Fighter FighterOf(Player& player, int deckDataId, int questStageMstId) {
   MasterData& master = player.world.Master();
   EquippedDeck deck = ReadDeck(player, deckDataId ? deckDataId : QuestDeckOf(player).deckDataId);
   AddLimitBreakSkills(master, deck, true);
   const auto& user = UserDataOf(player);
   Fighter fighter = PartyFighter(player.account.userId, user.name, deck.job.characterMstId, deck.totals.maxHp);
-  if (deck.job.avatarCharacterMstId) fighter.characterMstId = deck.job.avatarCharacterMstId;
+  if (ShowsJobsOnly(master, questStageMstId)) deck.totals.multipleCharacterMstId = 0;
+  fighter.characterMstId = deck.Figure();
   fighter.isPlayer = true;
   const Decoration decoration = DecorationOf(player);
   fighter.battleDecorationBody = decoration.body;

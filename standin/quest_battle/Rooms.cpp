@@ -188,7 +188,8 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
   const int questDataId = Battles(world).empty() ? 1 : Battles(world).back().questDataId + 1;
   const DateTime now = WholeSecond(world.Now());
   const int64_t seed = now.Ticks() / Engine::TimeSpan::PerMinute * 7919 + questDataId * 104'729;
-  Battle battle = NewBattle(world.Master(), request.questStageMstId, FighterOf(player, request.deckDataId), now, seed);
+  Battle battle = NewBattle(world.Master(), request.questStageMstId,
+                            FighterOf(player, request.deckDataId, request.questStageMstId), now, seed);
   battle.questDataId = questDataId;
   EnterBattle(player, battle.party.front(), battle);
   ForgetOldBattles(world);
@@ -205,7 +206,7 @@ void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
 
 void TakePartIn(Player& player, Battle& battle, int deckDataId) {
   RequireNoOpenBattle(player);
-  Fighter joiner = FighterOf(player, deckDataId);
+  Fighter joiner = FighterOf(player, deckDataId, battle.questStageMstId);
   TakeStageDeck(player.world.Master(), battle.questStageMstId, joiner);
   EnterBattle(player, joiner, battle);
   TakeSupportsRank(battle, std::move(joiner));

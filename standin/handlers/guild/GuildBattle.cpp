@@ -162,10 +162,11 @@ const Handler endHunt(Call("end_sp_recovery"), [](const GvgBattleEndSpRecoveryRe
 const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empty&, Player& player) {
   Perform(player, CommandType::CallGuild);
   const Seat seat(player);
+  const std::string& words = RequireOwnGuild(player).data.gvgPushCallComment;
+  const std::string call = words.empty() ? Sentence("{0} calls you to your guild's battle!", seat.own.name) : words;
   for (const Fighter& member : seat.side.members)
     if (Player* other = player.world.Find(member.userId); other && !member.isConnected)
-      SendPushMessage(*other, seat.side.team.guildName,
-                      Sentence("{0} calls you to your guild's battle!", seat.own.name));
+      SendPushMessage(*other, seat.side.team.guildName, call);
   return GvgBattleSendNotificationToGuildMemberRes{true};
 });
 

@@ -1,4 +1,5 @@
 #include "framework/reflector/ReflectorConnector.h"
+#include "framework/services/ServiceLine.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/user/UserDataRecord.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
@@ -8,7 +9,9 @@
 #include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "standin/Ticker.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildBattles.h"
+#include "standin/player/Notifications.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
 #include "tests/standin/guild/GuildMatchFixture.h"
@@ -54,6 +57,10 @@ class GuildBattleServer : public GuildMatchFixture {
   int GetInfo() {
     return Call([](auto onSuccess, auto onError) { GvgBattleApi::GetInfo(onSuccess, onError); });
   }
+  const GvgBattleGuildMemberRecord& Own() {
+    return **std::ranges::find_if(store.gvgBattleGuildMember,
+                                  [](const auto& each) { return each->userId == BriscUserInfoId(); });
+  }
   int TakeLead() {
     return Call([](auto onSuccess, auto onError) { GvgBattleApi::ChangeAiMode(false, onSuccess, onError); });
   }
@@ -85,8 +92,21 @@ class GuildBattleServer : public GuildMatchFixture {
   std::optional<GvgBattleReflectorRoom> room;
 };
 
+// Her job appears as somebody else, and gets the experience all the same.
 TEST_F(GuildBattleServer, APlayerFightsFromTheEveToTheResult) {
+  constexpr int lamplighter = 1, readerOfAshes = 8;
+  const auto experience = [](Player& ann) {
+    const auto& job = *FindJob(ann, lamplighter);
+    return std::pair(job.level, job.exp);
+  };
+  std::pair<int, int> before;
+  server.Run([&](World& world) {
+    Player& ann = *world.Find("ann");
+    MainDeckOf(ann).multipleCharacterMstId = readerOfAshes;
+    before = experience(ann);
+  });
   ASSERT_EQ(GetInfo(), 0);
+  EXPECT_EQ(std::pair(Own().characterMstId, Own().baseCharacterMstId), std::pair(readerOfAshes, lamplighter));
   EXPECT_EQ(store.gvgBattle->ownGuildDataId, 2);
   EXPECT_EQ(store.gvgBattleGuild.at(0)->side, 1);
   EXPECT_EQ(TakeLead(), 0);
@@ -112,8 +132,69 @@ TEST_F(GuildBattleServer, APlayerFightsFromTheEveToTheResult) {
     EXPECT_EQ(decided->PointsOf(2), outcome.SideOf(2).guildPoint);
     EXPECT_EQ(store.gvgBattleGuild.at(0)->point, outcome.SideOf(2).guildPoint);
     EXPECT_GT(outcome.SideOf(2).Find(BriscUserInfoId())->usedSp, 0);
+    EXPECT_GT(experience(*world.Find("ann")), before);
     EXPECT_FALSE(LogOf(world, {match.gvgDataId}).empty());
   });
+}
+
+// What they chose in the last two minutes once counted only in the next battle.
+TEST_F(GuildBattleServer, TheGearThatAMemberHasAtTheStartIsTheOneForTheBattle) {
+  GetInfo();
+  int first = 0, second = 0;
+  const auto choose = [&](int deckDataId) {
+    server.Run([&](World& world) {
+      for (StoredDeck& deck : DecksOf(*world.Find("ann"))) deck.isGvg = deck.deckDataId == deckDataId;
+    });
+  };
+  server.Run([&](World& world) {
+    Player& ann = *world.Find("ann");
+    first = MainDeckOf(ann).deckDataId;
+    second = AddDeck(ann, MainDeckOf(ann)).deckDataId;
+    std::ranges::reverse(DeckOf(ann, second).weaponCardDataIds);
+  });
+  ASSERT_EQ(Own().deckId, first);
+  const int weapon = Own().cardMstId;
+  choose(second);
+  GetInfo();
+  EXPECT_EQ(Own().deckId, second);
+  EXPECT_NE(Own().cardMstId, weapon);
+  choose(first);  // and doesn't come back
+  GoTo(-5), GoTo(1);
+  choose(second);
+  GetInfo();
+  EXPECT_EQ(Own().deckId, first);
+}
+
+TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
+  std::vector<std::string> heard;
+  const auto phone = Korvo::ServiceLine::Open(Korvo::ServiceUrl("push/listen"),
+                                              {.request =
+                                                   [] {
+                                                     return Engine::Json::Object({{"device", "Bob's"}});
+                                                   },
+                                               .hear =
+                                                   [&](Engine::Json news) {
+                                                     const std::string text =
+                                                         news[news.Has("token") ? "token" : "text"].Text();
+                                                     Engine::MainThread::Post([&, text] { heard.push_back(text); });
+                                                   }});
+  ASSERT_TRUE(StepUntil([&] { return heard.size() == 1; }));
+  server.Run([&](World& world) {
+    Player& bob = world.FindOrAdd("bob");
+    bob.One<NotificationTarget>().deviceToken = heard[0];
+    Admit(world, *FindGuild(world, 2), bob.account.userId);
+  });
+  const auto call = [&](const std::string& comment) {
+    server.Run([&](World& world) { FindGuild(world, 2)->data.gvgPushCallComment = comment; });
+    heard.clear();
+    Ask<GvgBattleSendNotificationToGuildMemberRes>([](auto... then) { GvgBattleApi::SendNotification(then...); });
+    EXPECT_TRUE(StepUntil([&] { return !heard.empty(); }));
+    return heard.at(0);
+  };
+  EXPECT_EQ(call("To the wall!"), "To the wall!");
+  GvgBattleDebugApi::enableNotification();
+  EXPECT_THAT(call(""), testing::EndsWith("calls you to your guild's battle!"));
+  phone->Close();
 }
 
 // The calls beside the fight. Developers bring about what would take a player minutes: here, that the guild's ship is

@@ -151,6 +151,18 @@ TEST_F(QuestBattleRules, ArmourLowersTheDamageThatItNames) {
   EXPECT_NEAR(worn.second / bare.second, 0.9, 0.001);
 }
 
+TEST_F(QuestBattleRules, AJobAppearsAsWhomTheDeckNames) {
+  constexpr int readerOfAshes = 8;
+  const int job = FighterOf(ann, 0).baseCharacterMstId;
+  QuestDeckOf(ann).multipleCharacterMstId = readerOfAshes;
+  const Fighter own = FighterOf(ann, 0, 1);
+  EXPECT_EQ(std::pair(own.characterMstId, own.baseCharacterMstId), std::pair(readerOfAshes, job));
+  const int area = master.Find(&QuestStageMstRecord::questStageMstId, 1)->questAreaMstId;
+  auto& isLifted = master.Find(&VarekQuestAreaMstRecord::questAreaMstId, area)->disableMultipleCharacter;
+  const_cast<bool&>(isLifted) = true;
+  EXPECT_EQ(FighterOf(ann, 0, 1).characterMstId, job);
+}
+
 TEST_F(QuestBattleRules, LimitBreakSkillsAndBoardsHelpAsTheySay) {
   constexpr int staffOfNames = 108, skillsCostLessSp = 1110;
   auto& deck = QuestDeckOf(ann);
