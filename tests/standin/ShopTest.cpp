@@ -1,5 +1,7 @@
 #include "engine/data/MessagePack.h"
+#include "game/data/mst/CardMstRecords.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
+#include "game/model/card/CardTypes.h"
 #include "game/net/medal_trade/MedalTradeApi.h"
 #include "game/net/shop/ItemShopApi.h"
 #include "standin/player/Deeds.h"
@@ -49,6 +51,10 @@ class ShopTest : public StandinFixture {
   }
   static ExchangeItemRes Exchange(Player& player, int entry, int num = 1) {
     return Ask<ExchangeItemRes>(player, MedalTradeApi::ExchangeItemUrl, ExchangeItemReq{entry, num});
+  }
+  static void BuyPass(Player& player, const char* productId) {
+    StoreOrder order{.purchaseId = productId, .productId = productId, .state = OrderState::Charged};
+    Grant(player, order);
   }
   static ExpandMaxCardNumRes Expand(Player& player, ItemShopTopButtonType type, int steps) {
     return Ask<ExpandMaxCardNumRes>(player, ItemShopApi::expandMaxCardNumUrl,
@@ -165,20 +171,46 @@ TEST_F(ShopTest, FriendMedalsBringCompanionsOnce) {
   });
 }
 
+// It held the best blade of all, at the price of two days' missions.
+TEST_F(ShopTest, APairOfCompanionsIsTwoNightmares) {
+  OnServer([](Player& ann) {
+    constexpr int friendMedal = 6, companions = 33;
+    GiveObject(ann, 1, friendMedal, 40);
+    const size_t cards = CardsOf(ann).size();
+    ASSERT_TRUE(Exchange(ann, companions).success);
+    const auto present = PresentsOf(ann).back();
+    GiveObject(ann, present.objectType, present.objectId, present.num);
+    ASSERT_EQ(CardsOf(ann).size(), cards + 2);
+    for (size_t i = cards; i < cards + 2; i++)
+      EXPECT_EQ(ann.world.Master().Find(&Data::Mst::CardMstRecord::cardMstId, CardsOf(ann)[i].cardMstId)->cardType,
+                static_cast<int>(CardType::Art));
+  });
+}
+
+// Each month's medals of this pass are worth its best drawer, which no other pass opens.
+TEST_F(ShopTest, TheGoldPassBringsAnSsWeaponAMonth) {
+  OnServer([](Player& ann) {
+    constexpr int staffOfNames = 45;
+    for (int i = 0; i < 2; i++) BuyPass(ann, "pass.crystal.1");
+    SeeRefused(ann, [&] { return Exchange(ann, staffOfNames).success; });
+    BuyPass(ann, "pass.gold.1");
+    EXPECT_TRUE(Exchange(ann, staffOfNames).success);
+    SeeRefused(ann, [&] { return Exchange(ann, staffOfNames).success; });
+    ann.world.SetNow({2027, 1, 1, 12, 0});
+    EXPECT_TRUE(Exchange(ann, staffOfNames).success);
+  });
+}
+
 // Two passes; the medals of the first are spent first, and what is left of them spoils.
 TEST_F(ShopTest, RoyalMedalsKeepForSixtyDays) {
   OnServer([](Player& ann) {
     constexpr int card = 41, thread = 43;
-    const auto buyPass = [&](const char* productId) {
-      StoreOrder order{.purchaseId = productId, .productId = productId, .state = OrderState::Charged};
-      Grant(ann, order);
-    };
-    buyPass("pass.crystal.1");
+    BuyPass(ann, "pass.crystal.1");
     EXPECT_TRUE(IsRoyal(ann));  // every pass brings what its text says
     EXPECT_EQ(CountOf(ann, royalMedal), 30);
     SeeRefused(ann, [&] { return Exchange(ann, thread).success; });
     ann.world.SetNow({2027, 1, 20, 12, 0});
-    buyPass("pass.gold.1");
+    BuyPass(ann, "pass.gold.1");
     EXPECT_TRUE(Exchange(ann, card).success);
     EXPECT_EQ(CountOf(ann, royalMedal), 70);
     EXPECT_TRUE(Exchange(ann, thread).success);

@@ -134,7 +134,7 @@ PICTURES = {
     'medal_silver': medal('steel', 'blue', STAR), 'medal_friend': medal('gold', 'red', HEART),
     'medal_royal': medal('gold', 'violet', 'M40 98V68l12 12l12 -20l12 20l12 -12V98Z'),
     'bakers_token': drawn(disc('gold', 64, 66, 50), disc('wood', 64, 66, 40)) + [{'size': [128, 128], 'layers': CAKE, 'box': [34, 34, 60, 60]}],
-    'two_cards': pair('red', 'swords', 'blue', 'shield'), 'two_arcana': pair('red', 'lantern', 'green', 'letter'),
+    'two_cards': pair('green', 'kind-art', 'blue', 'wolf'), 'two_arcana': pair('red', 'lantern', 'green', 'letter'),
     'feather': drawn(fill('wood', 'M64 4C96 30 86 48 84 56l-9 6l8 2C82 84 74 94 64 100C44 86 42 66 44 52l9 2l-8 -9C46 28 54 14 64 4Z'),
                      line('M64 18V124', '#fff4c8', 3), turn=35),
     'gem': drawn(disc('steel', 64, 64, 44), fill('blue', 'M76 30a35 35 0 1 0 20 50a30 30 0 0 1 -20 -50Z'), shine('M34 50Q40 34 56 29')),
