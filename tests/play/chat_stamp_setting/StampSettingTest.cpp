@@ -81,7 +81,7 @@ TEST_F(StampSetting, AStampThatThePlayerLacksIsExplained) {
   OpenFromMenu();
   Tap("scroller#0/stampParts#4");
   SeePopup("ChatStampDetailPopup");
-  SeeWords("Wandering Market");
+  SeeText("detailValueText", "From the Wandering Market");  // at any time
   Tap("closeButton");
   SeeThatPlayerCanGoOn();
 }

@@ -1,5 +1,6 @@
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/event_handler/mission/IMissionTopEventHandler.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/Missions.h"
@@ -85,6 +86,25 @@ TEST_F(MissionWalk, TheMarketsMissionsLeadToTheMarket) {
   PressBack();
   SeeScreen("MissionTop");
   SeeWords("Just looking");
+}
+
+// The list of stamps says that it comes from there.
+TEST_F(MissionWalk, TheMarketGivesItsStamp) {
+  using Stamp = Data::ChatStampSetting::ChatStampDataListRecord;
+  constexpr int browsing = 41, everybodyOut = 5;
+  OnServer([](Player& ann) {
+    Standin::SetCleared(ann, {2});
+    Standin::CountDeed(ann, Deed::questEnd, browsing, 5);
+  });
+  Start("MissionTop");
+  Tap("missionTabViews#2/missionTabOff");
+  Shot("the market's rewards");
+  Tap("getRewardButton");
+  SeePopup("MissionRewardResultPopupParts");
+  SeeWords("Chat stamp x 1");
+  Tap("okButton");
+  OnServer(
+      [=](Player& ann) { EXPECT_EQ(std::ranges::count(ann.All<Stamp>(), everybodyOut, &Stamp::chatStampMstId), 1); });
 }
 
 TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
