@@ -5,6 +5,7 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/global/language/TextKey.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/user/UserApi.h"
@@ -102,7 +103,10 @@ Routine ItemListController::Use(int itemMstId, int num, Ref<PopupView> confirmPo
   const auto answer = co_await ItemApi::UseItemData({.itemMstId = itemMstId, .num = num}, {}, ShowErrors());
   if (!answer) co_return;
   co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(confirmPopupView, onEnd); });
-  if (answer->success && co_await UserApi::GetUserData({}, ShowErrors())) UpdateCrystalAndGold();
+  if (answer->success && co_await UserApi::GetUserData({}, ShowErrors())) {
+    UpdateCrystalAndGold();
+    LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
+  }
   co_await InitializeItemData();
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = answer->success ? usedText : answer->message});

@@ -180,6 +180,7 @@ RoutineOf<std::optional<QuestEventTopModel>> Api::GetEventAreaList() {
 RoutineOf<Ptr<QuestResultModel>> Api::GetResult(int questDataId, bool isFirstAnswer, bool isGve) {
   const auto result = isGve ? co_await FetchRaidResult(questDataId) : co_await FetchResult(questDataId, isFirstAnswer);
   if (!result) co_return nullptr;
+  LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);  // a new rank
   if (co_await FollowReleases(result->questResultDataModel)) co_await GuildApi::GetGuildData();
   if (const auto reward = result->FirstClearRewardModel()) co_await Until([&] { return reward->IsReadySprite(); });
   co_return result;

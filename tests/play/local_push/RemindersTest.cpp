@@ -4,6 +4,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/DeviceNotifications.h"
 #include "framework/game_lib/LoginAPI.h"
+#include "game/controller/common/BaseController.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/shop/ShopApi.h"
@@ -107,6 +108,34 @@ TEST_F(Reminders, ASkippedQuestPutsItOff) {
   ReadFirstPage();
   EXPECT_EQ(FromServer(Standin::StaminaOf), 31);
   EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:26"));
+}
+
+TEST_F(Reminders, ACakeBringsItForward) {
+  SpendStamina();
+  OnServer([](Player& ann) {
+    constexpr int cake = 1;
+    Standin::UserDataOf(ann).staminaMax = 100;
+    Standin::ItemsOf(ann).clear();
+    GiveObject(ann, 1, cake, 1);
+  });
+  Start("ItemList");
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 15:11"));
+  for (const char* button : {"listScroller#0/itemSelectButtonObj", "useButton", "okBtn"}) Tap(button);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:41"));
+}
+
+TEST_F(Reminders, ANewRankFillsTheApAndTakesItBack) {
+  SpendStamina();
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).exp = 30; });
+  Enter();
+  Manager().AddLocalNotification(ApFullRecoverNotificationId);
+  ASSERT_THAT(Planned(), SizeIs(1));
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, 1); });
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  ReadFirstPage();
+  EXPECT_THAT(Planned(), IsEmpty());
 }
 
 TEST_F(Reminders, OnAPhoneWhoseClockIsTwoHoursFastTheyComeInTimeToo) {
