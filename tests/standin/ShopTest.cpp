@@ -201,6 +201,16 @@ TEST_F(ShopTest, TheGoldPassBringsAnSsWeaponAMonth) {
   });
 }
 
+TEST_F(ShopTest, ExperienceIsNotOfferedToWhoseRankIsTheHighest) {
+  OnServer([](Player& ann) {
+    constexpr int friendMedal = 6, gossip = 73;
+    GiveObject(ann, 1, friendMedal, 50);
+    EXPECT_TRUE(Exchange(ann, gossip).success);
+    GiveExp(ann, 1'000'000'000);
+    SeeRefused(ann, [&] { return Exchange(ann, gossip).success; });
+  });
+}
+
 // Two passes; the medals of the first are spent first, and what is left of them spoils.
 TEST_F(ShopTest, RoyalMedalsKeepForSixtyDays) {
   OnServer([](Player& ann) {
