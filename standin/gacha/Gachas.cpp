@@ -1,6 +1,7 @@
 #include "standin/gacha/Gachas.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/config/ObjectType.h"
 #include "game/config/gacha/GachaContext.h"
@@ -150,12 +151,16 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
 
 }  // namespace
 
-bool BeginsAnew(World& world, DateTime& keptEnd, DateTime end) {
+DateTime NamedEnd(World& world, DateTime NamedEnds::*event, DateTime tableEnd) {
+  DateTime& end = world.shared.One<NamedEnds>().*event;
+  // A later one is of a clock that was corrected since.
+  if (end <= world.Now() || end > tableEnd) end = tableEnd;
+  return end;
+}
+
+bool BeginsAnew(World& world, DateTime& keptEnd, DateTime namedEnd) {
   const DateTime now = world.Now();
-  keptEnd = std::min(keptEnd, end);  // a later one is of a clock that was corrected since
-  if (now < keptEnd || end <= now) return false;
-  keptEnd = end;
-  return true;
+  return now < namedEnd && std::exchange(keptEnd, namedEnd) <= now;
 }
 
 GachaCount DrawsOf(Player& player, int gachaMstId) {

@@ -31,9 +31,17 @@ struct StackedDraw {
   RECORD(StackedDraw, cardMstIds, chanceUpPlace)
 };
 
-// An event that ends "in 28 days" never does. What players and guilds have used up there is kept with the end that was
-// named then: once that is over, this is true, and the next end is kept.
-bool BeginsAnew(World& world, Engine::DateTime& keptEnd, Engine::DateTime end);
+// An event whose table says "in 28 days" never ends. The day that was named first holds for everybody; once it is over,
+// the next one is named.
+struct NamedEnds {
+  Engine::DateTime gallery, backAlley, guildBox;
+  RECORD(NamedEnds, gallery, backAlley, guildBox)
+};
+Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::*event, Engine::DateTime tableEnd);
+
+// What players and guilds have used up there is kept with the named end: once that is over, this is true, and the next
+// one is kept.
+bool BeginsAnew(World& world, Engine::DateTime& keptEnd, Engine::DateTime namedEnd);
 
 GachaCount DrawsOf(Player& player, int gachaMstId);
 void CountDraw(Player& player, int gachaMstId);

@@ -97,7 +97,11 @@ TEST_F(EventGachaTest, EachShotMovesTheBeltOnAndSpecialPrizesRunOut) {
       EXPECT_TRUE(prize.priority == 0 || !prize.isLimitedRateObject) << prize.priority;
     EXPECT_THROW(Shoot(ann, ShootingGachaType::Multi), ApiError);
     EXPECT_EQ(CountOf(ann, galleryTicket), 4);
-    DaysLater(ann, 20, [](Player& player) { EXPECT_GT(Gallery(player).shootingGachaInfo.gainedRateObjectNum, 0); });
+    DaysLater(ann, 20, [&](Player& player) {
+      const auto info = Gallery(player).shootingGachaInfo;
+      EXPECT_GT(info.gainedRateObjectNum, 0);
+      EXPECT_EQ(info.endTime, top.shootingGachaInfo.endTime) << "the day that was named holds";
+    });
     DaysLater(ann, 9, [](Player& player) { EXPECT_EQ(Gallery(player).shootingGachaInfo.gainedRateObjectNum, 0); });
     world.SetNow(world.Now().AddDays(40));
     EXPECT_THROW(Gallery(ann), ApiError);
@@ -121,8 +125,18 @@ TEST_F(EventGachaTest, AGuildsPointsBringEachMemberEachRewardOnce) {
     Receive(ann);
     Draw(ann, 2);
     EXPECT_EQ(giftsOf(bob), 1);
-    EXPECT_EQ(Alley(bob).boxShootingGachaInfo.specialtyPoint, 20);
-    DaysLater(bob, 29, [](Player& player) { EXPECT_EQ(Alley(player).boxShootingGachaInfo.specialtyPoint, 0); });
+    const auto before = Alley(bob).boxShootingGachaInfo;
+    EXPECT_EQ(before.specialtyPoint, 20);
+    DaysLater(bob, 20, [&](Player& player) {
+      const auto info = Alley(player).boxShootingGachaInfo;
+      EXPECT_EQ(info.specialtyPoint, 20);
+      EXPECT_EQ(info.endTime, before.endTime);
+    });
+    DaysLater(bob, 9, [&](Player& player) {
+      const auto info = Alley(player).boxShootingGachaInfo;
+      EXPECT_EQ(info.specialtyPoint, 0);
+      EXPECT_GT(info.endTime, before.endTime);
+    });
   });
 }
 

@@ -6,6 +6,7 @@
 #include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
+#include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/RewardNames.h"
 #include "standin/server/Handler.h"
@@ -80,11 +81,14 @@ constexpr size_t keptHistory = 100;
 constexpr const char* comment = "From the back alley";
 
 // When the event is over, who still has prizes in the box can come for them.
-const BackAlleyEventRecord& OpenEvent(Player& player) {
+BackAlleyEventRecord OpenEvent(Player& player) {
   const auto now = player.world.Now();
   const bool isBoxFull = !player.One<BackAlleyBox>().wins.empty();
-  for (const auto& event : player.world.Master().All<BackAlleyEventRecord>())
-    if (event.startTime <= now && (now < event.endTime || isBoxFull)) return event;
+  for (BackAlleyEventRecord event : player.world.Master().All<BackAlleyEventRecord>()) {
+    if (now < event.startTime || (event.endTime <= now && !isBoxFull)) continue;
+    event.endTime = NamedEnd(player.world, &NamedEnds::backAlley, event.endTime);
+    return event;
+  }
   throw ApiError(refusedRequest, "There is nobody in the back alley any more.");
 }
 

@@ -59,11 +59,12 @@ struct ShootingWins {
   RECORD(ShootingWins, shootingGachaContentMstId, count)
 };
 
-const ShootingSeriesRecord& SeriesOf(Player& player, int shootingGachaSeriesId) {
+ShootingSeriesRecord SeriesOf(Player& player, int shootingGachaSeriesId) {
   const auto now = player.world.Now();
-  for (const auto& series : player.world.Master().All<ShootingSeriesRecord>()) {
+  for (ShootingSeriesRecord series : player.world.Master().All<ShootingSeriesRecord>()) {
     if (shootingGachaSeriesId != 0 && series.shootingGachaSeriesId != shootingGachaSeriesId) continue;
     if (now < series.startTime || series.endTime <= now) continue;
+    series.endTime = NamedEnd(player.world, &NamedEnds::gallery, series.endTime);
     if (BeginsAnew(player.world, player.One<ShootingBelt>().end, series.endTime)) player.All<ShootingWins>().clear();
     return series;
   }

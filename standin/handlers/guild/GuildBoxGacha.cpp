@@ -83,10 +83,12 @@ const Event& RequireEvent(World& world) {
   return *event;
 }
 
+DateTime EndOf(World& world, const Event& event) { return NamedEnd(world, &NamedEnds::guildBox, event.endTime); }
+
 UndecidedCard& CardOf(Player& player) {
   auto& card = player.One<UndecidedCard>();
   const Event* event = OpenEvent(player.world);
-  if (event && BeginsAnew(player.world, card.end, event->endTime)) card.returns = 0;
+  if (event && BeginsAnew(player.world, card.end, EndOf(player.world, *event))) card.returns = 0;
   return card;
 }
 
@@ -164,13 +166,13 @@ GuildBox& BoxOf(World& world, const Event& event, const StoredGuild& guild) {
   const TimeSpan pause(0, minutesBetweenSampleDraws, 0);
   auto box = std::ranges::find(boxes, guild.Id(), &GuildBox::guildDataId);
   if (box == boxes.end() || box->guildGachaMstId != event.guildGachaMstId ||
-      BeginsAnew(world, box->end, event.endTime)) {
+      BeginsAnew(world, box->end, EndOf(world, event))) {
     if (box != boxes.end()) boxes.erase(box);
     box = boxes.insert(boxes.end(), {.guildDataId = guild.Id(),
                                      .guildGachaMstId = event.guildGachaMstId,
                                      .nextSampleDraw = now + pause,
                                      .dice = 3 + guild.Id(),
-                                     .end = event.endTime});
+                                     .end = EndOf(world, event)});
     for (int i = 0; i < drawsBeforeTheFirstVisit; i++) DrawForSampleMember(world, *box, guild);
   }
   box->nextSampleDraw = std::min(box->nextSampleDraw, now + pause);  // the clock may have been corrected
@@ -214,7 +216,7 @@ const Handler top(GuildBoxGachaApi::GetGuildBoxGachaTop.url, [](const Korvo::Bri
   GetGuildBoxGachaTopRes answer{.gachaInfo = {.guildGachaMstId = event.guildGachaMstId,
                                               .price = event.price,
                                               .itemNum = CountOf(player, event.payItemId),
-                                              .endTime = event.endTime},
+                                              .endTime = EndOf(world, event)},
                                 .gachaLogMessageList = box.log,
                                 .tempPresentData = undecided,
                                 .isJoinGuild = GuildOf(player) != nullptr,

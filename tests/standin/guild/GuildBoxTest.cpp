@@ -115,7 +115,12 @@ TEST_F(GuildBoxTest, DrawsBringAllMembersTheirRewardsUntilTheBoxIsEmpty) {
     EXPECT_EQ(Top(ann).necessaryCount, 0);
     EXPECT_THROW(Draw(ann), ApiError);
     EXPECT_EQ(CountOf(ann, blood), 1000 - draws);
-    DaysLater(ann, 29, [](Player& player) {
+    const auto end = Top(ann).gachaInfo.endTime;
+    DaysLater(ann, 20, [&](Player& player) {
+      EXPECT_FALSE(Top(player).isGachaExec);
+      EXPECT_EQ(Top(player).gachaInfo.endTime, end);
+    });
+    DaysLater(ann, 9, [](Player& player) {
       EXPECT_TRUE(Top(player).isGachaExec);
       EXPECT_EQ(Top(player).necessaryCount, 5);
     });
