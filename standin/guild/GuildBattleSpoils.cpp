@@ -157,7 +157,8 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
   if (const auto sp = SpRewardOf(member)) PutPresent(player, sp->objectType, sp->objectId, sp->num, comment);
   if (member.hasTakenPart) {
     CountBattleDay(player, outcome.startTime);
-    CountDeed(player, Deed::gvgParticipating);
+    const bool isColosseumDay = SeasonsOf(player.world).DayOfSeason(outcome.startTime) >= firstColosseumDay;
+    CountDeed(player, Deed::gvgParticipating, isColosseumDay);  // some missions count only those
     const auto ahead = own.guildPoint <=> outcome.OpponentOf(own.guildDataId).guildPoint;
     auto& user = UserDataOf(player);
     (ahead > 0 ? user.gvgWin : ahead < 0 ? user.gvgLose : user.gvgDraw)++;

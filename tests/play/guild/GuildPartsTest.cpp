@@ -118,7 +118,7 @@ TEST_F(GuildPartsTest, AnotherDayIsStampedOnceAndTheNextRewardFollows) {
   SeePopup("GvgLoginBonusPopup");
   SeeNo("gvgCurrentRewardParts");
   See("gvgNextRewardParts");
-  days.dayCount = 9;  // more than the card has places
+  days.dayCount = 32;  // more than the card has places
   Tap("closeButton");
   EXPECT_TRUE(GvgLoginBonusExtension::ShowNewDay(days, 0));
   SeePopup("GvgLoginBonusPopup");

@@ -11,6 +11,7 @@
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild_battle/Rooms.h"
+#include "standin/player/Missions.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/standin/guild/GuildMatchFixture.h"
 
@@ -91,6 +92,40 @@ TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
   EXPECT_EQ(past->history.at(0).gvgSchedule.totalGuildPointA, first->gvgResult.selfTotalGuildPoint);
   EXPECT_EQ(past->history.at(0).gvgUltimateArtInfoList->gvgUltimateArtDataList.at(0).artMstId,
             counted->gvgUltimateArtInfo->gvgUltimateArtDataList.at(0).artMstId);
+}
+
+TEST_F(GuildLobby, EachDayOfAMonthBringsItsReward) {
+  server.Run([](World& world) {
+    Player &ann = world.FindOrAdd("ann"), &finalist = world.FindOrAdd("bob");
+    RememberFinals(finalist, DateTime(2026, 12, 20));
+    for (int day = 1; day <= 31; day++) {
+      world.SetNow(DateTime(2027, 1, day, 12, 0));
+      for (Player* player : {&ann, &finalist}) {
+        EXPECT_NE(NextBattleDayReward(*player), 0) << day;
+        CountBattleDay(*player, world.Now());
+      }
+    }
+    EXPECT_EQ(BattleDaysOf(ann).dayCount, 31);
+    EXPECT_NE(BattleDaysOf(ann).gvgLoginBonusMstId, BattleDaysOf(finalist).gvgLoginBonusMstId);
+  });
+}
+
+TEST_F(GuildLobby, TheMissionsOfTheColosseumDaysCountTheirBattles) {
+  const auto countAfterABattle = [&] {
+    constexpr int firstOfThem = 25;
+    Fight();
+    GoTo(200);
+    GoTo(600);
+    int count = 0;
+    server.Run([&](World& world) { count = MissionCountOf(world.FindOrAdd("ann"), firstOfThem); });
+    return count;
+  };
+  EXPECT_EQ(countAfterABattle(), 0);
+  server.Run([&](World& world) {
+    world.SetNow(SeasonDay(world, firstColosseumDay));
+    match = NextMatchOf(world, 2);
+  });
+  EXPECT_EQ(countAfterABattle(), 1);
 }
 
 TEST_F(GuildLobby, ForWhoJoinsAfterwardsTheBattleIsCountedToo) {
