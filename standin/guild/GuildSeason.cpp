@@ -186,7 +186,9 @@ void FollowRank(World& world, StoredGuild& guild, const GuildMatch& match) {
   count = 0;
   const int highest = static_cast<int>(GuildConfigOf(world).guildRank.size()) - 1;
   const int rank = std::clamp(guild.data.guildRank + (isWon ? 1 : -1), 0, highest);
-  if (std::exchange(guild.data.guildRank, rank) != rank) guild.rankWins = guild.rankDefeats = 0;
+  const bool isNew = std::exchange(guild.data.guildRank, rank) != rank;
+  // Victories make up for defeats also at the top, or no guild could stay there.
+  if (isNew || isWon) guild.rankWins = guild.rankDefeats = 0;
 }
 
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {

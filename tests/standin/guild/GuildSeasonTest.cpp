@@ -207,8 +207,8 @@ TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
   EXPECT_TRUE(FindMatch(world, next.gvgDataId)->isDecided) << "who fights must come to an end";
 }
 
-// Five defeats once took the victories of a guild that couldn't fall.
-TEST_F(GuildSeasonRules, AGuildOfTheLowestRankKeepsItsVictories) {
+// At the lowest rank five defeats once took a guild's victories, and at the highest five victories left its defeats.
+TEST_F(GuildSeasonRules, VictoriesCountAtBothEndsOfTheRanks) {
   const int moths = Found();
   const auto fight = [&](bool isWon) {
     world.SetNow(NextMatchOf(world, moths).startTime);
@@ -224,6 +224,10 @@ TEST_F(GuildSeasonRules, AGuildOfTheLowestRankKeepsItsVictories) {
   EXPECT_THAT(fight(false), testing::ElementsAre(0, 4, 0));
   EXPECT_THAT(fight(false), testing::ElementsAre(0, 4, 1));
   EXPECT_THAT(fight(true), testing::ElementsAre(1, 0, 0));
+  StoredGuild& guild = *FindGuild(world, moths);
+  const int highest = guild.data.guildRank = static_cast<int>(GuildConfigOf(world).guildRank.size()) - 1;
+  guild.rankWins = guild.rankDefeats = 4;
+  EXPECT_THAT(fight(true), testing::ElementsAre(highest, 0, 0));
 }
 
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
