@@ -83,11 +83,11 @@ void ListView::Reload(float position) {
   glide.Stop();
   StopMovement();
   Measure();
-  const float length = IsLying() ? ContentArea().width : ContentArea().height;
-  SetOffset(std::max(0.0f, length - Window()) * position);
-  // At the end a new row has moved the others up. They take their objects along, so that a finger taps none that has
-  // come under it meanwhile.
-  if (position == 1 && !cells.empty()) std::ranges::rotate(cells, cells.begin() + 1);
+  const float beyond = (IsLying() ? ContentArea().width : ContentArea().height) - Window();
+  SetOffset(std::max(0.0f, beyond) * position);
+  // At the end of a long list a new row has moved the others up. They take their objects along, so that a finger taps
+  // none that has come under it meanwhile.
+  if (position == 1 && beyond > 0 && !cells.empty()) std::ranges::rotate(cells, cells.begin() + 1);
   Refresh();
 }
 

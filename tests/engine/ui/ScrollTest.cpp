@@ -204,12 +204,12 @@ TEST(ListView, ARowThatCanNotBeFilledTakesOnlyItsOwnPlace) {
 
 TEST(ListView, ATapMeetsItsRowOrNoneWhenAllAreFilledAnewMeanwhile) {
   int tapped = -1, gone = 0;
-  const auto list = OpenRows(100, [&](Row& row, int index) {
+  const auto fill = [&](Row& row, int index) {
     row.index = index + gone;
     if (row.GetComponent<Button>()) return;
     row.GetObject().AddComponent<Image>();
     row.GetObject().AddComponent<Button>()->onClick.Add([&] { tapped = row.index; });
-  });
+  };
   const auto tap = [&](int place, const std::function<void()>& meanwhile) {
     const float y = 667 - 100 + 25 + 50.0f * place;
     Frame::Step(0.016);
@@ -219,6 +219,9 @@ TEST(ListView, ATapMeetsItsRowOrNoneWhenAllAreFilledAnewMeanwhile) {
     Input::Handle(PointerEvent{PointerPhase::Up, 0, 375, y});
     return std::exchange(tapped, -1);
   };
+  const auto shortList = OpenRows(3, fill);
+  EXPECT_EQ(tap(1, [&] { shortList->Reload(1); }), 1) << "nothing has moved";
+  const auto list = OpenRows(100, fill);
   for (const int place : {1, 3}) EXPECT_EQ(tap(place, [&] { list->Refresh(); }), place);
   list->Reload(1);
   const auto addRow = [&] {
