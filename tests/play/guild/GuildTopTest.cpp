@@ -173,6 +173,14 @@ TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
   SeeText("tacticsDescriptionInputFieldText", "Rear first,\nthen the front!");
   SeeNo("postingCommentParts");
   Tap("entryButton");
+  std::string manyLines = "1";
+  for (int i = 2; i <= 60; i++) manyLines += "\n" + std::to_string(i);
+  Type("postingCommentInputField", manyLines);
+  Tap("guildWriteTacticsDescriptionButton");
+  SeeText("tacticsDescriptionInputFieldText", manyLines);
+  const TextLayout& layout = ObjectAt("tacticsDescriptionInputFieldText")->GetComponent<Text>()->GetLayout();
+  EXPECT_LE(layout.Bounds().height, layout.Box().y);
+  Tap("entryButton");
   Type("postingCommentInputField", " ");
   Tap("guildWriteTacticsDescriptionButton");
   SeeWords("Follow the lanterns");
