@@ -97,6 +97,13 @@ struct Armoury {
   std::vector<const CardMstRecord*> front, back, nightmares;
 };
 
+void Bring(Fighter& member, const Equipment& equipment) {
+  member.gear = equipment.gear;
+  member.swapsRows = equipment.swapsRows;
+  member.battleDecorationBody = equipment.decorationBody;
+  member.battleDecorationIcon = equipment.decorationIcon;
+}
+
 Fighter FighterOf(const SamplePlayerRecord& player, const Armoury& armoury, const Equipment* equipment, int rank) {
   const auto row = rank <= rules.frontRow ? PartySequenceType::Front : PartySequenceType::Back;
   Fighter member{{.userId = player.userId,
@@ -109,14 +116,12 @@ Fighter FighterOf(const SamplePlayerRecord& player, const Armoury& armoury, cons
                   .gvgSp = rules.maxSp,
                   .gvgSpMax = rules.maxSp}};
   member.hasAccount = equipment;
-  member.swapsRows = !equipment || equipment->swapsRows;
-  if (!equipment) {
+  if (equipment) {
+    Bring(member, *equipment);
+  } else {
+    member.swapsRows = true;
     member.gear.push_back(armoury.GearOf(player));
-    return member;
   }
-  member.gear = equipment->gear;
-  member.battleDecorationBody = equipment->decorationBody;
-  member.battleDecorationIcon = equipment->decorationIcon;
   return member;
 }
 
@@ -161,8 +166,7 @@ static void TakeMainGear(Battle& battle, Fighter& member) {
 }
 
 void Equip(Battle& battle, Fighter& member, const Equipment& equipment) {
-  member.gear = equipment.gear;
-  member.swapsRows = equipment.swapsRows;
+  Bring(member, equipment);
   TakeMainGear(battle, member);
 }
 

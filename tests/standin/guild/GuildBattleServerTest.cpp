@@ -10,7 +10,9 @@
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/Finalists.h"
 #include "standin/guild/GuildBattles.h"
+#include "standin/guild_battle/Rooms.h"
 #include "standin/player/Notifications.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
@@ -155,14 +157,26 @@ TEST_F(GuildBattleServer, TheGearThatAMemberHasAtTheStartIsTheOneForTheBattle) {
   ASSERT_EQ(Own().deckId, first);
   const int weapon = Own().cardMstId;
   choose(second);
+  server.Run([](World& world) {
+    constexpr int foughtForTheCup = 22;
+    Player& ann = *world.Find("ann");
+    RememberFinalist(ann, 1, world.Now().AddDays(1));
+    UserDataOf(ann).currentUserTitleMstId = foughtForTheCup;
+  });
   GetInfo();
   EXPECT_EQ(Own().deckId, second);
   EXPECT_NE(Own().cardMstId, weapon);
+  EXPECT_EQ(std::pair(Own().battleDecorationIcon, Own().battleDecorationBody), std::pair(1, 1));
   choose(first);  // and doesn't come back
-  GoTo(-5), GoTo(1);
+  GoTo(-5), GoTo(-4), GoTo(1);
   choose(second);
   GetInfo();
   EXPECT_EQ(Own().deckId, first);
+  server.Run([&](World& world) {
+    const auto recording = GuildBattle::Recording::Find(world, {match.gvgDataId});
+    EXPECT_EQ(std::ranges::count(recording->commands, GuildBattle::CommandType::Equip, &GuildBattle::BattleCommand::type),
+              2) << "one for each choice";
+  });
 }
 
 TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
