@@ -27,7 +27,7 @@ class WorldChatTest : public HomeFixture {
 TEST_F(WorldChatTest, TwoPlayersTalkInOneRoom) {
   Start();
   Say(" Hello\nthere\nthird line");
-  SeeWords("Hello\nthere");
+  SeeWords("Hello\nthere third line");
   BobSays("<<b>size=90>Evening!</b>");
   SeeWords("<\u200Bsize=90>Evening!");
   Say("blockhead");

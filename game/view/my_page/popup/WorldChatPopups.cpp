@@ -17,7 +17,6 @@ PREFAB("Popup/Mypage/WorldChatCommonOKPopup", GeneralPopupView);
 namespace {
 
 constexpr TextKey contributor{51897}, postedContent{51898}, agreeAndSend{920504};
-constexpr size_t mostLines = 2;
 
 void Tell(const std::function<void(IWorldChatEvents&)>& event) { CurrentScreen::Send<IWorldChatEvents>(event); }
 
@@ -46,11 +45,9 @@ void WorldChatInputPopup::DoShow(SceneObject& container, Callback<> action, floa
 }
 
 void WorldChatInputPopup::OnTyped(const std::string& text) {
-  auto lines = Split(text, "\n");
-  if (lines.size() > mostLines) {
-    lines.resize(mostLines);
-    chatInputField->SetText(Join(lines, "\n"));
-  }
+  // What would be on a third line stays on the second: it was written before, when Enter is pressed in the first one.
+  if (const auto lines = Split(text, "\n"); lines.size() > 2)
+    chatInputField->SetText(lines[0] + "\n" + Join({lines.begin() + 1, lines.end()}, " "));
   sendChatButton->SetInteractable(!IsBlank(chatInputField->GetText()));
 }
 
