@@ -57,7 +57,10 @@ Ref<Text> InputField::Part(std::string_view name) const {
 void InputField::SetText(std::string_view value) {
   if (value == text) return;
   composed.clear();
-  MoveTo(Wide(value).length());
+  const icu::UnicodeString before = Wide(text), now = Wide(value);
+  // Whoever corrects only what follows leaves the player where they write.
+  const bool isCorrected = cursor < before.length() && now.startsWith(before, 0, cursor);
+  MoveTo(isCorrected && IsEditing() ? cursor : now.length());
   Change(std::string(value));
 }
 

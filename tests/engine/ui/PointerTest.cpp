@@ -240,6 +240,20 @@ TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
   }
 }
 
+TEST(InputField, WhoWritesInTheMiddleGoesOnThereWhenTheRestIsCut) {
+  const auto field = Put<InputField>("name", {100, 100});
+  field->SetText("123456");
+  field->onValueChanged.Add([&](const std::string& text) { field->SetText(text.substr(0, 6)); });
+  ASSERT_TRUE(Input::Tap("name"));
+  Input::Handle(EditKeyEvent{EditKey::Home});
+  for (const char* text : {"a", "b"}) Input::Handle(TextEvent{text});
+  EXPECT_EQ(field->GetText(), "ab1234");
+  Input::Handle(EditKeyEvent{EditKey::End});
+  field->SetText("ab12");
+  Input::Handle(TextEvent{"c"});
+  EXPECT_EQ(field->GetText(), "ab12c");
+}
+
 // Ctrl with A, C, X and V, and Shift with the keys that move the cursor.
 TEST(InputField, WhatIsSelectedIsCopiedInWholeCharacters) {
   const std::string family = "👨‍👩‍👧";  // eight units

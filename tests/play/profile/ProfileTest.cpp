@@ -1,4 +1,5 @@
 #include "engine/device/Device.h"
+#include "engine/ui/Input.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/view/profile/ProfileTopParts.h"
@@ -161,6 +162,12 @@ TEST_F(ProfileWalk, ACommentOfManyLinesStaysInItsBox) {
   SeeNoPopup();
   SeeText("selfParts/commentValueText", "I sweep\nand sing\nand\nsweep and sing");
   seeInBox(4);
+  Tap("userCommentButton");
+  Tap("userCommentInputField");
+  Input::Handle(EditKeyEvent{EditKey::Home});
+  Input::Handle(EditKeyEvent{EditKey::Enter});
+  Input::Handle(TextEvent{"And "});
+  SeeText("userCommentInputField", "\nAnd I sweep\nand sing\nand sweep and sing");
 }
 
 TEST_F(ProfileWalk, ABlockedPlayerCantWriteAndAMastersGuildIsVisited) {

@@ -174,8 +174,9 @@ TEST_F(GuildBattleServer, TheGearThatAMemberHasAtTheStartIsTheOneForTheBattle) {
   EXPECT_EQ(Own().deckId, first);
   server.Run([&](World& world) {
     const auto recording = GuildBattle::Recording::Find(world, {match.gvgDataId});
-    EXPECT_EQ(std::ranges::count(recording->commands, GuildBattle::CommandType::Equip, &GuildBattle::BattleCommand::type),
-              2) << "one for each choice";
+    EXPECT_EQ(
+        std::ranges::count(recording->commands, GuildBattle::CommandType::Equip, &GuildBattle::BattleCommand::type), 2)
+        << "one for each choice";
   });
 }
 
