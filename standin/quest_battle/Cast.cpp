@@ -1,4 +1,5 @@
 #include "game/config/ObjectType.h"
+#include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/Dice.h"
@@ -46,6 +47,16 @@ void Equip(MasterData& master, Fighter& member, const QuestSupportMstRecord& row
     const auto& card = RowOf(master, &CardMstRecord::cardMstId, cardMstId);
     member.cards.push_back(CardForBattle(master, card, ++cardDataId, card.questSkillMstId, 1));
   }
+}
+
+// The list of an area's stages says whom it suits.
+Fighter Boosted(MasterData& master, int questStageMstId, Fighter member) {
+  const auto* stage = master.Find(&QuestStageMstRecord::questStageMstId, questStageMstId);
+  const auto& job = RowOf(master, &CharacterMstRecord::characterMstId, member.baseCharacterMstId);
+  for (const auto& boost : master.All<QuestAreaCharacterUniqueMstRecord>())
+    if (stage && boost.questAreaMstId == stage->questAreaMstId && boost.characterUniqueId == job.characterUniqueId)
+      for (int* attack : {&member.attack, &member.magicAttack}) *attack += *attack / 5;
+  return member;
 }
 
 // Who has become stronger is followed by stronger people.
@@ -217,7 +228,7 @@ Fighter FighterOf(Player& player, int deckDataId, int questStageMstId) {
     fighter.arts.push_back(
         {{.artMstId = slot.master->questArtMstId, .cardMstId = slot.master->cardMstId}, slot.card.limitBreakCount});
   fighter.wards = WardsOf(master, deck);
-  return fighter;
+  return Boosted(master, questStageMstId, std::move(fighter));
 }
 
 void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player) {
@@ -239,7 +250,8 @@ Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime
   // The player meets no double: one row more than there are ranks makes up for that.
   for (int userId = rules.firstSupportId; const auto& row : master.All<QuestSupportMstRecord>())
     if (std::ssize(battle.party) < rules.partySize && row.characterMstId != battle.party.front().characterMstId)
-      battle.party.push_back(SupportOf(master, row, userId++, battle.party.front().totalPower));
+      battle.party.push_back(
+          Boosted(master, questStageMstId, SupportOf(master, row, userId++, battle.party.front().totalPower)));
   for (int rank = 0; Fighter & member : battle.party) {
     member.memberRank = ++rank;
     DealCards(battle, member);

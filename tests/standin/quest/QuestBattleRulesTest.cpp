@@ -163,6 +163,17 @@ TEST_F(QuestBattleRules, AJobAppearsAsWhomTheDeckNames) {
   EXPECT_EQ(FighterOf(ann, 0, 1).characterMstId, job);
 }
 
+TEST_F(QuestBattleRules, WhomAnAreaSuitsStrikesHarderThere) {
+  constexpr int tibb = 2, lanternRoad = 1, market = 41;
+  const auto attackOfTibb = [&](int stageId) {
+    const Battle battle = NewBattle(master, stageId, FighterOf(ann, 0, stageId), noon, 1);
+    return 1.0 * std::ranges::find(battle.party, tibb, &Fighter::baseCharacterMstId)->attack;
+  };
+  EXPECT_NEAR(attackOfTibb(market) / attackOfTibb(lanternRoad), 1.2, 0.002) << "as a companion";
+  QuestDeckOf(ann).characterDataId = FindJob(ann, tibb)->characterDataId;
+  EXPECT_NEAR(attackOfTibb(market) / attackOfTibb(lanternRoad), 1.2, 0.002) << "as the player";
+}
+
 TEST_F(QuestBattleRules, LimitBreakSkillsAndBoardsHelpAsTheySay) {
   constexpr int staffOfNames = 108, skillsCostLessSp = 1110;
   auto& deck = QuestDeckOf(ann);
