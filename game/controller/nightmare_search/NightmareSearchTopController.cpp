@@ -9,6 +9,7 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/net/coin/CoinApi.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/nightmare_search/NightmareSearchApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -117,6 +118,7 @@ Routine Top::Finish(int nightmareSearchDataId) {
       co_await NightmareSearchApi::Finish(nightmareSearchDataId, {}, ShowErrorsThen([this] { Reload(); }));
   if (answer && answer->success) {
     getFinishNightmareSearchRes = *answer;
+    Net::Http::Coin::CoinApi::GetCoinFromGameLib();  // some find crystals
     co_return PlayResultMovie();
   }
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);

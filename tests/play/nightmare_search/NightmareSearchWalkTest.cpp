@@ -88,6 +88,8 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   See("nightmareSearchButton/badge");
   GoToSearches();
   SeeWords("0:00:00");
+  const int crystals = UserModel::Coin();
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 10, "Find"); });
   Tap("mainPanel#0/statusPopupButton");
   SkipMovie();
   SeePopup("NightmareSearchResultPopupParts");
@@ -97,6 +99,7 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   WaitUntil("the boxes", [] { return CanTap("repeatButton"); });
   Pass(1);
   Shot("boxes are open");
+  EXPECT_EQ(UserModel::Coin(), crystals + 10);
   Tap("repeatButton");
   SeeScreen("NightmareSearchTop");
   WaitUntil("the second search", [&] { return Searches().size() == 1 && Searches()[0].nightmareSearchDataId == 2; });
