@@ -250,6 +250,7 @@ std::vector<ImpossibleQuestAreaListRecord> NoiseOf(Player& player, int questArea
 }
 
 std::optional<InPossibleUnitQuestStageRecord> LockOf(Player& player, int questStageMstId) {
+  if (IsStageCleared(player, questStageMstId)) return std::nullopt;  // also when the medals have been spent since
   const auto* own = TermsOf(player.world, questStageMstId);
   const auto terms =
       own ? *own : QuestStageTermsMstRecord{.clearedQuestStageMstId = PredecessorOf(player.world, questStageMstId)};

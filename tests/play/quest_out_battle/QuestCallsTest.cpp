@@ -111,6 +111,11 @@ TEST_F(QuestCalls, EachLockTellsItsReason) {
                           "Opens at a total power of 30,000", "Opens with all missions of \"The Bottom Step\"",
                           "Opens with 100 medals", "Unlocked by a certain mission",
                           testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Not open yet: .*5.*")));
+  OnServer([](Player& ann) {
+    constexpr int friendsGallery = 609;
+    SetCleared(ann, {friendsGallery});
+    EXPECT_FALSE(LockOf(ann, friendsGallery)) << "won, and the medals have been spent since";
+  });
   EXPECT_EQ(QuestStartTimePossibleStageModel(20261399000000).Message(), "Not open yet: ");
   EXPECT_FALSE(Result(QuestVarekStageDataModelRepository::GetModelListByQuestAreaMstId(987, [](const auto&) {})));
 }
