@@ -185,6 +185,8 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddChampionship(player, home);
   GiveCollected(player);
   home.presentNum = CountPresents(player);
+  if (home.presentNum == 0)
+    for (const int news : RunningBanners(player.world, {HomeReward})) std::erase(home.wallBannerMstIds, news);
   home.missionClearCount = CountClearedMissions(player);
   home.bannerMstIds =
       RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop, GvgTournamentMainTop,

@@ -2,6 +2,7 @@
 
 #include "engine/device/DataFolders.h"
 #include "framework/game_lib/LoginRecords.h"
+#include "game/data/mst/BannerMstRecords.h"
 #include "game/data/quest_battle/FailureType.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
@@ -43,6 +44,8 @@ class NewPlayersWay : public testing::Test {
     EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), ann), answer, error)) << error;
     return answer;
   }
+
+  GetMyPageInfoRes ComeHome() { return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url); }
 
   // On automatic play, and without continuing.
   int WinsOfTen(int stageId) {
@@ -149,9 +152,7 @@ TEST_F(NewPlayersWay, ThreeDoorsOpenForHerBeforeSheHasDoneAnything) {
 }
 
 TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
-  const auto talk = [&] {
-    return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq{}).navigatorTalkMstId;
-  };
+  const auto talk = [&] { return ComeHome().navigatorTalkMstId; };
   SkipFirstRun(ann, FirstRunStep::Cleaning);
   EXPECT_EQ(talk(), 0);  // that home screen has its own guides
   SkipFirstRun(ann);
@@ -255,6 +256,39 @@ TEST_F(NewPlayersWay, SheWearsWhatTheStagesBring) {
   Clear({6, 7}, 0);
   EquipWhatIsRecommended(false);
   EXPECT_TRUE(Wears(handThatHolds));
+}
+
+TEST_F(NewPlayersWay, HerBannersLeadToEventsThatAreOpen) {
+  using namespace Varek::Data::Mst;
+  for (const int won : {1, 2}) {
+    SetCleared(ann, {won});
+    for (const int id : ComeHome().bannerMstIds) {
+      const auto& banner = *world.Master().Find(&BannerMstRecord::bannerMstId, id);
+      if (BannerType(banner.type) == BannerType::Quest)
+        EXPECT_TRUE(IsAreaOpen(ann, banner.objectId)) << banner.resourceName << " after stage " << won;
+    }
+  }
+}
+
+// A new device knows nothing of what an old one has shown.
+TEST_F(NewPlayersWay, SheHearsOfPresentsOnlyWhileSomeWait) {
+  constexpr int gift = 17;
+  const auto isTold = [&] { return std::ranges::count(ComeHome().wallBannerMstIds, gift) > 0; };
+  SkipFirstRun(ann);
+  ComeHome();
+  world.SetNow(world.Now().AddDays(1));
+  EXPECT_TRUE(isTold());
+  TakePresents();
+  EXPECT_FALSE(isTold());
+}
+
+TEST_F(NewPlayersWay, SheFindsTheMothsAtNoonWhereverSheLives) {
+  constexpr int mothHour = 16;
+  SetCleared(ann, {1, 2});
+  for (const auto [hourInJapan, isOpen] : {std::pair(2, true), {7, false}, {12, true}, {16, false}, {20, true}}) {
+    world.SetNow({2027, 1, 1, hourInJapan, 0});
+    EXPECT_EQ(IsOffered(mothHour), isOpen) << hourInJapan;
+  }
 }
 
 // Nothing of what is named there stays away, and up to the last stage but one each opens something.
