@@ -92,8 +92,10 @@ std::optional<std::string> Translation(const SampleTexts& texts, const Language&
   return WithNumbers(found->second->*language.text, numbers, Culture::Named(language.locale));
 }
 
-bool NamesFileOrScene(std::string_view field) {
-  return field.ends_with("SceneName") || field.ends_with("esourceName") || field.ends_with("undleName");
+// The client finds something by it: a scene, a file, or the stamp that somebody has sent, in whatever language.
+bool IsKey(std::string_view field) {
+  return field.ends_with("SceneName") || field.ends_with("esourceName") || field.ends_with("undleName") ||
+         field == "replaceMessage";
 }
 
 bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
@@ -143,7 +145,7 @@ std::string TranslatedAnswer(std::string_view locale, World& world, std::string_
     if (token.Is(PackToken::Type::End)) break;
     if (!token.Is(PackToken::Type::Text)) continue;
     const std::string_view before = std::exchange(field, token.text);
-    if (NamesFileOrScene(before) || IsWrittenByPlayers(path, before)) continue;
+    if (IsKey(before) || IsWrittenByPlayers(path, before)) continue;
     const auto text = Translation(texts, *language, token.text);
     if (!text) continue;
     translated.bytes.append(packed, copied, start - copied);

@@ -10,6 +10,7 @@
 #include "framework/sqlite/SQLiteTable.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/HelpMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/config/GetConfigRes.h"
@@ -89,7 +90,7 @@ TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
 TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
   server.Run([](Standin::World& world) { world.Find("ann")->account.locale = "de_DE"; });
   Download();
-  using Data::Mst::CardMstRecord, Data::Mst::SkillMstRecord;
+  using Data::Mst::CardMstRecord, Data::Mst::ChatStampMstRecord, Data::Mst::SkillMstRecord;
   const auto cards = Rdb::Instance().GetDataSync<CardMstRecord>();
   using testing::Contains, testing::Field, testing::AllOf;
   EXPECT_THAT(cards,
@@ -97,6 +98,9 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
   EXPECT_THAT(cards, Contains(Field(&CardMstRecord::name, "Der große Klöppel, entfacht")));
   EXPECT_THAT(Rdb::Instance().GetDataSync<SkillMstRecord>(),
               Contains(Field(&SkillMstRecord::description, "Gildenkampf: P.ABW +3% je Grenzbruch.")));
+  EXPECT_THAT(Rdb::Instance().GetDataSync<ChatStampMstRecord>(),
+              Contains(AllOf(Field(&ChatStampMstRecord::name, "Nach dir"),
+                             Field(&ChatStampMstRecord::replaceMessage, "[After you]"))));  // as others send it
 }
 
 TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
