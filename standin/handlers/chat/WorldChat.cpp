@@ -4,6 +4,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/world_chat/WorldChatApi.h"
 #include "standin/Sentences.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
@@ -25,8 +26,8 @@ struct WorldChatPost {
 // What was said before anybody came; a table of the server's own.
 struct WorldChatOpeningMstRecord {
   int roomNumber{}, userId{};
-  std::string userName, text;
-  RECORD(WorldChatOpeningMstRecord, roomNumber, userId, userName, text)
+  std::string text;
+  RECORD(WorldChatOpeningMstRecord, roomNumber, userId, text)
 };
 
 namespace {
@@ -34,12 +35,17 @@ namespace {
 constexpr int pollSeconds = 5;
 constexpr size_t mostPosts = 500;
 
-void Add(World& world, int roomNumber, WorldChatDataRecord message) {
+void Add(World& world, int roomNumber, int userId, const std::string& text) {
+  const auto user = FindUser(world, userId).value();
   auto& posts = world.shared.All<WorldChatPost>();
-  message.worldChatDataId = posts.empty() ? 1 : posts.back().message.worldChatDataId + 1;
-  message.userLanguage = message.original;
-  message.createdTime = world.Now();
-  posts.push_back({roomNumber, std::move(message)});
+  posts.push_back({roomNumber,
+                   {.worldChatDataId = posts.empty() ? 1 : posts.back().message.worldChatDataId + 1,
+                    .original = text,
+                    .userLanguage = text,
+                    .userId = userId,
+                    .userName = user.name,
+                    .characterMstId = user.currentCharacterMstId,
+                    .createdTime = world.Now()}});
   if (posts.size() > mostPosts) posts.erase(posts.begin());
 }
 
@@ -49,7 +55,7 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
     throw ApiError(refusedRequest, "There is no such room.");
   if (world.shared.All<WorldChatPost>().empty())
     for (const auto& line : world.Master().All<WorldChatOpeningMstRecord>())
-      Add(world, line.roomNumber, {.original = Sentence(line.text), .userId = line.userId, .userName = line.userName});
+      Add(world, line.roomNumber, line.userId, Sentence(line.text));
   return world.shared.All<WorldChatPost>();
 }
 
@@ -66,12 +72,7 @@ const Handler post(WorldChatApi::PostMessage.url, [](const PostMessageReq& reque
   Enter(player.world, request.roomNumber);
   if (Engine::IsBlank(request.message)) throw ApiError(refusedRequest, "Please write something.");
   if (player.account.isMuted) throw ApiError(refusedRequest, "You may not chat.");
-  const auto& user = UserDataOf(player);
-  Add(player.world, request.roomNumber,
-      {.original = request.message,
-       .userId = user.userId,
-       .userName = user.name,
-       .characterMstId = user.currentCharacterMstId});
+  Add(player.world, request.roomNumber, player.account.userId, request.message);
   return CommonRes{.success = true};
 });
 

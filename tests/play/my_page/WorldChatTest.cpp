@@ -134,13 +134,16 @@ TEST_F(WorldChatTest, AReportIsThankedForOnlyWhenItCounts) {
   Start();
   Tap("scaleButton");
   Tap("worldChatView/scrollView#0");
-  for (const char* words : {"Snuff's comment", "already reported"}) {
+  for (const char* words : {"Bram's comment", "already reported"}) {
     Tap("contractButton");
     Type("chatContractInput", "Too bright");
     Tap("reportButton");
     SeeWords(words);
     Tap("okBtn");
   }
+  Tap("closeButton");
+  Tap("profileButton");
+  SeeText("userNameValueText", "Bram");
 }
 
 TEST_F(WorldChatTest, ARefusedQuickMessageIsTheOneSavedLastAgain) {
