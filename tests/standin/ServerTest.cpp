@@ -9,6 +9,7 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/Json.h"
+#include "engine/data/Regex.h"
 #include "engine/device/Device.h"
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/game_lib/LoginRecords.h"
@@ -17,6 +18,7 @@
 #include "framework/sns/KorvoSNS.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/GachaMstRecords.h"
+#include "game/data/mst/NovelMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/net/card/CardApi.h"
@@ -41,6 +43,7 @@ namespace {
 
 using namespace Engine;
 using Varek::Data::Mst::BannerMstRecord;
+using Varek::Data::Mst::MovieResourceMstRecord;
 using Varek::Data::Mst::RoomItemMstRecord;
 
 constexpr std::string_view bodyKey = "fweGfnKtaWBX1dkv";  // made of the keys below by other tools
@@ -295,6 +298,10 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
     action();
     return opened;
   };
+  std::string letters;  // a film that is a page
+  server.Run([&](World& world) {
+    letters = world.Master().Find(&MovieResourceMstRecord::movieResourceMstId, 804)->resourceName;
+  });
   const std::string words = "<b> & 50%";
   const std::pair<std::string, const char*> pages[] = {
       {server.Deployment().us.contactForm + "de", "Bevor du schreibst"},
@@ -303,6 +310,7 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
       {server.Deployment().socialAccountPage, "Folge ihm"},
       {server.Deployment().socialAccountPageKr, "Folge ihm"},
       {server.Deployment().socialPostPage + "Hello%20there", "Hello there"},
+      {letters, "Briefe vom Hügel"},
       {openedBy(Korvo::KorvoSNS::OpenFacebookOfficialPage), "Folge ihm"},
       {openedBy([&] { Korvo::KorvoSNS::SendTwitterMessage(words); }), "&lt;b> &amp; 50%"},
       {openedBy([&] { Korvo::KorvoSNS::SendLineMessage(words); }), "&lt;b> &amp; 50%"},
@@ -315,15 +323,17 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
 }
 
 // The letters from the hill were written, and nobody could read them.
-TEST_F(WebSiteTest, ShowsEachAnnouncementThatHasBeenWritten) {
+TEST_F(WebSiteTest, ShowsEachAnnouncementThatHasBeenWrittenAndWhereItLeads) {
+  const Regex otherPage(R"(://[^/"]+(/[^"&]+))");
   int count = 0;
   for (const auto& file :
        std::filesystem::directory_iterator(DataFolders::Package() + "/standin/data/pages/announce")) {
     const auto id = ParseInt(file.path().stem().string());
     if (!id) continue;
     count++;
-    EXPECT_THAT(Page(fmt::format("/web/announce/body?announceMstId={}", *id)), HasSubstr(ReadFile(file.path()).value()))
-        << *id;
+    const std::string text = ReadFile(file.path()).value();
+    EXPECT_THAT(Page(fmt::format("/web/announce/body?announceMstId={}", *id)), HasSubstr(text)) << *id;
+    for (const auto& link : otherPage.Matches(text)) EXPECT_NE(Page(std::string(link.groups[0])), "404") << *id;
   }
   EXPECT_GT(count, 10);
   EXPECT_THAT(Page("/web/announce/body?announceMstId=5"), HasSubstr("About this event"));

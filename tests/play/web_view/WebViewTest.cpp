@@ -44,11 +44,14 @@ TEST_F(WebViewWalk, OtherSitesGoToTheBrowserAndAMovieThatNobodyPlaysChangesNothi
   Device::SetUrlOpener([&](const std::string& url) { opened.push_back(url); });
   StartAtMenu("announceButton");
   for (const char* link : {"announcement3", "movieLink", "announceMovieLink", "cacheLink", "outsideLink", "moveLink",
-                           "moveHttpsLink", "moveParamLink", "moveParamHttpsLink"})
+                           "moveParamLink"})
     Tap(link);
-  EXPECT_THAT(opened, ElementsAre("https://example.com/diary", "http://example.com/fans?from=the-game",
-                                  "https://example.com/store", "http://example.com/survey?from=the%2Dgame",
-                                  "https://example.com/vote?for=wolves"));
+  for (const char* link : {"app://moveHttps?web=example.com/fair", "app://moveParamHttps?web=example.com/vote&for=all"})
+    SceneObject::FindFirst<PageView>()->Follow(link);
+  EXPECT_THAT(opened, ElementsAre("http://localhost:18230/web/social/maker",
+                                  "http://localhost:18230/web/social/game?from=the-game",
+                                  "http://localhost:18230/web/store?from=the%2Dgame", "https://example.com/fair",
+                                  "https://example.com/vote?for=all"));
   PressBack();
   SeeNoPopup();
 }
