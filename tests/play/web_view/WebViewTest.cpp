@@ -43,8 +43,8 @@ TEST_F(WebViewWalk, OtherSitesGoToTheBrowserAndAMovieThatNobodyPlaysChangesNothi
   std::vector<std::string> opened;
   Device::SetUrlOpener([&](const std::string& url) { opened.push_back(url); });
   StartAtMenu("announceButton");
-  for (const char* link : {"announcement3", "movieLink", "announceMovieLink", "cacheLink", "outsideLink", "moveLink",
-                           "moveParamLink"})
+  for (const char* link :
+       {"announcement3", "movieLink", "announceMovieLink", "cacheLink", "outsideLink", "moveLink", "moveParamLink"})
     Tap(link);
   for (const char* link : {"app://moveHttps?web=example.com/fair", "app://moveParamHttps?web=example.com/vote&for=all"})
     SceneObject::FindFirst<PageView>()->Follow(link);
