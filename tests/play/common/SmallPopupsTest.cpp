@@ -31,7 +31,9 @@ TEST_F(SmallPopups, AStampSaysHowItIsToBeHad) {
   ShowDetail(stamps.front());
   SeeText("detailValueText", "Everybody has it.");
   Tap("closeButton");
-  ShowDetail(stamps.at(4));
+  auto ofAnEvent = *stamps.at(4).chatStampMstModel;
+  ofAnEvent.isAnytime = 0;
+  ShowDetail({ChatStampMstModel(std::make_shared<const Data::Mst::ChatStampMstRecord>(ofAnEvent)), {}});
   SeeText("detailValueText",
           "From the Wandering Market\nAvailable from 2019/12/31 to 2099/12/31");  // in the device's zone
   Tap("closeButton");
