@@ -120,6 +120,16 @@ def hidden_materials(tables):
                 if row.get('objectType') == 2 and row.get('objectId') in materials)
 
 
+def skills_that_say_nothing(tables):
+    """Lists show a job's skills by their names alone, so each name says what the skill adds. In the awakened ones a
+    value counts in thousandths, and only what is for weapons or for all cards adds anything."""
+    for name, share in (('CharacterAbilityMst', 1), ('JobAwakeningAbilityMst', 10)):
+        yield from (f'{name}: "{row["name"]}" does not say +{row["effectValue"] / share:g}' for row in tables[name]
+                    if not re.search(rf'\n.*\+{row["effectValue"] / share:g}\b', row['name']))
+    yield from (f'JobAwakeningAbilityMst: "{row["name"]}" is for cards that gain nothing' for row in tables['JobAwakeningAbilityMst']
+                if row['cardType'] > 1)
+
+
 def main():
     tables = read_tables()
     ids = collect_ids(tables)
@@ -128,6 +138,7 @@ def main():
     problems += doubled_ids(tables)
     problems += out_of_reach(tables)
     problems += hidden_materials(tables)
+    problems += skills_that_say_nothing(tables)
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:

@@ -3,6 +3,7 @@
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "game/model/mst/CharacterAbilityMstModel.h"
 #include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/ApiError.h"
@@ -10,6 +11,7 @@
 namespace Standin {
 
 using namespace Varek::Data::Mst;
+using Ability = Varek::Model::Mst::CharacterAbilityMstModel;
 using Varek::Config::Battle::BattleConfig;
 
 // What a limit break adds to one of the values: 3 to 6, as the effect that raises the same.
@@ -52,24 +54,42 @@ int CostOf(const BattleCard& card, const ArtMstRecord* art) {
   return rate ? std::max(strengths.leastSkillSp, ((1000 - rate) * card.sp + 999) / 1000) : card.sp;
 }
 
-static auto TotalRaisedBy(ActionFlag flag) {
-  using Totals = Varek::Data::Deck::DeckDataRecord;
-  switch (flag) {
-    case ActionFlag::AttackBuff: return &Totals::attackTotalPower;
-    case ActionFlag::DefenceBuff: return &Totals::defenceTotalPower;
-    case ActionFlag::MagicAttackBuff: return &Totals::magicAttackTotalPower;
-    default: return &Totals::magicDefenceTotalPower;
-  }
-}
+using Totals = Varek::Data::Deck::DeckDataRecord;
 
-void AddLimitBreakSkills(MasterData& master, EquippedDeck& deck, bool isForQuests) {
-  const auto plain = deck.totals;
+// In the order in which abilities and effects number them.
+static constexpr std::array raisedValues{&Totals::attackTotalPower, &Totals::defenceTotalPower,
+                                         &Totals::magicAttackTotalPower, &Totals::magicDefenceTotalPower};
+
+static void AddLimitBreakSkills(MasterData& master, const Totals& plain, EquippedDeck& deck, bool isForQuests) {
   for (const auto& slot : deck.slots) {
     const auto* skill = master.Find(&LimitBreakValueMstRecord::limitBreakSkillMstId, slot.card.limitBreakSkillMstId);
     if (!skill || skill->isForQuests != isForQuests || !slot.isActivatedLimitBreakSkill) continue;
-    const auto total = TotalRaisedBy(static_cast<ActionFlag>(skill->actionFlag));
-    deck.totals.*total += plain.*total * skill->percent * slot.card.limitBreakCount / 100;
+    const auto value = raisedValues.at(skill->actionFlag - static_cast<int>(ActionFlag::AttackBuff));
+    deck.totals.*value += plain.*value * skill->percent * slot.card.limitBreakCount / 100;
   }
+}
+
+// The deck's own job wants a weapon of the skill's kind. A support job raises all values by some percent.
+static void AddJobSkills(Player& player, const Totals& plain, EquippedDeck& deck) {
+  const auto weapons = deck.SlotsOf(DeckSlotType::MainWeapon);
+  for (const auto& ability : player.world.Master().All<CharacterAbilityMstRecord>()) {
+    const auto* job = FindJob(player, ability.characterMstId);
+    if (!job || job->level < ability.releaseLevel) continue;
+    const auto isOfItsKind = [&](const auto& slot) { return slot.master->cardDetailType == ability.cardDetailType; };
+    const auto isJob = [job](const auto& other) { return other.characterMstId == job->characterMstId; };
+    const auto type = static_cast<Ability::AbilitySkillType>(ability.skillType);
+    if (type == Ability::AbilitySkillType::Job && isJob(deck.job) && std::ranges::any_of(weapons, isOfItsKind))
+      deck.totals.*raisedValues.at(ability.effectType - static_cast<int>(Ability::AbilityEffectType::Attack)) +=
+          ability.effectValue;
+    if (type == Ability::AbilitySkillType::SupportJobSkill && std::ranges::any_of(deck.supportJobs, isJob))
+      for (const auto value : raisedValues) deck.totals.*value += plain.*value * ability.effectValue / 100;
+  }
+}
+
+void AddBattleSkills(Player& player, EquippedDeck& deck, bool isForQuests) {
+  const Totals plain = deck.totals;
+  AddLimitBreakSkills(player.world.Master(), plain, deck, isForQuests);
+  AddJobSkills(player, plain, deck);
 }
 
 bool Heals(MasterData& master, int skillMstId) {

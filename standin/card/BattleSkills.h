@@ -17,6 +17,7 @@ struct CardMstRecord;
 namespace Standin {
 
 struct EquippedDeck;
+struct Player;
 using Varek::ActionFlag;
 using Varek::AttackMeansType;
 using Varek::Data::QuestBattle::StatusType;
@@ -78,8 +79,9 @@ inline Engine::DateTime ReadyAfter(Engine::DateTime readyAt, Engine::DateTime no
   return std::max(readyAt, now.AddSeconds(-longestDelay)).AddSeconds(coolTime);
 }
 
-// Raises the deck's totals by its limit-break skills: some work in quests, and some between guilds.
-void AddLimitBreakSkills(MasterData& master, EquippedDeck& deck, bool isForQuests);
+// Raises the deck's totals by what works in battle alone: the skills of its jobs, and limit-break skills, of which some
+// are for quests and some for battles between guilds.
+void AddBattleSkills(Player& player, EquippedDeck& deck, bool isForQuests);
 
 // --- Effects
 
@@ -99,7 +101,7 @@ struct SkillEffectMstRecord {
 };
 
 // Calls apply(effect, power, hitsTheSame) for each effect, in their order. False when there is none.
-bool ForEachEffect(MasterData& master, std::vector<int> SkillEffectMstRecord::* ids, int id, auto apply) {
+bool ForEachEffect(MasterData& master, std::vector<int> SkillEffectMstRecord::*ids, int id, auto apply) {
   const SkillEffectMstRecord* last = nullptr;
   for (const auto& effect : master.All<SkillEffectMstRecord>()) {
     const auto found = std::ranges::find(effect.*ids, id);

@@ -22,7 +22,7 @@ constexpr int frontRole = 1;
 Gear GearOf(Player& player, const StoredDeck& stored) {
   MasterData& master = player.world.Master();
   EquippedDeck deck = ReadDeck(player, stored.deckDataId);
-  AddLimitBreakSkills(master, deck, false);
+  AddBattleSkills(player, deck, false);
   Gear gear{.deck = {.deckDataId = stored.deckDataId,
                      .isMainDeck = stored.isGvg,
                      .deckName = stored.deckName,

@@ -199,7 +199,7 @@ bool IsRaid(MasterData& master, int questStageMstId) {
 Fighter FighterOf(Player& player, int deckDataId, int questStageMstId) {
   MasterData& master = player.world.Master();
   EquippedDeck deck = ReadDeck(player, deckDataId ? deckDataId : QuestDeckOf(player).deckDataId);
-  AddLimitBreakSkills(master, deck, true);
+  AddBattleSkills(player, deck, true);
   const auto& user = UserDataOf(player);
   Fighter fighter = PartyFighter(player.account.userId, user.name, deck.job.characterMstId, deck.totals.maxHp);
   if (ShowsJobsOnly(master, questStageMstId)) deck.totals.multipleCharacterMstId = 0;

@@ -16,8 +16,7 @@ using Card::ValueText;
 
 namespace {
 constexpr float skillTypeBaseFontSize = 22, skillTypeSupportFontSize = 20;
-constexpr float awakeningTextCheckTwoLinePreferredHeight = 50, awakeningTextTwoLineSpecing = 0.8f,
-                awakeningTextTwoLinePreferredHeight = 90;
+constexpr float awakeningTextCheckTwoLinePreferredHeight = 50, awakeningTextTwoLinePreferredHeight = 90;
 constexpr const char* drawbackColor = "a54410ff";
 }  // namespace
 
@@ -68,11 +67,8 @@ void JobDetailSkillParts::SetJobDetailSkillValueText(const std::string& name, bo
 
 void JobDetailSkillParts::SetJobDetailAwakeningSkillValueText(const std::string& name, bool isMinus) {
   SetJobDetailSkillValueText(name, isMinus);
-  if (jobDetailSkillValueText->PreferredHeight() <= awakeningTextCheckTwoLinePreferredHeight) return;
-  TextStyle style = jobDetailSkillValueText->Style();
-  style.lineSpacing = awakeningTextTwoLineSpecing;
-  jobDetailSkillValueText->SetStyle(style);
-  GrowTo(awakeningTextTwoLinePreferredHeight);
+  if (jobDetailSkillValueText->PreferredHeight() > awakeningTextCheckTwoLinePreferredHeight)
+    GrowTo(awakeningTextTwoLinePreferredHeight);
 }
 
 void JobDetailSkillParts::GrowTo(float height) {

@@ -58,7 +58,8 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
   Tap("closeButton");
   Hold("icons3");
   SeeText("txtJobSkillListHead", "Job skills that it unlocks");
-  SeeText("characterSkillListView", "Trimmed Wick | JLv.55 | The Forty-First Lamp | JLv.60");
+  SeeText("characterSkillListView",
+          "Trimmed Wick\nHP +200 | JLv.55 | The Forty-First Lamp\nP.ATK +150 in battle with a spear | JLv.60");
   PressBack();
   Tap("icons4");
   SeeText("txtJobSkillListHead", "Awakening skill that it unlocks");

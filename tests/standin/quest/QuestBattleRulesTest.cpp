@@ -174,6 +174,28 @@ TEST_F(QuestBattleRules, WhomAnAreaSuitsStrikesHarderThere) {
   EXPECT_NEAR(attackOfTibb(market) / attackOfTibb(lanternRoad), 1.2, 0.002) << "as the player";
 }
 
+TEST_F(QuestBattleRules, JobsHelpInBattleAsTheirSkillsSay) {
+  constexpr int maren = 1, wenna = 5, spear = 115, gun = 113;
+  const auto attackAt = [&](int level) {
+    GiveJob(ann, maren).level = level;
+    return FighterOf(ann, 0).attack;
+  };
+  auto& deck = QuestDeckOf(ann);
+  for (const auto& [weapon, bonus] : {std::pair(spear, 120), {gun, 0}}) {
+    deck.weaponCardDataIds = {GiveCard(ann, weapon).cardDataId};
+    EXPECT_EQ(attackAt(10), attackAt(9) + bonus);
+  }
+
+  GiveJob(ann, wenna).level = 29;
+  deck.supportJobCharacterMstIds = {wenna, 0};
+  const Fighter before = FighterOf(ann, 0);
+  GiveJob(ann, wenna).level = 30;
+  const Fighter after = FighterOf(ann, 0);
+  EXPECT_EQ(after.attack, before.attack + before.attack * 4 / 100);
+  EXPECT_EQ(after.magicDefence, before.magicDefence + before.magicDefence * 4 / 100);
+  EXPECT_EQ(after.totalPower, before.totalPower);
+}
+
 TEST_F(QuestBattleRules, LimitBreakSkillsAndBoardsHelpAsTheySay) {
   constexpr int staffOfNames = 108, skillsCostLessSp = 1110;
   auto& deck = QuestDeckOf(ann);
