@@ -176,22 +176,41 @@ GuildBattlePlan PlanOf(World& world, const GuildMatch& match) {
           TeamOf(world, match.guildB)};
 }
 
-bool CanBeFought(const GuildMatch& match) { return match.gvgDataId && match.guildA && match.guildB; }
-
-// From now on it ends as the season has decided, whatever has been fought for.
-void EndAsDecided(StoredBattle& stored, const Battle& battle, const GuildMatch& match) {
-  stored.foughtA = battle.sides[0].score;
-  stored.foughtB = battle.sides[1].score;
-  stored.pointsA = match.pointsA;
-  stored.pointsB = match.pointsB;
+std::optional<GuildMatch> MatchOf(World& world, GuildBattleId id) {
+  return id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
 }
 
-// One that nobody has seen is fought once, to learn what the members do.
+bool CanBeFought(const GuildMatch& match) { return match.gvgDataId && match.guildA && match.guildB; }
+
+// The battles whose members' deeds are known by today's rules, which may have changed since.
+struct Refought {
+  std::vector<GuildBattleId> ids;
+};
+
+// From now on it ends so, whatever has been fought for.
+void EndWith(World& world, StoredBattle& stored, const Battle& battle, int64_t pointsA, int64_t pointsB) {
+  stored.foughtA = battle.sides[0].score;
+  stored.foughtB = battle.sides[1].score;
+  stored.pointsA = pointsA;
+  stored.pointsB = pointsB;
+  world.Derived<Refought>().ids.push_back(stored.id);
+}
+
+// Fights one that is over, to learn what its members do by now. It ends as it did, or as the season has decided.
+void Refight(World& world, StoredBattle& stored, const std::vector<BattleCommand>& commands) {
+  Battle battle(stored, world.Master());
+  Recording{stored, commands}.PlayTo(battle, stored.endTime, {});
+  if (const auto match = MatchOf(world, stored.id); match && match->isDecided)
+    return EndWith(world, stored, battle, match->pointsA, match->pointsB);
+  const bool isKnown = stored.pointsA >= 0;
+  EndWith(world, stored, battle, isKnown ? stored.pointsA : battle.sides[0].score,
+          isKnown ? stored.pointsB : battle.sides[1].score);
+}
+
+// One that nobody has seen.
 StoredBattle Decided(World& world, const GuildMatch& match) {
   StoredBattle stored = Stored(world, PlanOf(world, match));
-  Battle battle(stored, world.Master());
-  PassTo(battle, stored.endTime);
-  EndAsDecided(stored, battle, match);
+  Refight(world, stored, {});
   return stored;
 }
 
@@ -251,6 +270,8 @@ void File(World& world, GuildBattleId id) {
     return past.endTime.AddDays(daysKept) < world.Now() && !IsKept(world, past.id);
   });
   for (const int roomId : {stored.chatRoomA, stored.chatRoomB}) CloseChatRoom(world, roomId);
+  const Battle& battle = LiveOf(world, stored).battle;
+  EndWith(world, stored, battle, battle.PointsOf(battle.sides[0]), battle.PointsOf(battle.sides[1]));
   PastBattle past{std::move(stored), CommandsOf(world, id)};
   std::erase_if(Running(world), [&](const auto& each) { return each.id == id; });
   std::erase_if(Commands(world), [&](const auto& command) { return command.id == id; });
@@ -273,7 +294,7 @@ void Settle(World& world, StoredBattle& stored) {
   PassTo(live.battle, world.Now(), live.Hear());
   if (!EndMatch(world, ResultOf(OutcomeOf(live.battle))))  // the server has rested, and the season did not wait
     if (const auto match = FindMatch(world, id.gvgDataId)) {
-      EndAsDecided(stored, live.battle, *match);
+      EndWith(world, stored, live.battle, match->pointsA, match->pointsB);
       Forget(world, id);
     }
   AfterGuildBattle::RunAll(world, OutcomeOf(LiveOf(world, stored).battle));
@@ -387,8 +408,11 @@ std::optional<Recording> Recording::Find(World& world, GuildBattleId id) {
     LiveOf(world, *running);  // which tells what happens from now on
     return Recording{*running, CommandsOf(world, id)};
   }
-  if (const PastBattle* past = FindIn(Past(world), id)) return Recording{*past, past->commands};
-  const auto match = id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
+  if (PastBattle* past = FindIn(Past(world), id)) {
+    if (!std::ranges::count(world.Derived<Refought>().ids, id)) Refight(world, *past, past->commands);
+    return Recording{*past, past->commands};
+  }
+  const auto match = MatchOf(world, id);
   if (!match || !match->isDecided || !CanBeFought(*match)) return std::nullopt;
   return Recording{Past(world).emplace_back(PastBattle{Decided(world, *match)}), {}};
 }
@@ -463,7 +487,7 @@ std::vector<GuildBattleLogLine> LogOf(World& world, GuildBattleId id) { return P
 
 bool HasRecording(World& world, GuildBattleId id) {
   if (const StoredBattle* running = FindIn(Running(world), id)) return running->openTime <= world.Now();
-  const auto match = id == GuildBattleId{id.gvgDataId} ? FindMatch(world, id.gvgDataId) : std::nullopt;
+  const auto match = MatchOf(world, id);
   return (match && match->isDecided && CanBeFought(*match)) || FindIn(Past(world), id);
 }
 

@@ -322,6 +322,26 @@ TEST_F(GuildBattleServer, BattlesThatNobodyHasPlayedHaveARecordingToo) {
   });
 }
 
+// Played again from another seed, it goes as differently as by other rules.
+TEST_F(GuildBattleServer, AResultStandsWhenTheRulesHaveChangedSince) {
+  GoTo(5), GoTo(181), GoTo(200);
+  server.Run([&](World& world) {
+    const auto points = [&] {
+      const GuildBattleOutcome outcome = OutcomeOf(world, {match.gvgDataId});
+      return std::pair(outcome.sideA.guildPoint, outcome.sideB.guildPoint);
+    };
+    const auto before = points();
+    const size_t lines = LogOf(world, {match.gvgDataId}).size();
+    std::string kept = world.Write().Write();
+    const size_t seed = kept.find("\"seed\":");
+    ASSERT_NE(seed, std::string::npos);
+    kept.insert(seed + 7, "1");
+    world.Read(*Engine::Json::Parse(kept));
+    EXPECT_EQ(points(), before);
+    EXPECT_NE(LogOf(world, {match.gvgDataId}).size(), lines);
+  });
+}
+
 TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
   SignIn();
   GetInfo();
