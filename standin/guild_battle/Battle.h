@@ -37,12 +37,12 @@ constexpr struct {
   // The hunt for SP. The special attack yields more of those it strikes.
   int mostEnemies = 8, rarePercent = 40, normalSp = 8, rareSp = 20, specialPoint = 5, specialPercent = 200;
 
-  int computerInterval = 7, computerHunt = 18, computerRevival = 28, computerSummons = 100;
+  int computerInterval = 7, computerHunt = 18, computerRevival = 28, computerSummons = 200;
   int healBelowPercent = 70, revivedPercent = 60;
 
-  double damage = 0.4, perChainedEnemy = 0.35, perComboHit = 0.002, perCounterLevel = 0.25, godFactor = 1.3;
+  double damage = 0.4, perChainedEnemy = 0.35, perComboHit = 0.0008, perCounterLevel = 0.25, godFactor = 1.3;
   double boost = 1.5;  // of a skill whose condition is met
-  int maxComboBonusHits = 200, combo48 = 48, combo48Percent = 10, missPercent = 5, lowHpPercent = 30;
+  int maxComboBonusHits = 501, combo48 = 48, combo48Percent = 10, missPercent = 5, lowHpPercent = 30;
   int perBuffLevel = 50;  // in tenths of a percent, as an effect's value is
   int fading = 4;         // of that value, every second
 
@@ -50,7 +50,8 @@ constexpr struct {
 
   // A siege, and the field after it, last at least as long as clients need to show the change.
   int siegeTime = 60, leastSiege = 20, leastField = 45, counterTime = 60;
-  double shipDamage = 1.25;
+  double shipDamage = 0.75;
+  int repairPercent = 4;  // of a besieged ship's HP, whenever a player helps the crew
 
   // Gods are called at these shares of the battle. The movie of one that comes takes ten seconds.
   std::array<double, 2> godTimes{0.2, 0.6};
@@ -116,7 +117,7 @@ struct StoredBattle {
   GuildTeam teamA, teamB;
   std::vector<Equipment> equipment;
   int chatRoomA{}, chatRoomB{};
-  // As the season has decided, and what the members had fought for: a battle that nobody saw ends as it says.
+  // How it ended or the season has decided, and what the members fight for: a battle that is played again ends so.
   int64_t pointsA = -1, pointsB = -1, foughtA{}, foughtB{};
   bool isSettled{};  // the season and the members have what follows from its end
 
@@ -240,7 +241,7 @@ struct Battle {
   GvgBattleSiegeMode ModeOf(const Side& side) const;
   Fighter* Find(int userId);
   int64_t PointsOf(const Side& side) const { return Shown(side, side.score); }
-  int64_t Shown(const Side& side, int64_t score) const;  // of a battle that the season has decided
+  int64_t Shown(const Side& side, int64_t score) const;  // of a battle whose end is known
 };
 
 // Who wants to hear what is told. Without anybody the situations aren't made.

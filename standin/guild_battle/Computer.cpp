@@ -5,6 +5,8 @@
 namespace Standin::GuildBattle {
 namespace {
 
+using Varek::Data::Mst::ArtMstRecord;
+
 void Tell(Battle& battle, const GvgBattleUserActRes& act) {
   auto& told = battle.computerActs.influence;
   told.insert(told.end(), act.influence.begin(), act.influence.end());
@@ -35,13 +37,21 @@ BattleCard* ChooseCard(Battle& battle, Fighter& member) {
   return nullptr;
 }
 
-// Arts of players are theirs to call.
+// Each kind can be called once: what players carry is left to them.
+bool IsOfPlayer(Battle& battle, const Side& side, int artUniqueId) {
+  for (const Fighter& member : side.members)
+    for (const auto& each : member.arts)
+      if (const auto* art = battle.master.Find(&ArtMstRecord::artMstId, each.artMstId))
+        if (member.hasAccount && !member.hasSummoned && art->artUniqueId == artUniqueId) return true;
+  return false;
+}
+
 bool SummonWhenDue(Battle& battle, Side& side, Fighter& member) {
   if (member.hasAccount || member.arts.empty() || side.art.artMstId || battle.now < side.nextSummons) return false;
   const int artMstId = member.arts.front().artMstId;
-  const auto* art = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, artMstId);
+  const auto* art = battle.master.Find(&ArtMstRecord::artMstId, artMstId);
   if (!art || member.hasSummoned || member.gvgSp < art->sp ||
-      std::ranges::count(side.usedArtUniqueIds, art->artUniqueId))
+      std::ranges::count(side.usedArtUniqueIds, art->artUniqueId) || IsOfPlayer(battle, side, art->artUniqueId))
     return false;
   Summon(battle, member, artMstId);
   side.nextSummons = battle.now.AddSeconds(rules.computerSummons);

@@ -246,7 +246,7 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
     for (auto& member : side.members)
       if (member.IsFront()) Server::Fell(battle, member);
     Server::BeginSiege(battle, battle.FoesOf(side));
-    battle.siege.endTime = battle.now.AddSeconds(25);
+    battle.siege.endTime = battle.now.AddSeconds(35);
   });
   SeeState("Recovery");
   Pass(6);
@@ -254,7 +254,21 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   Tap("recoveryButtonScript");
   WaitUntil("the revival", [] { return OwnHp() > 0; });
   Pass(1);
+  Shot("revived");
+
+  // When all stand, the ship can still be mended, until it is whole.
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) {
+    for (auto& member : battle.SideOf(own.guildDataId).members) member.hp = member.maxHp;
+    battle.siege.hp = battle.siege.maxHp - 1;
+  });
+  Pass(4);
+  Tap("recoveryButtonScript");
+  Pass(4);
+  OnBattle([](Server::Battle& battle, auto&) { EXPECT_EQ(battle.siege.hp, battle.siege.maxHp); });
   Shot("repaired");
+  Tap("recoveryButtonScript");
+  Pass(1);
+  SeeNoPopup();
   SeeState("Field");
   Pass(3);
   SeeServersHand();

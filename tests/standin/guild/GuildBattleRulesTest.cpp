@@ -17,6 +17,13 @@ class GuildBattleRules : public testing::Test {
  protected:
   StoredBattle New(int seed = 1) { return BattleOfTwins(world, noon, seed); }
 
+  // Seven against seven, as most guilds are.
+  StoredBattle Small(int seed = 1) {
+    StoredBattle battle = New(seed);
+    for (GuildTeam* team : {&battle.teamA, &battle.teamB}) team->members.resize(7);
+    return battle;
+  }
+
   // Some seconds after the start, with the first member of the first guild led by a player and all others idle.
   void Begin(Battle& battle) {
     PassTo(battle, noon.AddSeconds(1));
@@ -44,6 +51,7 @@ class GuildBattleRules : public testing::Test {
 // The display has something to show for each.
 TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
   std::set<std::string> seen;
+  std::array<int, 2> sunk{};
   for (int seed = 1; seed <= 4; seed++) {
     Battle battle(New(seed), master);
     std::map<int, int> actorOf;
@@ -70,11 +78,47 @@ TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
       int64_t points = 0;
       for (const auto& member : side->members) points += member.guildPoint;
       EXPECT_EQ(points, side->guildPoint);
-      EXPECT_GT(side->siegeWinCount, 0);
+      sunk[side == &outcome.sideB] += side->siegeWinCount;
     }
   }
+  EXPECT_THAT(sunk, testing::Each(testing::Gt(0)));
   EXPECT_THAT(seen, testing::ElementsAre("god", "lasting art", "long combo", "longer art", "no god", "shorter art",
                                          "siege by 1", "siege by 1001"));
+}
+
+TEST_F(GuildBattleRules, SmallGuildsAreMostlyHeardByTheirGods) {
+  int called = 0, heard = 0;
+  for (int seed = 1; seed <= 10; seed++) {
+    Battle battle(Small(seed * 104'729), master);
+    PassTo(battle, battle.start.endTime);
+    called += static_cast<int>(battle.godsCalled);
+    for (const auto& god : battle.gods) heard += god.guildACount + god.guildBCount;
+  }
+  EXPECT_EQ(called, 20);
+  EXPECT_GT(heard, 12);
+}
+
+// Each kind comes once a battle, and none while another is there.
+TEST_F(GuildBattleRules, APlayersNightmareCanBeCalledForMostOfTheBattle) {
+  constexpr int nurseryRhyme = 3011;
+  Battle battle(Small(), master);
+  Do(battle, CommandType::Join);
+  Fighter& own = battle.sides[0].members[0];
+  own.hasAccount = true;
+  own.arts = {{{.artMstId = nurseryRhyme}}};
+  int seconds = 0, secondsAtTheEnd = 0;
+  while (!battle.IsOver()) {
+    PassTo(battle, battle.now.AddSeconds(1));
+    own.hp = own.maxHp;
+    try {
+      RequireSummons(battle, own, nurseryRhyme);
+      seconds++;
+      secondsAtTheEnd += battle.now > battle.start.endTime.AddMinutes(-5);
+    } catch (const ApiError&) {
+    }
+  }
+  EXPECT_GT(seconds, 600);
+  EXPECT_GT(secondsAtTheEnd, 100);
 }
 
 TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyArePlayed) {
@@ -241,6 +285,35 @@ TEST_F(GuildBattleRules, AFallenFrontRowIsBesiegedUntilItsShipSinks) {
   EXPECT_TRUE(battle.sides[1].AnyStandsInFront());
 }
 
+TEST_F(GuildBattleRules, PartsSaveAShipThatWouldSink) {
+  for (const int shipHp : {10'000, 14'500}) {
+    StoredBattle start = Small();
+    start.teamB.siegeHp = shipHp;
+    Battle battle(start, master);
+    PassTo(battle, noon.AddSeconds(rules.leastField));
+    battle.sides[0].comboCount = 400;
+    for (Fighter& member : battle.sides[1].members)
+      if (member.IsFront()) Fell(battle, member);
+    PassTo(battle, battle.now.AddSeconds(rules.siegeTime + 2));
+    EXPECT_FALSE(battle.IsSiege());
+    EXPECT_EQ(battle.sides[0].siegeWinCount, shipHp == 10'000);
+  }
+}
+
+TEST_F(GuildBattleRules, ALongerComboHitsHarderUpToItsHighestLevel) {
+  int last = 0;
+  for (const int combo : {0, 50, 200, 500}) {
+    Battle battle(New(), master);
+    Begin(battle);
+    battle.sides[0].comboCount = combo;
+    acts.clear();
+    Do(battle, CommandType::Attack, {1});
+    const int damage = acts.at(0).influence.at(0).actionValue;
+    EXPECT_GT(damage, last) << combo;
+    last = damage;
+  }
+}
+
 // Its siege begins only later.
 TEST_F(GuildBattleRules, AnAttackOnAFallenFrontRowIsRefusedAndCostsNothing) {
   Battle battle(New(), master);
@@ -252,7 +325,7 @@ TEST_F(GuildBattleRules, AnAttackOnAFallenFrontRowIsRefusedAndCostsNothing) {
   EXPECT_EQ(battle.sides[0].members[0].gvgSp, sp);
 }
 
-TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndAHuntYieldsNoMoreThanItsWaves) {
+TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndMendTheirShipAndAHuntYieldsNoMoreThanItsWaves) {
   Battle battle(New(), master);
   Begin(battle);
   Side& side = battle.sides[0];
@@ -260,10 +333,18 @@ TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndAHuntYieldsNoMoreThanItsWa
     if (member.IsFront()) Fell(battle, member);
   PassTo(battle, noon.AddSeconds(rules.leastField + 1));
   ASSERT_EQ(battle.ModeOf(side), GvgBattleSiegeMode::Recovery);
+  const int half = battle.siege.hp /= 2;
   Do(battle, CommandType::ReviveGuild);
   EXPECT_GT(side.members[0].hp, 0);
   EXPECT_GT(side.members[1].hp, 0);
   EXPECT_EQ(side.members[2].hp, 0);
+  const int mended = battle.siege.hp;
+  EXPECT_GT(mended, half);
+  for (Fighter& member : side.members) member.hp = member.maxHp;
+  Do(battle, CommandType::ReviveGuild);
+  EXPECT_GT(battle.siege.hp, mended);
+  battle.siege.hp = battle.siege.maxHp;
+  EXPECT_THROW(Do(battle, CommandType::ReviveGuild), ApiError);
 
   side.members[0].gvgSp = 10;
   EXPECT_EQ(Do(battle, CommandType::EndHunt, {500}), 10);

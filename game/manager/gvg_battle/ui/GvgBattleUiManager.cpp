@@ -250,8 +250,11 @@ void GvgBattleUiManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoR
   SetDeckChangeBadge();
   const auto& panels = uiSceneCameraGroup->statusUiRoot;
   panels->UpdateHpData(dieCallback);
-  if (siegeMode == GvgBattleSiegeMode::Recovery && !IsSpectate && own)
-    RevivalButton().Activate(own->gvgSp >= recoverySp && panels->HasFallen(own.IsLhs()));
+  if (siegeMode == GvgBattleSiegeMode::Recovery && !IsSpectate && own) {
+    const auto guild = GvgBattleGuildModelRepository::FindOwn();
+    const bool isShipWhole = !guild || guild.SiegeHp() >= guild.SiegeMaxHp();
+    RevivalButton().Activate(own->gvgSp >= recoverySp && (!isShipWhole || panels->HasFallen(own.IsLhs())));
+  }
   const auto battle = GvgBattleModelRepository::FindCurrent();
   AllDeckTouchBlock(gvgStartTime >= gvgTime || battle.IsPlayUltimateMovie() || battle.IsPlayUltimateAttack());
   const auto* situation = res.gvgSituationHistory ? &*res.gvgSituationHistory : nullptr;
