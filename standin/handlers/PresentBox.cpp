@@ -24,6 +24,8 @@ using Data::Storage::CardStorageDataRecord;
 namespace {
 
 constexpr int firstCardForSale = 397, lastCardForSale = 399, crystalsForOwnedItem = 100;
+// Chests once held cards that no player can use. Items that are worth as much come in their place.
+constexpr std::pair<int, int> itemsForCards[] = {{402, 401}, {403, 405}};
 constexpr int gold = static_cast<int>(ObjectType::Money), freeCrystals = static_cast<int>(ObjectType::FreeCoin);
 
 // One call for presents. Each of its ways of taking something gives how many were taken.
@@ -86,6 +88,8 @@ class Receipt {
   }
 
   int TakeCard(const ReceiveList& thing, const CardMstRecord& card) {
+    for (const auto& [cardMstId, itemMstId] : itemsForCards)
+      if (card.cardMstId == cardMstId) return Give({static_cast<int>(ObjectType::Item), itemMstId, thing.num});
     const bool isForSale = card.cardMstId >= firstCardForSale && card.cardMstId <= lastCardForSale;
     if (options.isGainPresentAutoSale && isForSale) return Sell(thing, card.defaultSellPrice);
     return toStorage ? Store(thing, card) : Give(thing);

@@ -189,6 +189,19 @@ TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
   See("presentNothingText");
 }
 
+// Materials of that kind take places that no screen empties.
+TEST_F(PresentBoxWalk, CardsOfNoUseComeAsItemsHoweverManyThereAre) {
+  constexpr int rust = 402, chandelier = 403;
+  FillBox({{aCard, rust, 2}, {aCard, chandelier}});
+  OnServer([](Player& ann) {
+    while (RoomFor(ann, aCard, rust, 1)) GiveObject(ann, aCard, rust, 1);
+  });
+  Start("PresentBox");
+  Tap("receiveAllButton");
+  EXPECT_THAT(CloseResult(), AllOf(HasSubstr("Whetstone | ×2"), HasSubstr("Bent Candlestick | ×1")));
+  See("presentNothingText");
+}
+
 TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   FillBox({{aCard, 101}});
   OnServer([](Player& ann) {
