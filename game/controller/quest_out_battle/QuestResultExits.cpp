@@ -204,9 +204,13 @@ RoutineOf<bool> Result::MayStart(int stageId) {
 void Result::GoToQuestAction(int stageId, bool isShowScenario) {
   // The result's own story is that of the next stage, which a continued quest doesn't always go to.
   const auto story = QuestScenarioModelFactory::Create(QuestViewType::Pre, stageId, questResultModel->characterModel);
-  const bool isNext =
-      stageId == questResultModel->questResultDataModel.nextStageMstId || stageId == continueQuestNextStageMstId;
-  if (!isNext && QuestUnitStandByModel::EnableSkipStorySetting()) isShowScenario = false;  // who plays again knows it
+  const bool isContinued = stageId == continueQuestNextStageMstId;
+  const bool isNext = isContinued || stageId == questResultModel->questResultDataModel.nextStageMstId;
+  // Who plays again knows it.
+  const bool isKnown =
+      isContinued ? QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(initial.questStageMstId)
+                  : !isNext;
+  if (isKnown && QuestUnitStandByModel::EnableSkipStorySetting()) isShowScenario = false;
   // The navigator may have something to say first, which takes taps.
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
   StartTask(extension->GoToQuest({.isShowScenario = isShowScenario,

@@ -95,6 +95,31 @@ TEST_F(ResultWalk, WhoSkipsKnownStoriesIsToldThatOfTheNextStageOnce) {
   EXPECT_EQ(screenAfterBattle(), "QuestResult");
 }
 
+struct ContinuedQuestWalk : ResultWalk, testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(, ContinuedQuestWalk, testing::Bool());
+
+TEST_P(ContinuedQuestWalk, TellsWhoSkipsKnownStoriesOnlyANewOne) {
+  const bool isKnown = GetParam();
+  OnServer([&](Player& ann) {
+    UserDataOf(ann).level = 30, StaminaOf(ann) = 100;
+    if (isKnown) SetCleared(ann, {501});
+  });
+  OpenStandBy(501);
+  StoredValueBase::SetValue(Data::OptionSetting::PoemSkipConfigValue{.isSkip = true});
+  Rdb::Instance().RegistrationDataAtLocalDB(
+      Data::Mst::VarekQuestScenarioMstRecord{.questScenarioMstId = 99,
+                                             .questStageMstId = 502,
+                                             .matchQuestStoryIndex = 11,
+                                             .otherQuestStoryIndex = 11,
+                                             .scenarioType = static_cast<int>(QuestScenarioType::Scenario),
+                                             .viewType = static_cast<int>(QuestViewType::Pre)});
+  const int questDataId = FromServer([&](Player& ann) { return WinBattle(ann, 501); });
+  BaseController::Instance()->OnTransitionSceneStart(
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
+  WaitUntil("the second stage", [] { return CurrentScreen() == "Scenario" || !State().empty(); });
+  EXPECT_EQ(CurrentScreen(), isKnown ? "QuestBattleController" : "Scenario");
+}
+
 struct FirstRewardWalk : ResultWalk, testing::WithParamInterface<std::pair<int, const char*>> {};
 INSTANTIATE_TEST_SUITE_P(, FirstRewardWalk,
                          testing::Values(std::pair(5, "You received the card"), std::pair(6, "You received the job"),
