@@ -17,12 +17,13 @@ using Varek::Net::Http::Mst::MstRoute;
 
 constexpr int hoursToJapan = 9;
 
-// "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. What runs from
+// "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. "every 3 days"
+// names one end until that is a day away, and then the next one: the days that are left become fewer. What runs from
 // "this month" to "next month" runs from the first day of one to the last of the other. "this winter 12-28 05:00:00"
 // comes each year; a winter has the months from July to June.
 Json Dated(const Json& value) {
-  constexpr std::string_view start = "in ", end = " days", date = "yyyy-MM-dd", lastSecond = " 23:59:59",
-                             winter = "this winter ";
+  constexpr std::string_view start = "in ", round = "every ", end = " days", date = "yyyy-MM-dd",
+                             lastSecond = " 23:59:59", winter = "this winter ";
   const std::string text = value.Text();
   const DateTime today = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan);
   const auto firstDay = [&](int monthsAhead) { return today.AddDays(1 - today.Day()).AddMonths(monthsAhead); };
@@ -32,9 +33,13 @@ Json Dated(const Json& value) {
     const std::string day = text.substr(winter.size());
     return std::to_string(today.AddMonths(-6).Year() + (day < "07")) + '-' + day;
   }
-  if (!text.starts_with(start) || !text.ends_with(end)) return value;
-  const auto days = ParseInt(std::string_view(text).substr(start.size(), text.size() - start.size() - end.size()));
-  return days ? Json(today.AddDays(*days).ToString(date) + std::string(lastSecond)) : value;
+  const bool isRound = text.starts_with(round);
+  if (!(isRound || text.starts_with(start)) || !text.ends_with(end)) return value;
+  const size_t number = (isRound ? round : start).size();
+  const auto days = ParseInt(std::string_view(text).substr(number, text.size() - number - end.size()));
+  if (!days) return value;
+  const int passed = isRound ? (today - DateTime()).Days() % std::max(*days, 1) : 0;
+  return Json(today.AddDays(*days - passed).ToString(date) + std::string(lastSecond));
 }
 
 Json CompleteRows(const Json& table) {

@@ -44,6 +44,7 @@ FREE = set('''announceMstId artUniqueId autoSkillCustomRateId avatarGroupId char
     questWaveMstId speakCharaId transitionSceneTargetId tournamentEventId eventId uniqueEffectId uniqueId
     motionId firstBossWaveMstId firstLoseAreaMstId secondLoseAreaMstId dataId userId'''.split())
 GEAR = (1, 2, 3)  # the types of cards that are worn or summoned
+SKIP_TICKET = 100  # a type of items
 SCENE_COLUMNS = {'transition', 'transitionSceneName', 'exchangesSceneName'}
 
 
@@ -101,7 +102,7 @@ def doubled_ids(tables):
 
 
 def out_of_reach(tables):
-    """Characters and cards of the collection that no reward, exchange, draw or evolution brings to a player."""
+    """Characters, cards of the collection and tickets to skip quests that nothing in the tables brings to a player."""
     given = {(row.get('objectType'), row.get('objectId')) for name, rows in tables.items() if 'Pickup' not in name for row in rows}
     given |= {(2, card) for row in tables['GachaOdds'] for card in row['cardMstIds']}
     given |= {(2, row['evolvedCardMstId']) for row in tables['CardEvolutionMst']}
@@ -111,6 +112,8 @@ def out_of_reach(tables):
                                 ('CardMst', 'cardMstId', 2)):
         yield from (f'{table}: nobody can get {row[column]}' for row in tables[table]
                     if (kind, row[column]) not in given and row.get('cardType', 1) in GEAR and row.get('isRelease', True))
+    yield from (f'ItemMst: nobody can get {row["itemMstId"]}' for row in tables['ItemMst']
+                if row.get('type') == SKIP_TICKET and (1, row['itemMstId']) not in given)
 
 
 def hidden_materials(tables):

@@ -83,6 +83,7 @@ class Receipt {
       if (const auto* card = master.Find(&CardMstRecord::cardMstId, thing.objectId)) return TakeCard(thing, *card);
     if (ObjectModel::IsItemObject(thing.objectType))
       if (const auto* item = master.Find(&ItemMstRecord::itemMstId, thing.objectId)) return TakeItems(thing, *item);
+    if (ObjectModel::IsRewardSetObject(thing.objectType) && IsOfUseOnce(thing.objectId)) return TakeParts(thing);
     const bool isKnown = !ObjectModel::IsCardObject(thing.objectType) && !ObjectModel::IsItemObject(thing.objectType);
     return isKnown ? Give(thing) : 0;
   }
@@ -167,6 +168,25 @@ class Receipt {
     if (exchanged > 0) Give({freeCrystals, 0, exchanged});
     crystals += exchanged;
     return thing.num;
+  }
+
+  bool IsOfUseOnce(int setMstId) const {
+    return std::ranges::any_of(master.All<RewardSetMstRecord>(), [&](const RewardSetMstRecord& part) {
+      if (part.setMstId != setMstId || !ObjectModel::IsItemObject(part.objectType)) return false;
+      const auto* item = master.Find(&ItemMstRecord::itemMstId, part.objectId);
+      const auto type = item ? static_cast<ItemType>(item->type) : ItemType();
+      return type == ItemType::CharacterLimitBreak || type == ItemType::JobAwakened;
+    });
+  }
+
+  // Each as if it had come alone. What there is no room for stays in the box.
+  int TakeParts(const ReceiveList& set) {
+    for (const auto& part : master.All<RewardSetMstRecord>()) {
+      if (part.setMstId != set.objectId) continue;
+      const int num = part.num * set.num, taken = Take({part.objectType, part.objectId, num});
+      if (taken < num) PutPresent(player, part.objectType, part.objectId, num - taken, "The rest of a set");
+    }
+    return set.num;
   }
 
   int Give(const ReceiveList& thing) {

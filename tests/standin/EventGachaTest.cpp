@@ -1,4 +1,6 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/model/item/ItemTypes.h"
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
 #include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/guild/Guilds.h"
@@ -57,15 +59,34 @@ class EventGachaTest : public StandinFixture {
   }
 };
 
-TEST_F(EventGachaTest, EnemiesAtTheFairCarryTicketsAndNoOthersDo) {
+TEST_F(EventGachaTest, AWinAtTheFairBringsTwoTicketsAndNoneElsewhere) {
   server.Run([](World& world) {
+    const auto ticketsIn = [&](int stage, unsigned seed) {
+      int tickets = 0;
+      for (const Treasure& chest : DrawTreasures(world, stage, seed))
+        if (chest.objectId == galleryTicket) tickets += chest.num;
+      return tickets;
+    };
     constexpr int atTheFair = 7101, onTheRoad = 1;
     for (unsigned seed = 1; seed < 20; seed++) {
-      const auto won = DrawTreasures(world, atTheFair, seed), elsewhere = DrawTreasures(world, onTheRoad, seed);
-      EXPECT_FALSE(won.empty());
-      EXPECT_EQ(std::ranges::count(won, galleryTicket, &Treasure::objectId), std::ssize(won));
-      EXPECT_EQ(std::ranges::count(elsewhere, galleryTicket, &Treasure::objectId), 0);
+      EXPECT_EQ(ticketsIn(atTheFair, seed), 2);
+      EXPECT_EQ(ticketsIn(onTheRoad, seed), 0);
     }
+  });
+}
+
+// Its cakes paid for the battles that brought the tickets, and a guild could win a third of its points.
+TEST_F(EventGachaTest, TheGalleryHasItsMeasure) {
+  server.Run([](World& world) {
+    const auto top = Gallery(*world.Find("ann"));
+    int golden = 0;
+    for (const auto& prize : top.shootingGachaItemContentList) {
+      if (prize.boxColor == 1) golden += prize.remainNum;
+      const auto* item = world.Master().Find(&Data::Mst::ItemMstRecord::itemMstId, prize.objectId);
+      if (prize.objectType == 1 && !prize.isLimitedRateObject)
+        EXPECT_NE(static_cast<ItemType>(item->type), ItemType::StaminaRecover) << item->name;
+    }
+    EXPECT_GE(golden * 5, top.shootingGachaInfo.maxSpecialtyPoint);
   });
 }
 

@@ -110,6 +110,15 @@ TEST_F(ShopTest, CrystalsGoldAndItemsBuyWhatThenLiesInThePresentBox) {
   });
 }
 
+TEST_F(ShopTest, AnOfferThatComesAgainIsCountedAnew) {
+  OnServer([](Player& ann) {
+    constexpr int scholarsEvening = 7;
+    Buy(ann, scholarsEvening, 5);
+    SeeRefused(ann, [&] { return Buy(ann, scholarsEvening) > 0; });
+    DaysLater(ann, 3, [](Player& player) { EXPECT_EQ(Buy(player, scholarsEvening), 1); });
+  });
+}
+
 TEST_F(ShopTest, ABoxGrowsByStepsUpToItsLimit) {
   OnServer([](Player& ann) {
     int& size = UserDataOf(ann).maxCard;
@@ -203,11 +212,11 @@ TEST_F(ShopTest, TheGoldPassBringsAnSsWeaponAMonth) {
 
 TEST_F(ShopTest, ExperienceIsNotOfferedToWhoseRankIsTheHighest) {
   OnServer([](Player& ann) {
-    constexpr int friendMedal = 6, gossip = 73;
+    constexpr int friendMedal = 6, gossip = 73, candleOfStudy = 32;
     GiveObject(ann, 1, friendMedal, 50);
-    EXPECT_TRUE(Exchange(ann, gossip).success);
+    for (const int entry : {gossip, candleOfStudy}) EXPECT_TRUE(Exchange(ann, entry).success);
     GiveExp(ann, 1'000'000'000);
-    SeeRefused(ann, [&] { return Exchange(ann, gossip).success; });
+    for (const int entry : {gossip, candleOfStudy}) SeeRefused(ann, [&] { return Exchange(ann, entry).success; });
   });
 }
 

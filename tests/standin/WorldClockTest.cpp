@@ -1,5 +1,6 @@
 #include "engine/device/DataFolders.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/ItemMstRecords.h"
 #include "standin/WorldClock.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -15,6 +16,19 @@ TEST(WorldClock, IsSetAheadToAnHourOrByDays) {
   EXPECT_EQ(WorldClock::Later(now, "3"), DateTime(2026, 12, 29, 12, 30));
   for (const char* wish : {"", "0", "-1", "25:00", "soon", "3 days", "99999999"})
     EXPECT_FALSE(WorldClock::Later(now, wish)) << wish;
+}
+
+// "Three days left" said so each day.
+TEST(WorldClock, AnOfferThatComesAgainHasFewerDaysLeftEachDay) {
+  const auto endOn = [](int day) {
+    DeviceClock::Set(DateTime(2026, 12, day, 12));
+    MasterData master(DataFolders::Package() + "/standin/data/tables");
+    return master.Find(&Varek::Data::Mst::ItemShopMstRecord::itemShopMstId, 7)->endTime;
+  };
+  EXPECT_EQ(endOn(26), DateTime(2026, 12, 28, 23, 59, 59));
+  EXPECT_EQ(endOn(27), DateTime(2026, 12, 28, 23, 59, 59));
+  EXPECT_EQ(endOn(28), DateTime(2026, 12, 31, 23, 59, 59));
+  DeviceClock::Set({});
 }
 
 struct WorldClockTest : StandinFixture {};

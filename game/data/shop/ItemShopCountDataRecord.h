@@ -7,7 +7,7 @@ namespace Varek::Data::Shop {
 // How many the player has bought of an entry of the item shop.
 struct ItemShopCountDataRecord : RecordBase {
   int itemShopCountDataId{}, userId{}, itemShopMstId{};
-  std::string dailyKey;  // the server's, for a limit that begins anew each day
+  std::string dailyKey;  // the server's, for a limit that begins anew
   int purchaseCount{};
   DateTime createdTime, updatedTime;
 

@@ -27,14 +27,20 @@ using enum ItemShopMstModel::PaymentType;
 bool Has(const ItemShopMstRecord& entry, ItemShopMstModel::CountLimitType limit) {
   return entry.countLimitType == static_cast<int>(limit);
 }
-std::string DayOf(Player& player) { return player.world.Now().ToString("yyyyMMdd"); }
+// The day on which the counted purchases are over: today, or the offer's last one.
+std::string DayOf(Player& player, const ItemShopMstRecord& entry) {
+  return (Has(entry, DailyLimitCount) ? player.world.Now() : entry.endTime).ToString("yyyyMMdd");
+}
 
-// One for each entry that was ever bought. A daily one begins anew with each of Japan's days.
+// One for each entry that was ever bought. A daily one begins anew with each of Japan's days, and another one when the
+// offer comes again.
 std::vector<Counter>& CountersOf(Player& player) {
   auto& counters = player.All<Counter>();
-  for (Counter& counter : counters)
-    if (!counter.dailyKey.empty() && counter.dailyKey != DayOf(player))
-      counter.dailyKey = DayOf(player), counter.purchaseCount = 0;
+  for (Counter& counter : counters) {
+    const auto* entry = player.world.Master().Find(&ItemShopMstRecord::itemShopMstId, counter.itemShopMstId);
+    if (entry && !counter.dailyKey.empty() && counter.dailyKey != DayOf(player, *entry))
+      counter.dailyKey = DayOf(player, *entry), counter.purchaseCount = 0;
+  }
   return counters;
 }
 
@@ -45,7 +51,7 @@ Counter& CounterOf(Player& player, const ItemShopMstRecord& entry) {
   return counters.emplace_back(Counter{.itemShopCountDataId = static_cast<int>(counters.size()) + 1,
                                        .userId = player.account.userId,
                                        .itemShopMstId = entry.itemShopMstId,
-                                       .dailyKey = Has(entry, DailyLimitCount) ? DayOf(player) : "",
+                                       .dailyKey = DayOf(player, entry),
                                        .createdTime = player.world.Now()});
 }
 

@@ -160,6 +160,27 @@ TEST_F(PresentBoxWalk, AHeroWhoHasComeAlreadyBecomesCrystalsWithAWord) {
   EXPECT_THAT(CloseResult(), HasSubstr("* Special heroes you already have"));
 }
 
+// Her second Arcana lay among the items for good.
+TEST_F(PresentBoxWalk, WhatIsOfNoMoreUseInASetBecomesCrystals) {
+  constexpr int aSet = 20, lampAndGoose = 4, lamp = 501, goose = 502;
+  int crystals = 0;
+  OnServer([&](Player& ann) {
+    Standin::TakeItem(ann, lamp, 1);
+    Standin::FindJob(ann, 1)->limitBreakCount = 1;
+    crystals = Standin::GemsOf(ann).Total();
+  });
+  FillBox({{aSet, lampAndGoose}});
+  Start("PresentBox");
+  Tap("scrollView#0/receiveButton");
+  Shot("a set");
+  CloseResult();
+  OnServer([&](Player& ann) {
+    EXPECT_EQ(Standin::CountOf(ann, lamp), 0);
+    EXPECT_EQ(Standin::CountOf(ann, goose), 1);
+    EXPECT_EQ(Standin::GemsOf(ann).Total(), crystals + 100);
+  });
+}
+
 TEST_F(PresentBoxWalk, WhatStaysInTheBoxIsExplained) {
   FillBox({{aCard, 101}, {money, 0, 100}, {anItem, 1, 1, 5}});
   OnServer([](Player& ann) {

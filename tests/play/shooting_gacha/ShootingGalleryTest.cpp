@@ -171,7 +171,7 @@ TEST_F(ShootingGallery, AGuildsPointsFillItsGauge) {
   Shoot("gachaMultiButtonView");
   Pass(2);
   Tap("shootingGachaMultiResultView/oKButton");
-  SeeWords("/100pt");
+  SeeWords("/30pt");
   EXPECT_FALSE(IsShown("notJoinSharePtFrameImage"));
   EXPECT_GE(ObjectAt("sharePtImage")->GetTransform().Size().x, 94);
   Tap("rewardListButton");

@@ -302,7 +302,7 @@ TEST_F(BuyingTest, TheStoreHasEveryKindOfSale) {
   }
   EXPECT_EQ(kinds.size(), 7u);
   EXPECT_FALSE(kinds.contains(GameLibProductSaleType::Exception));
-  SeeText(RowOf("crystals.fullpouch.1") + "/itemShopDayLimitText", "<color=#B42F00>20</color> d left");
+  SeeText(RowOf("crystals.fullpouch.1") + "/itemShopDayLimitText", "<color=#B42F00>5</color> d left");
 }
 
 TEST_F(BuyingTest, APassIsHeldForItsDays) {

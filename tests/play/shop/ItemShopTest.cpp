@@ -131,7 +131,7 @@ TEST_F(ItemShopWalk, WhatIsUsedUpForTodayWaitsBelowForTomorrow) {
     Tap("buyButton");
     Tap("okBtn");
     const std::string row = Row("Whetstones");
-    EXPECT_EQ(row, "itemShopScrollView#5");
+    EXPECT_EQ(row, "itemShopScrollView#6");
     See(row + "/greyoutForeground");
     EXPECT_FALSE(CanTap(row + "/buyButtonObj"));
     Shot("used up");
