@@ -121,6 +121,15 @@ TEST_F(GuildBattleRules, APlayersNightmareCanBeCalledForMostOfTheBattle) {
   EXPECT_GT(secondsAtTheEnd, 100);
 }
 
+TEST_F(GuildBattleRules, OthersCallWhatAnAbsentPlayerCarries) {
+  Battle battle(Small(), master);
+  Side& side = battle.sides[0];
+  side.members[0].hasAccount = true;
+  for (const int artMstId : {3011, 3021, 3031, 3041, 3051}) side.members[0].arts.push_back({{.artMstId = artMstId}});
+  PassTo(battle, battle.start.endTime);
+  EXPECT_GT(side.usedArtUniqueIds.size(), 2);
+}
+
 TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyArePlayed) {
   const auto play = [&](const StoredBattle& start, double step) {
     std::string pushes;
