@@ -38,8 +38,9 @@ std::vector<Counter>& CountersOf(Player& player) {
   auto& counters = player.All<Counter>();
   for (Counter& counter : counters) {
     const auto* entry = player.world.Master().Find(&ItemShopMstRecord::itemShopMstId, counter.itemShopMstId);
-    if (entry && !counter.dailyKey.empty() && counter.dailyKey != DayOf(player, *entry))
-      counter.dailyKey = DayOf(player, *entry), counter.purchaseCount = 0;
+    if (!entry) continue;
+    const std::string day = DayOf(player, *entry), last = std::exchange(counter.dailyKey, day);
+    if (!last.empty() && last != day) counter.purchaseCount = 0;  // older counters may have no day yet
   }
   return counters;
 }
