@@ -45,6 +45,23 @@ int TakenBack(const icu::UnicodeString& text, int place) {
   return u_hasBinaryProperty(text.char32At(before), UCHAR_EMOJI) ? before : text.moveIndex32(place, -1);
 }
 
+// On a field that is being edited, while not all of its lines are in sight: a finger moves them.
+class LinesUnderFinger : public Component, public IDrag {
+ public:
+  void OnDrag(const Pointer& pointer) override {
+    const Affine2 inside = GetObject().GetTransform().World().Inverse();
+    const Vector2 step = inside.Apply(pointer.position) - inside.Apply(pointer.position - pointer.delta);
+    way = way.value_or(0) + step.y;
+  }
+  bool WantsDrag(const Pointer& pointer) const override {
+    const Vector2 drag = pointer.position - pointer.pressPosition;
+    return std::abs(drag.y) > std::abs(drag.x);
+  }
+
+  // Up, since the last frame. None: the lines follow the cursor.
+  std::optional<float> way;
+};
+
 }  // namespace
 
 Ref<InputField> InputField::Current() { return current; }
@@ -103,6 +120,7 @@ void InputField::StopEditing() {
 }
 
 void InputField::OnPointerClick(const Pointer& pointer) {
+  if (pointer.isDragging) return;
   const bool isNew = !IsEditing();
   StartEditing();
   const auto words = TextComponent();
@@ -141,7 +159,17 @@ void InputField::ShowCaret() {
   caret->GetTransform().SetSizeDelta({Width, place.height});
   caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));
   const Vector2 box = words->GetLayout().Box();
-  lines == Lines::Single ? ScrollTo(place.x + Width, box.x) : ScrollTo(box.y - place.y, box.y);
+  if (lines == Lines::Single) {
+    ScrollTo(place.x + Width, box.x);
+  } else {
+    const float hidden = std::max(0.0f, -words->GetLayout().CaretAt(Wide(words->GetText()).length()).y);
+    const auto finger = GetObject().NeedComponent<LinesUnderFinger>();
+    finger->SetEnabled(hidden > 0);
+    if (finger->way)
+      ScrollTo(std::clamp(std::exchange(*finger->way, 0) - scrolled, 0.0f, hidden) + place.height, 0);
+    else
+      ScrollTo(box.y - place.y, box.y);
+  }
   if (HasSelection() && !selection) ShowSelection(*words);
 }
 
@@ -274,6 +302,10 @@ void InputField::Change(std::string value) {
 void InputField::Show() {
   if (selection) selection->Destroy();
   selection = nullptr;
+  if (const auto finger = GetObject().GetComponent<LinesUnderFinger>()) {
+    finger->way.reset();
+    if (!IsEditing()) finger->SetEnabled(false);
+  }
   icu::UnicodeString shown = Wide(text);
   if (IsHidden()) shown = icu::UnicodeString(shown.countChar32(), 0x2022, shown.countChar32());
   shown.insert(std::min<int>(cursor, shown.length()), Wide(composed));

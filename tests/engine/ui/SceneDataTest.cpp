@@ -9,6 +9,7 @@
 #include "engine/device/Files.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/control/Button.h"
@@ -120,6 +121,25 @@ TEST(SceneData, AFieldOfSeveralLinesShowsTheOneThatIsWritten) {
   EXPECT_EQ(screen->searchField->GetText(), "a\nb\nc\n");
   seeCaretAt(0);
   Input::Handle(EditKeyEvent{EditKey::Home});
+  seeCaretAt(60 - 24);
+
+  // A finger moves the lines as far as there are any, and leaves the cursor where it is in the text.
+  const auto touch = [&](PointerPhase phase, float height) {
+    const auto& transform = screen->searchField->GetObject().GetTransform();
+    const Vector2 place = transform.World().Apply(transform.LocalRect().Min() + Vector2{100, height});
+    Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+  };
+  touch(PointerPhase::Down, 10);
+  touch(PointerPhase::Move, 30);
+  seeCaretAt(60 - 24 + 20);
+  touch(PointerPhase::Move, 230);
+  seeCaretAt(3 * 24);
+  touch(PointerPhase::Move, 50);
+  touch(PointerPhase::Move, 55);
+  touch(PointerPhase::Up, 55);
+  seeCaretAt(60 - 24);
+  Input::Handle(TextEvent{"x"});
+  EXPECT_EQ(screen->searchField->GetText(), "xa\nb\nc\n");
   seeCaretAt(60 - 24);
 }
 
