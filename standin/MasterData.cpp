@@ -91,7 +91,9 @@ MasterData::MasterData(const std::string& folder) {
     PackWriter head;
     head.Array(table.count);
     table.rows = head.bytes + table.rows;  // in no more room than it needs
-    table.version = static_cast<int>((hash(table.rows) ^ translations) & 0x7fffffff);
+    // The upper half is of what the files say. Today's dates change only the lower one, and so no mark.
+    const size_t written = static_cast<size_t>(table.version) ^ translations, dated = hash(table.rows);
+    table.version = static_cast<int>((written & 0x7fff) << 16 | (dated & 0xffff));
   }
   for (auto& [record, each] : rows) each.written.shrink_to_fit();
 }
@@ -108,6 +110,7 @@ void MasterData::Load(const std::string& name, const Json& table) {
     offered.id = static_cast<int>(route->table);
     offered.count += complete.Size();
     offered.rows += PackRows(complete, type);
+    offered.version = static_cast<int>(std::hash<std::string>()(std::to_string(offered.version) + table.Write()));
   }
   std::string& written = rows[record].written;
   for (const Json& row : complete.Items()) written += row.Write() + ',';
@@ -130,7 +133,7 @@ const void* MasterData::Find(const ValueType& type, std::shared_ptr<void> (*make
 
 std::string MasterData::Mark() const {
   uint32_t mark = 0;
-  for (const auto& [name, table] : tables) mark = mark * 31 + static_cast<uint32_t>(table.version);
+  for (const auto& [name, table] : tables) mark = mark * 31 + static_cast<uint32_t>(table.version >> 16);
   return std::to_string(mark);
 }
 

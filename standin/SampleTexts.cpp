@@ -19,7 +19,7 @@ struct SampleTextRecord {
 };
 
 struct SampleTexts {
-  std::unordered_map<std::string, const SampleTextRecord*> byEnglish;
+  std::unordered_map<std::string, SampleTextRecord> byEnglish;
 };
 
 struct Language {
@@ -39,7 +39,7 @@ const Language* LanguageOf(std::string_view locale) {
 const SampleTexts& TextsOf(World& world) {
   SampleTexts& texts = world.Derived<SampleTexts>();
   if (texts.byEnglish.empty())
-    for (const auto& text : world.Master().All<SampleTextRecord>()) texts.byEnglish.emplace(text.EN, &text);
+    for (const auto& text : world.Master().All<SampleTextRecord>()) texts.byEnglish.emplace(text.EN, text);
   return texts;
 }
 
@@ -89,7 +89,7 @@ std::optional<std::string> Translation(const SampleTexts& texts, const Language&
   if (found == texts.byEnglish.end() && text.find('{') != text.npos)
     found = texts.byEnglish.find(std::string(text));  // "{0}" is a place, and no number
   if (found == texts.byEnglish.end()) return std::nullopt;
-  return WithNumbers(found->second->*language.text, numbers, Culture::Named(language.locale));
+  return WithNumbers(found->second.*language.text, numbers, Culture::Named(language.locale));
 }
 
 // The client finds something by it: a scene, a file, or the stamp that somebody has sent, in whatever language.

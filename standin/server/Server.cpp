@@ -26,6 +26,7 @@ namespace {
 constexpr std::chrono::seconds saveInterval{1};  // for what happens without a call
 constexpr int noStorage = 507;
 constexpr std::chrono::milliseconds tickInterval{100};
+constexpr std::chrono::seconds datingInterval{1};
 
 int PortOf(const std::string& address) {
   const size_t colon = address.find(':', address.find("://") + 3);
@@ -40,6 +41,27 @@ std::string TimeHeader(Engine::DateTime japanTime) {
 // Of an enciphered answer this byte spoils the padding, so that no client can take what is left for an answer.
 void Damage(std::string& bytes) {
   if (!bytes.empty()) bytes[bytes.size() > 17 ? bytes.size() - 17 : 0] ^= 0x55;
+}
+
+// The day from which the dates of the sample game's offers are counted.
+struct SampleDayRecord {
+  Engine::DateTime end;
+  RECORD(SampleDayRecord, end)
+};
+
+struct LastDating {
+  Engine::DateTime day;
+};
+
+// An offer that comes again does so on a server that runs for weeks, too.
+void DateOffersAnew(World& world, const std::string& tableFolder) try {
+  const auto& counted = world.Master().All<SampleDayRecord>();
+  const auto today = (Engine::DateTime::UtcNow() + WorldClock::Ahead() + WorldClock::japanOffset).Date();
+  if (counted.empty() || counted[0].end.Date() == today) return;
+  if (std::exchange(world.Derived<LastDating>().day, today) == today) return;  // it has failed
+  world.Master() = MasterData(tableFolder);
+} catch (const std::exception& error) {
+  Engine::Log::Error("The offers keep their dates of an earlier day: {}", error.what());
 }
 
 bool IsOfOutsideService(const HttpRequest& request) { return request.path.starts_with("/services/"); }
@@ -63,6 +85,7 @@ Server::Server(Options options)
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
   host->Repeat(saveInterval, [this] { world.Keep(); });
   host->Repeat(tickInterval, [this] { Tick(); });
+  host->Repeat(datingInterval, [this] { DateOffersAnew(world, dataFolder + "/tables"); });
 }
 
 Server::~Server() {

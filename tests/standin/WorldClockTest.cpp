@@ -3,6 +3,7 @@
 #include "game/data/mst/ItemMstRecords.h"
 #include "standin/WorldClock.h"
 #include "tests/standin/StandinFixture.h"
+#include "tests/support/Wall.h"
 
 namespace Standin {
 
@@ -28,6 +29,24 @@ TEST(WorldClock, AnOfferThatComesAgainHasFewerDaysLeftEachDay) {
   EXPECT_EQ(endOn(26), DateTime(2026, 12, 28, 23, 59, 59));
   EXPECT_EQ(endOn(27), DateTime(2026, 12, 28, 23, 59, 59));
   EXPECT_EQ(endOn(28), DateTime(2026, 12, 31, 23, 59, 59));
+  DeviceClock::Set({});
+}
+
+TEST(WorldClock, AnOfferComesAgainOnAServerThatRunsOn) {
+  DeviceClock::Set(DateTime(2026, 12, 26, 12));
+  Server server({.deployment = StandinFixture::OnFreePort()});
+  const auto read = [&] {
+    std::pair<DateTime, std::string> offer;
+    server.Run([&](World& world) {
+      const auto* row = world.Master().Find(&Varek::Data::Mst::ItemShopMstRecord::itemShopMstId, 7);
+      offer = {row->endTime, world.Master().Mark()};
+    });
+    return offer;
+  };
+  const auto first = read();
+  DeviceClock::Set(DateTime(2026, 12, 28, 16));  // it is the 29th in Japan
+  EXPECT_TRUE(WaitOnTheWall([&] { return read().first != first.first; }));
+  EXPECT_EQ(read(), std::pair(DateTime(2026, 12, 31, 23, 59, 59), first.second));  // nobody is sent to the title for it
   DeviceClock::Set({});
 }
 

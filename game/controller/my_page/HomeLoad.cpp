@@ -75,10 +75,10 @@ RoutineOf<bool> HomeLoad::GetUserData() {
   isTutorial = user->IsTutorial();
   const int chosen = StoredValueBase::GetValue<Data::MyPage::MyPageCharacterValue>().mypageCharacterMstId;
   mypageCharacterMstId = chosen > 0 ? chosen : user->gvgCharacterMstId;
-  co_return !isTutorial || co_await RefreshMasters();
+  co_return !(isTutorial || ConfigApi::IsConfigOfEarlierDay()) || co_await RefreshMasters();
 }
 
-// The login fetches few tables for a player in the first run.
+// The login fetches few tables for a player in the first run. Others stay logged in for days, and offers come again.
 RoutineOf<bool> HomeLoad::RefreshMasters() {
   const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, OnErrorLoadMyPageData());
   if (!changed) co_return false;

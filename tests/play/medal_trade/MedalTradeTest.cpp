@@ -1,3 +1,4 @@
+#include "engine/device/DataFolders.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/medal_trade/MedalTradeMainInitialData.h"
@@ -286,6 +287,20 @@ TEST_F(MedalTradeWalk, APassThatIsPaidLaterBringsItsMedals) {
   BaseController::Instance()->OnTransitionSceneStart(SceneType::MedalTradeTop);
   SeeText("titleText", "Medal Exchange");
   SeeText(Medal("Royal Medals") + "/medalNumberValueText", "65");
+}
+
+TEST_F(MedalTradeWalk, WhoStaysLoggedInFindsTheNextRoundOfWhatHasEnded) {
+  Give(silver, 30);
+  Start("MedalTradeTop");
+  MoveClock(TimeSpan::FromDays(13));
+  OnServer(
+      [](Player& ann) { ann.world.Master() = Standin::MasterData(DataFolders::Package() + "/standin/data/tables"); });
+  TapAndGoOn("footerButtonViewList#0");
+  SeeScreen("Mypage");
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::MedalTradeTop);
+  Open("The Toll House", "Silver Medals");
+  Exchange("Night Tea", 1);
+  SeeWords("Night Tea (x1)");
 }
 
 // What was exchanged is gone, also on the way back from elsewhere.
