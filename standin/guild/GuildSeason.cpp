@@ -191,12 +191,20 @@ void FollowRank(World& world, StoredGuild& guild, const GuildMatch& match) {
   if (isNew || isWon) guild.rankWins = guild.rankDefeats = 0;
 }
 
+// One level after a battle, also for a guild whose points would do for more.
+void GrowByPoints(GuildDataRecord& guild) {
+  constexpr int pointsOfFirstLevel = 225;  // with 90,000 a guild has level 20
+  const int64_t next = guild.guildLevel + 1;
+  if (guild.guildPoint >= pointsOfFirstLevel * next * next) guild.guildLevel++;
+}
+
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   constexpr int pointsPerGuildPoint = 100;
   StoredGuild* guild = FindGuild(world, guildId);
   if (!guild) return;
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
   guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) / pointsPerGuildPoint);
+  GrowByPoints(guild->data);
   FollowRank(world, *guild, match);
 }
 

@@ -230,6 +230,18 @@ TEST_F(GuildSeasonRules, VictoriesCountAtBothEndsOfTheRanks) {
   EXPECT_THAT(fight(true), testing::ElementsAre(highest, 0, 0));
 }
 
+// It stayed at the first for ever.
+TEST_F(GuildSeasonRules, AGuildsLevelGrowsWithItsPoints) {
+  const int moths = Found();
+  const auto level = [&] { return FindGuild(world, moths)->data.guildLevel; };
+  EXPECT_EQ(level(), 1);
+  WinUntil(moths, 4);
+  EXPECT_EQ(level(), 4);
+  FindGuild(world, moths)->data.guildPoint = 0;
+  WinUntil(moths, 5);
+  EXPECT_EQ(level(), 4) << "the points of one battle don't do for the fifth";
+}
+
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
   const int guild = Found();
   const auto standing = [&] { return *SeasonsOf(world).League().Find(guild); };
