@@ -1,6 +1,7 @@
 #include "standin/guild/GuildLife.h"
 
 #include "standin/Ticker.h"
+#include "standin/guild/Departure.h"
 
 namespace Standin {
 
@@ -51,12 +52,28 @@ bool IsWanted(World& world, const StoredGuild& guild, int userId) {
 // One in four would rather stay alone.
 bool LikesGuild(const StoredGuild& guild, int userId) { return (guild.Id() + userId) % 4 != 0; }
 
+// One in three would rather be there than in their own guild, if that can do without them.
+bool LeavesFor(World& world, const StoredGuild& guild, int userId, StoredGuild& own) {
+  constexpr int fewestMembers = 5;
+  return (guild.Id() + userId) % 3 == 0 && std::ssize(guild.members) < GuildConfigOf(world).maxGuildDataNum &&
+         std::ssize(own.members) > fewestMembers && own.RoleOf(userId) == Varek::guildMemberRole &&
+         !IsLedByPlayer(world, own);
+}
+
+bool FollowsInvitation(World& world, const StoredGuild& guild, int userId) {
+  StoredGuild* own = GuildOf(world, userId);
+  if (!own) return LikesGuild(guild, userId);
+  if (!LeavesFor(world, guild, userId, *own)) return false;
+  Part(world, *own, userId);
+  return true;
+}
+
 void Answer(World& world, const OpenQuestion& question) {
   StoredGuild* guild = FindGuild(world, question.guildDataId);
   auto& asked = question.isInvitation ? guild->invited : guild->applicants;
   if (!std::erase(asked, question.userId)) return;  // they have joined another guild a moment ago
-  const bool isAgreed =
-      question.isInvitation ? LikesGuild(*guild, question.userId) : IsWanted(world, *guild, question.userId);
+  const bool isAgreed = question.isInvitation ? FollowsInvitation(world, *guild, question.userId)
+                                              : IsWanted(world, *guild, question.userId);
   if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Admit(world, *guild, question.userId);
 }
 
@@ -89,6 +106,15 @@ void ReceiveVisitors(World& world, StoredGuild& guild, GuildVisitors& visitors) 
   }
 }
 
+// A guild that no player leads makes them its shipwrights after a day, or nobody would ever spend what they win for it.
+void TrustWithShip(World& world, StoredGuild& guild) {
+  constexpr int daysToBeTrusted = 1;
+  const DateTime latest = world.Now().AddDays(-daysToBeTrusted);
+  for (auto& member : guild.members)
+    if (member.guildRoleMstId == Varek::guildMemberRole && member.joinTime <= latest && world.Find(member.userId))
+      member.guildRoleMstId = Varek::guildShipBuilderRole;
+}
+
 const Ticker decide([](World& world) {
   if (!world.config.One<GuildLifeSettings>().isOn) return;
   const DateTime now = world.Now(), latest = now + TimeSpan(0, minutesToDecide, 0);
@@ -100,7 +126,9 @@ const Ticker decide([](World& world) {
   auto& all = world.shared.All<GuildVisitors>();
   std::erase_if(all, [&](const GuildVisitors& visitors) { return !FindGuild(world, visitors.guildDataId); });
   for (StoredGuild& guild : GuildsOf(world)) {
-    if (!guild.data.isRecruit || !IsLedByPlayer(world, guild)) continue;
+    const bool isLedByPlayer = IsLedByPlayer(world, guild);
+    if (!isLedByPlayer) TrustWithShip(world, guild);
+    if (!guild.data.isRecruit || !isLedByPlayer) continue;
     auto visitors = std::ranges::find(all, guild.Id(), &GuildVisitors::guildDataId);
     if (visitors == all.end()) visitors = all.insert(all.end(), {guild.Id(), latest});
     ReceiveVisitors(world, guild, *visitors);

@@ -10,6 +10,7 @@
 #include "standin/WorldClock.h"
 #include "standin/guild/GuildBox.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -87,7 +88,10 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
 struct GuildNewcomer {
   bool wasInvited{};
   bool isInvitedByNextToFight{};  // who has just begun meets a guild battle on the first day
-  RECORD(GuildNewcomer, wasInvited, isInvitedByNextToFight)
+  // The last guild that the player was in or was invited to, and when that was last so.
+  int lastGuildId{};
+  DateTime lastTime;
+  RECORD(GuildNewcomer, wasInvited, isInvitedByNextToFight, lastGuildId, lastTime)
 };
 
 // Who comes back at lunch or in the evening finds one of them each time.
@@ -103,7 +107,7 @@ bool AreForLunchAndEvening(const std::vector<DateTime>& battles) {
 
 // Of the guilds that take everybody, the one whose battle begins first. Of several at the same hour it is one that
 // fights again when the player may be back, and speaks the player's language.
-StoredGuild* NextToFight(World& world, int userId) {
+StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
   const int language = GuildSettingsOf(world, userId).guildLanguageUserCode;
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
@@ -113,13 +117,35 @@ StoredGuild* NextToFight(World& world, int userId) {
     for (size_t slot = 0; slot < starts.size(); slot++)
       if (SlotsInForce(guild) >> slot & 1) battles.push_back(starts[slot]);
     std::ranges::sort(battles);
-    if (battles.empty() || !guild.data.isRecruit || LeastPowerOf(world, guild) > 0 ||
-        !CheckAdmission(world, guild, userId).empty())
+    if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > 0 ||
+        IsLedByPlayer(world, guild) || !CheckAdmission(world, guild, userId).empty())
       continue;
     const std::tuple rank(battles[0], !AreForLunchAndEvening(battles), guild.data.guildLanguageUserCode != language);
     if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
   }
   return next;
+}
+
+// Who is open to invitations and has declined one, or has left a guild, gets another a day later.
+bool AwaitsInvitation(Player& player) {
+  World& world = player.world;
+  const DateTime now = world.Now();
+  auto& newcomer = player.One<GuildNewcomer>();
+  newcomer.lastTime = std::min(newcomer.lastTime, now);  // the clock may have been corrected
+  const auto isInviting = [&](const auto& guild) { return std::ranges::count(guild.invited, player.account.userId); };
+  return world.config.One<GuildLifeSettings>().isOn && newcomer.lastTime.AddDays(1) <= now &&
+         GuildSettingsOf(player).isInvitationSearch && std::ranges::none_of(GuildsOf(world), isInviting);
+}
+
+// None while nobody does.
+StoredGuild* NextToInvite(Player& player) {
+  World& world = player.world;
+  auto& newcomer = player.One<GuildNewcomer>();
+  const bool isFirst = !std::exchange(newcomer.wasInvited, true);
+  if (GuildOf(player)) return nullptr;
+  if (isFirst && !newcomer.isInvitedByNextToFight) return FindGuild(world, invitingGuildId);
+  return isFirst || AwaitsInvitation(player) ? NextToFight(world, player.account.userId, newcomer.lastGuildId)
+                                             : nullptr;
 }
 
 // It flies the first series.
@@ -302,15 +328,17 @@ std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
 }
 
 std::vector<GuildDataRecord> InvitationsOf(Player& player) {
+  World& world = player.world;
   const int userId = player.account.userId;
-  if (!std::exchange(player.One<GuildNewcomer>().wasInvited, true) && !GuildOf(player)) {
-    StoredGuild* guild = player.One<GuildNewcomer>().isInvitedByNextToFight ? NextToFight(player.world, userId)
-                                                                            : FindGuild(player.world, invitingGuildId);
-    if (guild && !std::ranges::count(guild->invited, userId)) guild->invited.push_back(userId);
-  }
+  if (StoredGuild* next = NextToInvite(player); next && !std::ranges::count(next->invited, userId))
+    next->invited.push_back(userId);
+  auto& newcomer = player.One<GuildNewcomer>();
   std::vector<GuildDataRecord> inviting;
-  for (const StoredGuild& guild : GuildsOf(player.world))
-    if (std::ranges::count(guild.invited, userId)) inviting.push_back(GuildDataOf(player.world, guild));
+  for (StoredGuild& guild : GuildsOf(world)) {
+    const bool isInviting = std::ranges::count(guild.invited, userId) > 0;
+    if (isInviting) inviting.push_back(GuildDataOf(world, guild));
+    if (isInviting || guild.FindMember(userId)) newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+  }
   return inviting;
 }
 

@@ -143,7 +143,10 @@ const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& re
 
 // --- Invitations
 
-// Of those who want to be found, and whom the player's guild has neither admitted nor invited.
+bool HasNoGuild(const GuildInvitationList& entry) { return entry.guildName.empty(); }
+
+// Of those who want to be found, and whom the player's guild has neither admitted nor invited. Who has no guild comes
+// first, as most others will stay where they are.
 std::vector<GuildInvitationList> PlayersWhere(Player& player,
                                               const std::function<bool(const GuildInvitationList&)>& holds) {
   World& world = player.world;
@@ -157,10 +160,9 @@ std::vector<GuildInvitationList> PlayersWhere(Player& player,
     const auto entry = CandidateOf(world, userId);
     if (entry && entry->guildUserConfigData->isInvitationSearch && holds(*entry)) found.push_back(*entry);
   }
+  std::ranges::stable_partition(found, HasNoGuild);
   return AtMost(GuildConfigOf(world).guildInvitationSearch, std::move(found));
 }
-
-bool HasNoGuild(const GuildInvitationList& entry) { return entry.guildName.empty(); }
 
 bool Matches(World& world, const GuildInvitationSearchReq& wish, const GuildInvitationList& entry) {
   constexpr int inAGuild = 1, withoutOne = 2;

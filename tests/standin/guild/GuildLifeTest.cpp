@@ -1,7 +1,7 @@
 #include "game/net/guild/GuildApi.h"
-#include "standin/guild/GuildLife.h"
-#include "standin/guild/GuildEvents.h"
 #include "standin/Ticker.h"
+#include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildLife.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -68,6 +68,78 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
+}
+
+// Nobody else there spends what she wins for it.
+TEST_F(GuildLifeTest, AGuildThatNoPlayerLeadsTrustsHerWithItsShipAfterADay) {
+  constexpr int ashSweeps = 5;
+  const auto mayBuild = [&] {
+    bool may = false;
+    server.Run([&](World& world) { may = RequireGuild(world, ashSweeps).MayCustomizeShip(ann); });
+    return may;
+  };
+  server.Run([&](World& world) { Admit(world, RequireGuild(world, ashSweeps), ann); });
+  Pass(Engine::TimeSpan(23, 0, 0));
+  EXPECT_FALSE(mayBuild());
+  Pass(Engine::TimeSpan(2, 0, 0));
+  EXPECT_TRUE(mayBuild());
+}
+
+// One was all that ever came, whatever she had chosen.
+TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeaving) {
+  const auto inviting = [&] {
+    std::vector<int> ids;
+    server.Run([&](World& world) {
+      for (const auto& guild : InvitationsOf(*world.Find(ann))) ids.push_back(guild.guildDataId);
+    });
+    return ids;
+  };
+  const auto decline = [&](int guildId) {
+    server.Run([&](World& world) { std::erase(RequireGuild(world, guildId).invited, ann); });
+  };
+  const auto first = inviting();
+  ASSERT_EQ(first.size(), 1u);
+  Pass(Engine::TimeSpan(2, 0, 0, 0));
+  EXPECT_EQ(inviting(), first) << "while one is open there is no other";
+  decline(first[0]);
+  EXPECT_TRUE(inviting().empty());
+  Pass(Engine::TimeSpan(1, 0, 0, 0));
+  const auto second = inviting();
+  ASSERT_EQ(second.size(), 1u);
+  EXPECT_NE(second, first);
+
+  server.Run([&](World& world) { Admit(world, RequireGuild(world, second[0]), ann); });
+  Pass(Engine::TimeSpan(1, 0, 0, 0));
+  EXPECT_TRUE(inviting().empty());
+  server.Run([&](World& world) {
+    Dismiss(RequireGuild(world, second[0]), ann);
+    GuildSettingsOf(*world.Find(ann)).isInvitationSearch = false;
+  });
+  Pass(Engine::TimeSpan(1, 0, 0, 0));
+  EXPECT_TRUE(inviting().empty());
+  server.Run([&](World& world) { GuildSettingsOf(*world.Find(ann)).isInvitationSearch = true; });
+  EXPECT_EQ(inviting().size(), 1u);
+}
+
+// There are fewer players without a guild than places in a new one.
+TEST_F(GuildLifeTest, SomeLeaveTheirGuildForOneThatInvitesThemButNeverItsLastFive) {
+  constexpr int fullHouse = 1;
+  size_t before = 0;
+  server.Run([&](World& world) {
+    StoredGuild& guild = FoundGuild(*world.Find("ann"), "Finches");
+    guild.data.isRecruit = false;
+    for (const auto& member : RequireGuild(world, fullHouse).members) guild.invited.push_back(member.userId);
+    before = guild.invited.size();
+  });
+  Pass(Engine::TimeSpan(0, minutesToDecide, 0));
+  server.Run([&](World& world) {
+    const size_t came = GuildOf(world, ann)->members.size() - 1, stayed = RequireGuild(world, fullHouse).members.size();
+    EXPECT_GT(came, 0u);
+    EXPECT_EQ(came + stayed, before);
+    EXPECT_GE(stayed, 5u);
+    EXPECT_TRUE(std::ranges::count(RequireGuild(world, fullHouse).members, int{guildMasterRole},
+                                   &GuildUserDataRecord::guildRoleMstId));
+  });
 }
 
 TEST_F(GuildLifeTest, AMarkedMemberLeavesAfterTheNextBattle) {
