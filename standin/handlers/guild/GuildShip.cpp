@@ -53,6 +53,14 @@ bool IsOpen(World& world, const GuildShipPartsTrade& offer) {
   return offer.startTime <= world.Now() && world.Now() <= offer.endTime;
 }
 
+// What is limited comes back after each sale.
+DateTime EndOfSale(World& world, const GuildShipPartsTrade& offer) {
+  constexpr int days = 20;
+  if (!offer.isLimitedTime) return offer.endTime;
+  const int sales = 1 + static_cast<int>((world.Now() - offer.startTime).TotalDays()) / days;
+  return std::min(offer.endTime, offer.startTime.AddDays(sales * days) - TimeSpan(0, 0, 1));
+}
+
 struct Purchase {
   std::vector<int> parts;
   int price = 0;
@@ -92,9 +100,11 @@ const Handler offers(Api::GetTradeList.url, [](const GetTradeListReq& request, P
   };
 
   if (request.pickupSeriesType != static_cast<int>(PickupSeriesType::Reward)) {
-    for (const auto& offer : world.Master().All<GuildShipOfferRecord>())
-      if (IsOpen(world, offer) && !PurchaseOf(world, ship, offer).parts.empty())
-        IsOfSeries(offer) ? listSeries({offer}, offer.objectId) : listPart({offer}, offer.objectId);
+    for (GuildShipPartsTrade offer : world.Master().All<GuildShipOfferRecord>()) {
+      if (!IsOpen(world, offer) || PurchaseOf(world, ship, offer).parts.empty()) continue;
+      offer.endTime = EndOfSale(world, offer);
+      IsOfSeries(offer) ? listSeries({offer}, offer.objectId) : listPart({offer}, offer.objectId);
+    }
     return answer;
   }
   for (const auto& pickup : world.Master().All<GuildShipPickupRecord>()) {

@@ -167,6 +167,26 @@ TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
   EXPECT_FALSE(Answer(GuildShipCustomizeApi::TradeParts({2, 2, 1})));
 }
 
+// The end was in 2099, and its page names no year.
+TEST_F(GuildShip, WhatIsLimitedHasAnEndThatIsNear) {
+  int guildId = 0;
+  Found(0);
+  OnServer([&](Player& ann) { guildId = GuildOf(ann)->Id(); });
+  Start(trade);
+  const auto end = [&] {
+    for (const auto& row : Result(GuildShipCustomizeApi::GetTradeList({guildId, 1})).guildShipPartsSeriesTradeList)
+      if (row.guildShipPartsTrade->isLimitedTime) return row.guildShipPartsTrade->endTime;
+    return DateTime();
+  };
+  const auto first = end();
+  OnServer([&](Player& ann) {
+    EXPECT_GT(first, ann.world.Now());
+    EXPECT_LT(first, ann.world.Now().AddDays(21));
+    ann.world.SetNow(first.AddMinutes(1));
+  });
+  EXPECT_EQ(end(), first.AddDays(20));
+}
+
 TEST_F(GuildShip, RewardsAreOnlyShown) {
   Found(9000);
   Start(trade, Featured{.guildShipSeriesMstId = 4, .pickupSeriesType = 2});
