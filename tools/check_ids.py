@@ -116,6 +116,15 @@ def out_of_reach(tables):
                 if row.get('type') == SKIP_TICKET and (1, row['itemMstId']) not in given)
 
 
+def jobs_that_players_have(tables):
+    """Nearly everybody draws a weapon that brings its job along, and who has the job gets nothing new for a long way."""
+    drawn = {(row['firstObjectType'], row['firstObjectId']) for row in tables['GachaSpecialRewardMst']}
+    drawn |= {(20, row['setMstId']) for row in tables['RewardSetMst'] if (row['objectType'], row.get('objectId')) in drawn}
+    yield from (f'{name}: most players have the job of {next(iter(row.values()))} by then'
+                for name in ('MissionMst', 'GuildCollectionRewardMst') for row in tables[name]
+                if (row['objectType'], row.get('objectId')) in drawn)
+
+
 def hidden_materials(tables):
     """Sale, Enhance and the list of items show materials that are items; as cards they would only fill the storage."""
     materials = {row['cardMstId'] for row in tables['CardMst'] if row['cardType'] not in GEAR}
@@ -140,6 +149,7 @@ def main():
     problems = [problem for name, rows in tables.items() for row in rows for problem in check(name, row, ids, scenes)]
     problems += doubled_ids(tables)
     problems += out_of_reach(tables)
+    problems += jobs_that_players_have(tables)
     problems += hidden_materials(tables)
     problems += skills_that_say_nothing(tables)
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
