@@ -54,6 +54,17 @@ TEST_F(ItemShopWalk, AnOfferIsBoughtForCrystalsAndTheOrdinaryOneTakesItsPlace) {
   SeeText(Row("Breakfast Basket") + "/itemShopPriceText", "200");
 }
 
+TEST_F(ItemShopWalk, TheHalfPriceBasketTakesTokensLikeTheOrdinaryOne) {
+  Give(0, 0, 100);
+  OpenItems();
+  Tap(Row("Breakfast Basket, Half Price") + "/buyButtonObj");
+  Tap("plusButton");
+  Shot("the basket for tokens");
+  Tap("buyButton");
+  Tap("okBtn");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, token), 0); });
+}
+
 TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   Give(0);
   OnServer([](Player& ann) { Standin::TakeItem(ann, 101, Standin::CountOf(ann, 101)); });
