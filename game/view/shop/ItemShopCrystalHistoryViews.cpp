@@ -4,6 +4,7 @@
 
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 
@@ -11,9 +12,12 @@ namespace Varek::View::Shop {
 
 using Row = ItemShopCrystalHistoryPartView;
 
+// Who plays in Japanese is told Japan's time.
 std::string Row::DateText(const std::string& date) {
   const auto time = DateTime::Parse(date);
-  return time ? time->ToString("yyyy/MM/dd\nH:mm") : "";
+  if (!time) return "";
+  const bool isJapanese = LocalizationManager::Language() == LanguageType::JP;
+  return (isJapanese ? *time : ServerTime::GetConvertTimeFromJst(*time)).ToString("yyyy/MM/dd\nH:mm");
 }
 
 std::string Row::ReasonText(const std::string& reason) {

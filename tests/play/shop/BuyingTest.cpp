@@ -69,6 +69,7 @@ struct BuyingTest : CrystalShopFixture {
 };
 
 TEST_F(BuyingTest, HeaderBalanceAndHistoryAgreeAlsoAfterARestart) {
+  DeviceClock::SetZone("EST5");
   OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
   EarlierRun([&] {
     OpenShop();
@@ -86,9 +87,9 @@ TEST_F(BuyingTest, HeaderBalanceAndHistoryAgreeAlsoAfterARestart) {
   SeeText("view/coinBalanceText", "270");
   SeeText("view/freeCoinBalanceText", "0");
   const auto row = [this](int index) { return TextOf(fmt::format("scroller#{}", index)); };
-  EXPECT_EQ(row(0), "2026/12/26\n12:00 | Draw | -30 | -70");
-  EXPECT_EQ(row(1), "2026/12/26\n12:00 | Pouch of Crystals | +300 | +20");
-  EXPECT_EQ(row(2), "2026/12/26\n12:00 | Gift | 0 | +50");
+  EXPECT_EQ(row(0), "2026/12/25\n22:00 | Draw | -30 | -70");
+  EXPECT_EQ(row(1), "2026/12/25\n22:00 | Pouch of Crystals | +300 | +20");
+  EXPECT_EQ(row(2), "2026/12/25\n22:00 | Gift | 0 | +50");
   EXPECT_EQ(CountRows("scroller"), 3);
 }
 

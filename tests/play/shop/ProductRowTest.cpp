@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/http/util/ServerTime.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/shop/ItemShopCrystalHistoryViews.h"
 #include "game/view/shop/ItemShopCrystalPartView.h"
 #include "game/view/shop/ItemShopPartView.h"
@@ -68,8 +69,10 @@ TEST_F(ProductRow, AChangeOfCrystalsIsTold) {
   EXPECT_EQ(Change::AmountText(-1'100, 1), "-1,100");
   EXPECT_EQ(Change::AmountText(1'200, 2), "+1,200");
   EXPECT_EQ(Change::AmountText(0, 3), "0");
-  EXPECT_EQ(Change::DateText("2026-12-26 09:05:00"), "2026/12/26\n9:05");
+  EXPECT_EQ(Change::DateText("2026-12-26 09:05:00"), "2026/12/26\n0:05");
   EXPECT_EQ(Change::ReasonText("A draw（ten）of\n doors(all)"), "A drawof doors");
+  LocalizationManager::SetLanguage(LanguageType::JP);
+  EXPECT_EQ(Change::DateText("2026-12-26 09:05:00"), "2026/12/26\n9:05") << "Japan's time";
 }
 
 }  // namespace
