@@ -170,15 +170,19 @@ std::vector<Ward> WardsOf(MasterData& master, const EquippedDeck& deck) {
 }  // namespace
 
 std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId) {
-  const int area = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId).questAreaMstId;
+  const auto& stage = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId);
+  const int area = stage.questAreaMstId;
   auto drops = master.All<QuestDropMstRecord>();
   const bool hasOwn = std::ranges::count(drops, area, &QuestDropMstRecord::questAreaMstId) > 0;
   std::erase_if(drops, [&](const auto& drop) { return drop.questAreaMstId != (hasOwn ? area : 0); });
   const int collected = RowOf(master, &VarekQuestAreaMstRecord::questAreaMstId, area).collectItemId;
   if (hasOwn || collected == 0) return drops;
+  // Harder stages cost more, and bring more of it.
+  constexpr int levelsPerShare = 10;
+  const int shares = 1 + stage.level / levelsPerShare;
   for (const auto& [type, num] : rules.collectedInChest) {
     QuestDropMstRecord drop{.weight = rules.collectedWeight};
-    static_cast<Treasure&>(drop) = {type, static_cast<int>(Varek::ObjectType::Item), collected, num};
+    static_cast<Treasure&>(drop) = {type, static_cast<int>(Varek::ObjectType::Item), collected, num * shares};
     drops.push_back(drop);
   }
   return drops;

@@ -68,6 +68,21 @@ TEST_F(EventList, AKeyThatAsksIsSpentOnlyAfterTheAnswer) {
   SeeWords("Earthlight");
 }
 
+TEST_F(EventList, WhatABattleBroughtIsCountedWhenThePlayerIsBack) {
+  constexpr int nightFair = 71, ticket = 841;
+  Start("QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = nightFair, .isEventQuest = true});
+  const std::string before = TextOf("medalNumText");
+  Tap("questSelectStageButton");
+  StartQuest();
+  WinBattleOnScreen();
+  ReadFirstPage();
+  LeaveResult();
+  SeeScreen("QuestStageMenu");
+  Shot("with what was collected");
+  SeeText("medalNumText", std::to_string(CountKeys(ticket)));
+  EXPECT_NE(TextOf("medalNumText"), before);
+}
+
 TEST_F(EventList, AnEventThatAKeyHasOpenedIsPlayedUntilItCloses) {
   OnServer([](Player& ann) { UserDataOf(ann).level = 40; });
   OpenList();
@@ -80,7 +95,8 @@ TEST_F(EventList, AnEventThatAKeyHasOpenedIsPlayedUntilItCloses) {
   Tap("lockQuestScrollView/list#3/questEventSelectButton");
   SeeScreen("QuestStageMenu");
   SeeThatPlayerCanGoOn();
-  const std::string before = TextOf("medalNumText");
+  constexpr int dawnThread = 304;  // in the golden chest
+  const int before = CountKeys(dawnThread);
   Tap("questSelectStageButton");
   SeeScreen("QuestUnitStandBy");
   SeeThatPlayerCanGoOn();
@@ -90,9 +106,7 @@ TEST_F(EventList, AnEventThatAKeyHasOpenedIsPlayedUntilItCloses) {
   LeaveResult();
   SeeScreen("QuestStageMenu");
   SeeThatPlayerCanGoOn();
-  Shot("with what was collected");
-  SeeText("medalNumText", std::to_string(CountKeys(101)));
-  EXPECT_NE(TextOf("medalNumText"), before);
+  EXPECT_GT(CountKeys(dawnThread), before);
   MoveClock(TimeSpan::FromDays(1));
   PressBack();
   SeeScreen("QuestEventTop");

@@ -281,4 +281,33 @@ TEST_F(QuestBattleRules, AWinHasAnOutcomeAndALossInAbsenceIsToldOnce) {
   EXPECT_FALSE(TakeLostBattle(ann));
 }
 
+TEST_F(QuestBattleRules, ChestsAreWorthAHarderStageAndAKey) {
+  const auto keysInGoldenChest = [&](int stageId) {
+    constexpr int golden = 3, silverKey = 101;
+    int num = 0;
+    for (const auto& drop : DropsOf(master, stageId))
+      if (drop.treasureType == golden && drop.objectId == silverKey) num = drop.num;
+    return num;
+  };
+  EXPECT_EQ(keysInGoldenChest(6101), 5);
+  EXPECT_EQ(keysInGoldenChest(6203), 15);
+  EXPECT_EQ(keysInGoldenChest(1401), 15);
+  for (const auto& lock : master.All<QuestAreaLockMstRecord>()) {
+    const auto& stage = *master.Find(&QuestStageMstRecord::questAreaMstId, lock.questAreaMstId);
+    EXPECT_THAT(DropsOf(master, stage.questStageMstId),
+                testing::Each(testing::Field(&QuestDropMstRecord::questAreaMstId, lock.questAreaMstId)))
+        << stage.name << " has the chests of any free event";
+  }
+}
+
+TEST_F(QuestBattleRules, EventsCostLessInEachCountrysEvening) {
+  constexpr int marketStage = 41;
+  for (const int hoursBehindJapan : {0, 8, 14}) {
+    world.SetNow(DateTime(2026, 12, 26, 20, 0, 0).AddHours(hoursBehindJapan));
+    EXPECT_EQ(StaminaCostOf(world, marketStage), 6) << hoursBehindJapan;
+  }
+  world.SetNow(noon);
+  EXPECT_EQ(StaminaCostOf(world, marketStage), 8);
+}
+
 }  // namespace Standin::QuestBattle
