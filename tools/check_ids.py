@@ -132,6 +132,12 @@ def hidden_materials(tables):
                 if row.get('objectType') == 2 and row.get('objectId') in materials)
 
 
+def books_that_teach_nothing(tables):
+    """A book of skills is taken for one kind of skill, and Enhance never offers one of any other kind."""
+    yield from (f'ItemMst: "{row["name"]}" teaches no kind of skill' for row in tables['ItemMst']
+                if row.get('cardType') == 7 and row['cardDetailType'] not in (41, 43, 44, 45))
+
+
 def skills_that_say_nothing(tables):
     """Lists show a job's skills by their names alone, so each name says what the skill adds. In the awakened ones a
     value counts in thousandths, and only what is for weapons or for all cards adds anything."""
@@ -151,6 +157,7 @@ def main():
     problems += out_of_reach(tables)
     problems += jobs_that_players_have(tables)
     problems += hidden_materials(tables)
+    problems += books_that_teach_nothing(tables)
     problems += skills_that_say_nothing(tables)
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)

@@ -156,7 +156,7 @@ class Cards:
             if 'allDamage' in part:
                 rate, attribute, damage = part['allDamage'], 0, 'all damage'
             self.add('ProtectorSkillMst', protectorSkillMstId=part['id'], attribute=attribute, rate=rate,
-                     name=part['skill'], maxLevel=20, description=f'Lowers {damage} by {rate}%.')
+                     name=part['skill'], maxLevel=20, description=f'In quests: lowers {damage} by {rate}%.')
             card = part | {key: armour[key] for key in ('rarity', 'element')} | {'stories': [part['story']]}
             row = self.add_card(card, 'Protector', cardDetailType=number_of_part, setEffectSeriesId=armour['id'],
                                 protectorSkillMstId=part['id'], maxEvolutionLevel=int(place > 2),

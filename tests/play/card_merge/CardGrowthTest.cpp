@@ -7,6 +7,7 @@
 #include "game/model/user/UserModel.h"
 #include "standin/card/Growth.h"
 #include "standin/player/Guides.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 
@@ -16,7 +17,7 @@ namespace {
 using Data::Card::CardDataRecord;
 
 constexpr int whistle = 101, fiddle = 102, knife = 109, crossbow = 113, helm = 205, wolf = 302, endlessBlade = 117;
-constexpr int silverMedal = 4, moonstone = 301, cinderGlass = 302, whetstone = 401;
+constexpr int silverMedal = 4, moonstone = 301, cinderGlass = 302, whetstone = 401, fencingManual = 404;
 
 struct CardGrowthWalk : PlayFixture {
   // The player's only cards, with ids from 101 on. The first is the base of each growth.
@@ -28,6 +29,7 @@ struct CardGrowthWalk : PlayFixture {
       }
       Standin::CardsOf(ann) = cards;
       Standin::UserDataOf(ann).money = 100'000;
+      std::erase_if(Standin::ItemsOf(ann), [](const auto& item) { return item.itemMstId == fencingManual; });
       for (const int item : {moonstone, cinderGlass, whetstone})
         Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), item, 50);
     });
