@@ -27,7 +27,7 @@ constexpr struct {
   double damageShare = 0.125, healShare = 0.12;
   double perSkillLevel = 0.02, perBuffLevel = 0.05, spread = 0.08;
   double weakFactor = 1.5, resistFactor = 0.6;
-  int maxBuffLevel = 10, leastSkillSp = 2;
+  int maxBuffLevel = 10, skillLevelsPerBuffLevel = 10, leastSkillSp = 2;
   int spReductionPerLevel = 50;  // of a character's board, in thousandths
 } strengths;
 
@@ -37,8 +37,9 @@ struct BattleCard : Varek::Data::QuestBattle::QuestBattleCardRecord {
   int sp{}, attribute{}, cardDetailType{};
   int autoSkillMstId{};   // it has one between guilds only
   int spReductionRate{};  // in thousandths
+  int autoSkillLevel = 1;
 
-  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId, spReductionRate)
+  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId, spReductionRate, autoSkillLevel)
 
   bool Is(StatusType place) const { return status == static_cast<int>(place); }
 };
@@ -118,6 +119,11 @@ bool Heals(MasterData& master, int skillMstId);
 
 inline double Buffed(int value, int level) { return std::max(1.0, value * (1 + strengths.perBuffLevel * level)); }
 inline double SkillFactor(int level) { return 1 + strengths.perSkillLevel * (level - 1); }
+// What a skill raises or lowers a value by, in whole levels: one more from its level 10 on, and two at 20.
+inline int BuffLevels(int levels, int skillLevel) {
+  const int more = skillLevel / strengths.skillLevelsPerBuffLevel;
+  return levels < 0 ? levels - more : levels + more;
+}
 inline double Luck(auto roll) { return 1 + strengths.spread * (roll(201) - 100) / 100; }
 double AttributeFactor(int attribute, int targetAttribute);
 

@@ -163,7 +163,7 @@ Effect EffectOf(Fighter& target, ActionFlag flag) {
 void Change(const Effect& effect, int by) {
   const int most = strengths.maxBuffLevel * rules.perBuffLevel;
   effect.value = std::clamp(effect.value + by, -most, most);
-  effect.level = effect.value / rules.perBuffLevel;
+  effect.level = LevelOfEffect(effect.value);
 }
 
 void Affect(Action& action, Fighter& target, ActionFlag flag, int levels, bool isNewDeed) {
@@ -186,7 +186,8 @@ void Apply(Action& action, const Targets& targets, const SkillEffectMstRecord& e
     } else if (effect.Flag() == ActionFlag::SpRecovery) {
       target->gvgSp = std::min(target->gvgSp + static_cast<int>(power), target->gvgSpMax);
     } else {
-      Affect(action, *target, effect.Flag(), static_cast<int>(power), isNewDeed);
+      const int skillLevel = action.card ? action.card->skillLevel : 1;
+      Affect(action, *target, effect.Flag(), BuffLevels(static_cast<int>(power), skillLevel), isNewDeed);
     }
     isNewDeed = false;
   }
@@ -234,7 +235,8 @@ bool CallAutoSkill(Action& action) {
     if (roll >= 100 - help.missPercent) return false;
     if (roll >= help.chancePercent) return true;
     action.autoSkillMstId = id;
-    action.bonus *= 1 + help.percents.at(found - help.skillMstIds.begin()) / 100.0;
+    const int percent = help.percents.at(found - help.skillMstIds.begin());
+    action.bonus *= 1 + percent * SkillFactor(action.card->autoSkillLevel) / 100;
     if (help.givesSpBack) action.actor.gvgSp = std::min(action.actor.gvgSp + action.usedSp, action.actor.gvgSpMax);
     return true;
   }

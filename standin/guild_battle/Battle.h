@@ -58,6 +58,12 @@ constexpr struct {
   int omen = 8, call = 60, movie = 16, godStrike = 5, godLasts = 90, godPower = 350;
 } rules;
 
+// What is left of a level still counts as one, or a slight effect would be gone after a second.
+inline int LevelOfEffect(int value) {
+  const int rest = rules.perBuffLevel - 1;
+  return (value < 0 ? value - rest : value + rest) / rules.perBuffLevel;
+}
+
 inline DateTime WholeSecond(DateTime time) {
   return DateTime::FromTicks(time.Ticks() - time.Ticks() % Engine::TimeSpan::PerSecond);
 }

@@ -42,6 +42,7 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
     auto& card = gear.cards.emplace_back(
         CardForBattle(master, *slot.master, slot.card.cardDataId, skillMstId, slot.card.frontSkillLevel));
     card.autoSkillMstId = slot.card.autoSkillMstId ? slot.card.autoSkillMstId : slot.master->autoSkillMstId;
+    card.autoSkillLevel = std::max(1, slot.card.autoSkillLevel);
     card.spReductionRate = strengths.spReductionPerLevel * spReductionLevel;
   }
   for (const auto& slot : deck.SlotsOf(DeckSlotType::MainArt))

@@ -73,7 +73,7 @@ void AdvanceGod(Battle& battle) {
 
 void FadeOne(int& value, int& level) {
   value = value > 0 ? std::max(0, value - rules.fading) : std::min(0, value + rules.fading);
-  level = value / rules.perBuffLevel;
+  level = LevelOfEffect(value);
 }
 
 void Fade(Battle& battle) {

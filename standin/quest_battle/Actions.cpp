@@ -77,7 +77,7 @@ void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, dou
     value = std::max(1, static_cast<int>(healing * LuckIn(battle)));
     target.hp = std::min(target.hp + value, target.maxHp);
   } else {
-    value = static_cast<int>(power);
+    value = BuffLevels(static_cast<int>(power), action.skillLevel);
     int& level = BuffLevelOf(target, flag);
     level = std::clamp(level + value, -strengths.maxBuffLevel, strengths.maxBuffLevel);
   }

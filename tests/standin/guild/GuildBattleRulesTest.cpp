@@ -257,6 +257,38 @@ TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
   EXPECT_EQ(count, 24);
 }
 
+TEST_F(GuildBattleRules, WhatRaisesStatsLastsAndGrowsWithTheSkill) {
+  constexpr struct {
+    int skillMstId, skillLevel, attackLevel;
+  } cases[] = {{111, 1, 1}, {113, 1, 3}, {113, 9, 3}, {113, 10, 4}, {113, 20, 5}};
+  for (const auto& [skillMstId, skillLevel, attackLevel] : cases) {
+    Battle battle(New(), master);
+    Begin(battle);
+    Fighter& own = battle.sides[0].members[0];
+    own.attackEffect = 0;  // mates have raised it
+    own.cards = {{{.cardDataId = 7, .status = 1, .skillMstId = skillMstId, .skillLevel = skillLevel}}};
+    Do(battle, CommandType::PlayCard, {7, own.memberRank, 1});
+    PassTo(battle, battle.now.AddSeconds(5));
+    EXPECT_EQ(own.attackEffectLevel, attackLevel) << skillMstId << " at level " << skillLevel;
+  }
+}
+
+TEST_F(GuildBattleRules, AnAidSkillHelpsMoreAtAHigherLevel) {
+  constexpr int blow = 511, helpsTheWeak = 633;
+  const auto damageAt = [&](int autoSkillLevel) {
+    Battle battle(New(), master);
+    Begin(battle);
+    Fighter& own = battle.sides[0].members[0];
+    own.hp = 1, own.attack = 100'000;
+    own.cards = {{{.cardDataId = 7, .status = 1, .skillMstId = blow, .skillLevel = 1}}};
+    own.cards[0].autoSkillMstId = helpsTheWeak, own.cards[0].autoSkillLevel = autoSkillLevel;
+    acts.clear();
+    Do(battle, CommandType::PlayCard, {7, 1, 1});
+    return 1.0 * acts.at(0).influence.at(0).actionValue;
+  };
+  EXPECT_NEAR(damageAt(20) / damageAt(1), 1.207 / 1.15, 0.001);
+}
+
 TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   Battle battle(New(), master);
   Begin(battle);

@@ -122,6 +122,18 @@ TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLa
   EXPECT_THROW(Summon(moment, own, 3032), ApiError);
 }
 
+TEST_F(QuestBattleRules, WhatRaisesStatsGrowsWithTheSkill) {
+  constexpr int tune = 141;
+  for (const auto& [skillLevel, attackLevel] : {std::pair(1, 1), {10, 2}, {20, 3}}) {
+    Battle battle = New(1);
+    Moment moment = Begin(battle);
+    Fighter& own = battle.party.front();
+    own.cards[0].skillMstId = tune, own.cards[0].skillLevel = skillLevel;
+    PlayCard(moment, own, own.cards[0].cardDataId, 0, 0);
+    EXPECT_EQ(own.attackEffectLevel, attackLevel);
+  }
+}
+
 TEST_F(QuestBattleRules, EveryNightmareHasEffects) {
   for (const auto& card : master.All<Varek::Data::Mst::CardMstRecord>())
     EXPECT_TRUE(!card.questArtMstId ||
