@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "standin/ChatRooms.h"
+#include "standin/guild/GuildCollections.h"
 
 namespace Standin {
 
@@ -18,6 +19,7 @@ void MakeMaster(World& world, StoredGuild& guild, int userId) {
 }
 
 void Part(World& world, StoredGuild& guild, int userId) {
+  KeepCollected(world, *guild.FindMember(userId));
   Dismiss(guild, userId);
   StopHearing(world, guild.chatRoomId, userId);
 }

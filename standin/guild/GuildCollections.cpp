@@ -59,16 +59,17 @@ Collected& CollectedBy(Player& player, int round) {
 }
 
 // A member without an account finds some each day.
-int FoundByItself(World& world, int userId, int round) {
-  const double days = std::clamp((world.Now() - BeginOf(round)).TotalDays(), 0.0, double(daysOfRound));
-  return static_cast<int>(days * (4 + userId * 7 % 23));
+int FoundByItself(World& world, const GuildUserDataRecord& member, int round) {
+  const DateTime begin = std::max(BeginOf(round), world.Past(member.joinTime));
+  const DateTime end = std::min(BeginOf(round + 1), world.Now());
+  return static_cast<int>(std::max(0.0, (end - begin).TotalDays()) * (4 + member.userId * 7 % 23));
 }
 
 GuildEventUserDataRecord RowOf(Player& player, const GuildMemberInfo& member, int round) {
   World& world = player.world;
   const auto& user = member.userData;
   Player* real = world.Find(user.userId);
-  const int points = real ? CollectedBy(*real, round).inGuild : FoundByItself(world, user.userId, round);
+  const int points = real ? CollectedBy(*real, round).inGuild : FoundByItself(world, member.guildUserData, round);
   return {.name = user.name,
           .userId = user.userId,
           .playerId = user.playerId,
@@ -86,7 +87,7 @@ int TotalOf(World& world, StoredGuild& guild, int round) {
   for (const auto& row : world.shared.All<GuildCollected>())
     if (row.round == round && row.guildDataId == guild.Id()) total += row.total;
   for (const auto& member : guild.members)
-    if (!world.Find(member.userId)) total += FoundByItself(world, member.userId, round);
+    if (!world.Find(member.userId)) total += FoundByItself(world, member, round);
   return total;
 }
 
@@ -115,6 +116,13 @@ void CountForGuild(World& world, int round, int guildDataId, int num) {
 }
 
 }  // namespace
+
+void KeepCollected(World& world, const GuildUserDataRecord& member) {
+  if (world.Find(member.userId)) return;  // theirs was counted as they found it
+  const int round = RoundAt(world.Now());
+  for (const int each : {round - 1, round})
+    CountForGuild(world, each, member.guildDataId, FoundByItself(world, member, each));
+}
 
 void GiveCollected(Player& player) {
   const int round = RoundAt(player.world.Now());

@@ -27,5 +27,7 @@ void CountCollected(Player& player, int questAreaMstId, int itemMstId, int num);
 void GiveCollected(Player& player);
 // Of this week, or of so many before it.
 Varek::GuildEventDataRes CollectionOf(Player& player, int weeksAgo);
+// Before a member leaves: what they have found stays the guild's.
+void KeepCollected(World& world, const Varek::GuildUserDataRecord& member);
 
 }  // namespace Standin

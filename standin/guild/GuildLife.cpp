@@ -107,11 +107,13 @@ void ReceiveVisitors(World& world, StoredGuild& guild, GuildVisitors& visitors) 
 }
 
 // A guild that no player leads makes them its shipwrights after a day, or nobody would ever spend what they win for it.
+// Who has had that role taken from them stays without it.
 void TrustWithShip(World& world, StoredGuild& guild) {
   constexpr int daysToBeTrusted = 1;
   const DateTime latest = world.Now().AddDays(-daysToBeTrusted);
   for (auto& member : guild.members)
-    if (member.guildRoleMstId == Varek::guildMemberRole && member.joinTime <= latest && world.Find(member.userId))
+    if (member.guildRoleMstId == Varek::guildMemberRole && member.joinTime <= latest &&
+        member.updatedTime == member.joinTime && world.Find(member.userId))
       member.guildRoleMstId = Varek::guildShipBuilderRole;
 }
 
@@ -143,8 +145,9 @@ bool IsLedByPlayer(World& world, const StoredGuild& guild) {
   });
 }
 
-void DismissReserved(StoredGuild& guild) {
-  std::erase_if(guild.members, [](const auto& member) { return member.isRemoveReservation != 0; });
+void DismissReserved(World& world, StoredGuild& guild) {
+  for (const auto& member : std::vector(guild.members))
+    if (member.isRemoveReservation) Part(world, guild, member.userId);
 }
 
 }  // namespace Standin

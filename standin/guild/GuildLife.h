@@ -18,6 +18,6 @@ bool IsLedByPlayer(World& world, const StoredGuild& guild);
 constexpr int minutesToDecide = 5, hoursBetweenVisitors = 1;
 
 // A member who is marked for removal leaves after a battle.
-void DismissReserved(StoredGuild& guild);
+void DismissReserved(World& world, StoredGuild& guild);
 
 }  // namespace Standin

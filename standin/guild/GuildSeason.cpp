@@ -5,7 +5,6 @@
 #include <set>
 
 #include "game/net/config/GetConfigRes.h"
-#include "standin/ChatRooms.h"
 #include "standin/Dice.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
@@ -220,11 +219,7 @@ void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildM
   CountForGuild(world, match, match.guildB);
   if (day >= firstColosseumDay) AddColosseumPoints(world, seasons, match, result.members);
   for (const int guildId : {match.guildA, match.guildB})
-    if (StoredGuild* guild = FindGuild(world, guildId)) {
-      for (const auto& member : guild->members)
-        if (member.isRemoveReservation) StopHearing(world, guild->chatRoomId, member.userId);
-      DismissReserved(*guild);
-    }
+    if (StoredGuild* guild = FindGuild(world, guildId)) DismissReserved(world, *guild);
 }
 
 GuildMatchResult DecideByStrength(World& world, GuildSeasons& seasons, const GuildMatch& match) {

@@ -73,6 +73,7 @@ const Handler shipRight(Api::SetGuildShipCreater.url, [](const SetGuildShipCreat
   auto& member = Appointee(player, request.guildMemberUserId, GuildRight::Lead);
   if (RequireOwnGuild(player).MayLead(member.userId)) RefuseFor("Who leads the guild may work on its ship anyway.");
   member.guildRoleMstId = request.isSetting ? guildShipBuilderRole : guildMemberRole;
+  member.updatedTime = player.world.Now();  // so it isn't given again by itself
   return Appointed(player);
 });
 

@@ -1,7 +1,7 @@
 #include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/net/my_page/MyPageApi.h"
+#include "standin/guild/Departure.h"
 #include "standin/guild/GuildCollections.h"
-#include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/Handler.h"
@@ -39,6 +39,42 @@ TEST_F(StandinFixture, AChangeOfGuildsKeepsTheGuildsRewardsBackAndAWeekStartsAne
     world.SetNow(world.Now().AddDays(7));
     EXPECT_EQ(CollectionOf(ann, 0).userTotalPoint, 0);
     EXPECT_EQ(CollectionOf(ann, 1).userTotalPoint, 850 + collectedAfterChange);
+  });
+}
+
+// Who came brought a whole week's keys along, and took them away again.
+TEST_F(StandinFixture, ACollectionStaysAsItIsWhenPlayersComeAndGo) {
+  server.Run([](World& world) {
+    const DateTime sunday(2026, 12, 27, 12);
+    world.SetNow(sunday);
+    Player &ann = world.FindOrAdd("ann"), &bea = world.FindOrAdd("bea");
+    FoundGuild(ann, "Finches");
+    StoredGuild &finches = *GuildOf(ann), &openDoor = RequireGuild(world, 2);
+    Admit(world, openDoor, bea.account.userId);
+    const auto move = [&](StoredGuild& from, StoredGuild& to) {
+      for (const auto& member : std::vector(from.members)) {
+        if (world.Find(member.userId)) continue;
+        Part(world, from, member.userId);
+        Admit(world, to, member.userId);
+      }
+    };
+    // Of both guilds, in this week and the last.
+    const auto totals = [&] {
+      std::vector<int> all;
+      for (Player* player : {&ann, &bea})
+        for (const int weeksAgo : {0, 1}) all.push_back(CollectionOf(*player, weeksAgo).guildTotalPoint);
+      return all;
+    };
+    const auto before = totals();
+    EXPECT_THAT(before, testing::ElementsAre(0, 0, testing::Gt(0), testing::Gt(0)));
+    move(openDoor, finches);
+    EXPECT_EQ(totals(), before);
+
+    world.SetNow(sunday.AddDays(1));
+    const auto later = totals();
+    EXPECT_THAT(later, testing::ElementsAre(testing::Gt(0), testing::Gt(0), 0, before[2]));
+    move(finches, openDoor);
+    EXPECT_EQ(totals(), later);
   });
 }
 

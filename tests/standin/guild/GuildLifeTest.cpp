@@ -1,7 +1,9 @@
 #include "game/net/guild/GuildApi.h"
+#include "game/net/guild/GuildSettingsApi.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
+#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -70,8 +72,8 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
 }
 
-// Nobody else there spends what she wins for it.
-TEST_F(GuildLifeTest, AGuildThatNoPlayerLeadsTrustsHerWithItsShipAfterADay) {
+// Nobody else there spends what she wins for it. When a second took the role from her, she had it back at once.
+TEST_F(GuildLifeTest, AGuildThatNoPlayerLeadsTrustsHerOnceWithItsShipAfterADay) {
   constexpr int ashSweeps = 5;
   const auto mayBuild = [&] {
     bool may = false;
@@ -83,6 +85,15 @@ TEST_F(GuildLifeTest, AGuildThatNoPlayerLeadsTrustsHerWithItsShipAfterADay) {
   EXPECT_FALSE(mayBuild());
   Pass(Engine::TimeSpan(2, 0, 0));
   EXPECT_TRUE(mayBuild());
+  server.Run([&](World& world) {
+    Player& bea = world.FindOrAdd("bea");
+    Admit(world, RequireGuild(world, ashSweeps), bea.account.userId, guildSubMasterRole);
+    const SetGuildShipCreaterReq takeRole{ann, false};
+    Handler::Find(GuildSettingsApi::SetGuildShipCreater.url)->Answer(Engine::Pack(takeRole), bea);
+  });
+  EXPECT_FALSE(mayBuild());
+  Pass(Engine::TimeSpan(2, 0, 0, 0));
+  EXPECT_FALSE(mayBuild());
 }
 
 // One was all that ever came, whatever she had chosen.
