@@ -91,17 +91,23 @@ void PayPendingOrders(Player& player) {
 void Grant(Player& player, StoreOrder& order) {
   if (order.state == Granted) throw ApiError(SUBMIT_DUPLICATE_PURCHASE_ID, "The receipt has been used");
   const auto& product = ProductOf(player.world, order.productId, SUBMIT_PRODUCT_ID_IS_NOT_EXIST);
-  if (product.limit > 0 && TimesBought(player, product.productId) >= product.limit) order.state = Refunded;
+  if (product.limit > 0 && TimesBought(player, product) >= product.limit) order.state = Refunded;
   if (order.state == Refunded) throw ApiError(SUBMIT_EXCEEDED_PURCHASE_COUNT_LIMIT, "The product was bought too often");
   ChangeGems(player, {product.chargeGem, product.freeGem}, product.name, order.price);
   if (product.IsPass()) ExtendPass(player, product);
   GiveRoyalMedals(player, product.royalMedals);
   order.state = Granted;
+  order.offerEnd = product.endTime;
 }
 
-int TimesBought(Player& player, const std::string& productId) {
-  const auto isIt = [&](const StoreOrder& order) { return order.productId == productId && order.state == Granted; };
-  return static_cast<int>(std::ranges::count_if(OrdersOf(player), isIt));
+int TimesBought(Player& player, const StoreProductRecord& product) {
+  int times = 0;
+  for (StoreOrder& order : OrdersOf(player)) {
+    if (order.productId != product.productId || order.state != Granted) continue;
+    if (order.offerEnd == DateTime()) order.offerEnd = product.endTime;  // older orders may have none yet
+    if (order.offerEnd == product.endTime) times++;
+  }
+  return times;
 }
 
 double SpentThisMonth(Player& player) {

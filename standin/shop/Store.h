@@ -36,10 +36,11 @@ struct StoreOrder {
   OrderState state{};
   Engine::DateTime time;  // of its last step at the store
   std::string receipt;
+  Engine::DateTime offerEnd;  // when it was granted: of an offer that comes again, this says the round
 
   bool WaitsForGrant() const { return state == OrderState::Charged || state == OrderState::PaidLater; }
   bool IsUnfinished() const { return WaitsForGrant() || state == OrderState::Pending; }
-  RECORD(StoreOrder, purchaseId, productId, price, state, time, receipt)
+  RECORD(StoreOrder, purchaseId, productId, price, state, time, receipt, offerEnd)
 };
 
 // What the player does in the store's window: player.One<StoreVisit>().outcome = StoreOutcome::PayLater.
@@ -64,7 +65,8 @@ void PayPendingOrders(Player& player);
 // Gives crystals and days. When the product's limit is reached the money goes back, and ApiError says so.
 void Grant(Player& player, StoreOrder& order);
 
-int TimesBought(Player& player, const std::string& productId);
+// Since the offer last began anew.
+int TimesBought(Player& player, const StoreProductRecord& product);
 double SpentThisMonth(Player& player);  // with what is pending
 // The most that the player's age lets them spend in a month; none when it sets no limit.
 std::optional<double> MonthlyLimitOf(Player& player);

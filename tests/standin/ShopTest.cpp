@@ -52,9 +52,9 @@ class ShopTest : public StandinFixture {
   static ExchangeItemRes Exchange(Player& player, int entry, int num = 1) {
     return Ask<ExchangeItemRes>(player, MedalTradeApi::ExchangeItemUrl, ExchangeItemReq{entry, num});
   }
-  static void BuyPass(Player& player, const char* productId) {
-    StoreOrder order{.purchaseId = productId, .productId = productId, .state = OrderState::Charged};
-    Grant(player, order);
+  static void BuyAtStore(Player& player, const char* productId) {
+    auto& orders = OrdersOf(player);
+    Grant(player, orders.emplace_back(StoreOrder{.productId = productId, .state = OrderState::Charged}));
   }
   static ExpandMaxCardNumRes Expand(Player& player, ItemShopTopButtonType type, int steps) {
     return Ask<ExpandMaxCardNumRes>(player, ItemShopApi::expandMaxCardNumUrl,
@@ -117,6 +117,19 @@ TEST_F(ShopTest, AnOfferThatComesAgainIsCountedAnew) {
     ann.All<Varek::ItemShopCountDataRecord>().back().dailyKey.clear();  // bought before offers came again
     SeeRefused(ann, [&] { return Buy(ann, scholarsEvening) > 0; });
     DaysLater(ann, 3, [](Player& player) { EXPECT_EQ(Buy(player, scholarsEvening), 1); });
+  });
+}
+
+TEST_F(ShopTest, ThePouchOfTheNextMarketDayIsCountedAnew) {
+  OnServer([](Player& ann) {
+    constexpr const char* pouch = "crystals.market.1";
+    for (int i = 0; i < 2; i++) BuyAtStore(ann, pouch);
+    OrdersOf(ann).back().offerEnd = {};  // bought before offers came again
+    EXPECT_THROW(BuyAtStore(ann, pouch), ApiError);
+    DaysLater(ann, 5, [](Player& player) {
+      for (int i = 0; i < 2; i++) BuyAtStore(player, pouch);
+      EXPECT_THROW(BuyAtStore(player, pouch), ApiError);
+    });
   });
 }
 
@@ -201,9 +214,9 @@ TEST_F(ShopTest, APairOfCompanionsIsTwoNightmares) {
 TEST_F(ShopTest, TheGoldPassBringsAnSsWeaponAMonth) {
   OnServer([](Player& ann) {
     constexpr int staffOfNames = 45;
-    for (int i = 0; i < 2; i++) BuyPass(ann, "pass.crystal.1");
+    for (int i = 0; i < 2; i++) BuyAtStore(ann, "pass.crystal.1");
     SeeRefused(ann, [&] { return Exchange(ann, staffOfNames).success; });
-    BuyPass(ann, "pass.gold.1");
+    BuyAtStore(ann, "pass.gold.1");
     EXPECT_TRUE(Exchange(ann, staffOfNames).success);
     SeeRefused(ann, [&] { return Exchange(ann, staffOfNames).success; });
     ann.world.SetNow({2027, 1, 1, 12, 0});
@@ -225,12 +238,12 @@ TEST_F(ShopTest, ExperienceIsNotOfferedToWhoseRankIsTheHighest) {
 TEST_F(ShopTest, RoyalMedalsKeepForSixtyDays) {
   OnServer([](Player& ann) {
     constexpr int card = 41, thread = 43;
-    BuyPass(ann, "pass.crystal.1");
+    BuyAtStore(ann, "pass.crystal.1");
     EXPECT_TRUE(IsRoyal(ann));  // every pass brings what its text says
     EXPECT_EQ(CountOf(ann, royalMedal), 30);
     SeeRefused(ann, [&] { return Exchange(ann, thread).success; });
     ann.world.SetNow({2027, 1, 20, 12, 0});
-    BuyPass(ann, "pass.gold.1");
+    BuyAtStore(ann, "pass.gold.1");
     EXPECT_TRUE(Exchange(ann, card).success);
     EXPECT_EQ(CountOf(ann, royalMedal), 70);
     EXPECT_TRUE(Exchange(ann, thread).success);

@@ -29,7 +29,7 @@ bool IsOnSale(const StoreProductRecord& product, DateTime now) {
 }
 
 Json Describe(const StoreProductRecord& product, Player& player) {
-  const int left = product.limit - TimesBought(player, product.productId);
+  const int left = product.limit - TimesBought(player, product);
   Json json =
       Json::Object({{"product_id", product.productId},
                     {"product_type", product.IsPass() ? +Product::PRODUCT_TYPE_TICKET : +Product::PRODUCT_TYPE_GEM},
@@ -58,7 +58,7 @@ Json Describe(const StoreProductRecord& product, Player& player) {
 const PartnerOperation listProducts("queryForProductList", [](const Json&, Player& player) {
   Json products = Json::Array();
   for (const auto& product : player.world.Master().All<StoreProductRecord>()) {
-    const bool isSoldOut = product.limit > 0 && TimesBought(player, product.productId) >= product.limit;
+    const bool isSoldOut = product.limit > 0 && TimesBought(player, product) >= product.limit;
     if (IsOnSale(product, player.world.Now()) && !isSoldOut)
       products.Add(Describe(product, player).Set("priority", products.Size() + 1));
   }
