@@ -75,7 +75,8 @@ RoutineOf<bool> HomeLoad::GetUserData() {
   isTutorial = user->IsTutorial();
   const int chosen = StoredValueBase::GetValue<Data::MyPage::MyPageCharacterValue>().mypageCharacterMstId;
   mypageCharacterMstId = chosen > 0 ? chosen : user->gvgCharacterMstId;
-  co_return !(isTutorial || ConfigApi::IsConfigOfEarlierDay()) || co_await RefreshMasters();
+  areMastersOld = areMastersOld || ConfigApi::IsConfigOfEarlierDay();
+  co_return !(isTutorial || areMastersOld) || co_await RefreshMasters();
 }
 
 // The login fetches few tables for a player in the first run. Others stay logged in for days, and offers come again.
@@ -84,6 +85,7 @@ RoutineOf<bool> HomeLoad::RefreshMasters() {
   if (!changed) co_return false;
   for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, false);
   while (MstApi::IsConnection()) co_await NextFrame();
+  areMastersOld = MstApi::HasAnyFailed();
   co_return MstApi::MissingTables().empty();
 }
 

@@ -25,6 +25,8 @@ class HomeLoad : public HomeStep {
   Routine TellFailure();
   ApiErrors OnErrorLoadMyPageData();
 
+  static inline bool areMastersOld = false;  // until each table that has changed is here
+
   int mypageCharacterMstId = 0;
   bool isTutorial = false, isGvgTournamentButton = false;
   TaskHandle backgroundLoad;

@@ -126,6 +126,7 @@ void MstApi::Finish(const Download& download, bool isStored) {
   if (download.generation != generation) return;
   ++(isStored ? apiSuccessCount : apiErrorCount);
   if (isStored) TellOfTable();
+  if (!isStored) hasAnyFailed = true;
   if (!isStored && (!download.held || wasOutOfRoom)) missingTables.push_back(download.Id());
   if (apiSuccessCount + apiErrorCount < connectionCount) return;
   connectionCount = apiSuccessCount = apiErrorCount = 0;
@@ -134,7 +135,7 @@ void MstApi::Finish(const Download& download, bool isStored) {
 
 void MstApi::ForgetFailures() {
   missingTables.clear();
-  wasAnyGivenUp = wasOutOfRoom = false;
+  wasAnyGivenUp = hasAnyFailed = wasOutOfRoom = false;
 }
 
 // The tables that an answer adds to may be gone since, with their language or region.

@@ -40,6 +40,8 @@ class MstApi {
   // Whether a download of this batch was given up, by the player or for an error that he is told of; forgotten
   // likewise.
   static bool WasAnyGivenUp() { return wasAnyGivenUp; }
+  // Whether any download of this batch has failed; forgotten likewise. A table that was held is still the old one then.
+  static bool HasAnyFailed() { return hasAnyFailed; }
   // Whether the device could not take a table of this batch. Such tables count as missing ones, too.
   static bool WasOutOfRoom() { return wasOutOfRoom; }
   static void ForgetFailures();
@@ -63,7 +65,7 @@ class MstApi {
   static void Finish(const Download& download, bool isStored);
 
   static inline int connectionCount = 0, apiSuccessCount = 0, apiErrorCount = 0, generation = 0;
-  static inline bool isStoring = false, wasAnyGivenUp = false;
+  static inline bool isStoring = false, wasAnyGivenUp = false, hasAnyFailed = false;
   static inline std::atomic<bool> wasOutOfRoom = false;  // set on the store's thread
   static inline std::vector<int> missingTables;
   static inline Rows<MstVersionSummaryRecord> heldVersions;  // when the batch began

@@ -295,9 +295,13 @@ TEST_F(MedalTradeWalk, WhoStaysLoggedInFindsTheNextRoundOfWhatHasEnded) {
   MoveClock(TimeSpan::FromDays(13));
   OnServer(
       [](Player& ann) { ann.world.Master() = Standin::MasterData(DataFolders::Package() + "/standin/data/tables"); });
-  TapAndGoOn("footerButtonViewList#0");
-  SeeScreen("Mypage");
-  BaseController::Instance()->OnTransitionSceneStart(SceneType::MedalTradeTop);
+  server.faults.Add({.path = "/api/mst/get_medal_trade_mst_list", .errorCode = 10'001});  // the next visit asks again
+  for (int visit = 0; visit < 2; visit++) {
+    TapAndGoOn("footerButtonViewList#0");
+    SeeScreen("Mypage");
+    BaseController::Instance()->OnTransitionSceneStart(SceneType::MedalTradeTop);
+    SeeScreen("MedalTradeTop");
+  }
   Open("The Toll House", "Silver Medals");
   Exchange("Night Tea", 1);
   SeeWords("Night Tea (x1)");
