@@ -34,7 +34,7 @@ TEST_F(GuildGodWalk, AGodComesToTheGuildThatCallsIt) {
   Pass(2);
   Shot("omen");
   SeeStatus(Contest);
-  SetCounts(12, 7);
+  SetCounts(4, 2);
   Shot("contest");
   EXPECT_LT(Volume(), volume);
   Tap("circleFrontButton");
