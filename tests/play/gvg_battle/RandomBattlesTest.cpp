@@ -388,7 +388,9 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       return "the ships";
     if (IsShown("gvgSiegeModeUiView") != isSiege) return "the panel of a siege";
     if (IsShown("gvgRecoveryModeUiView") != isRecovery) return "the panel of the recovery";
-    if (SceneObject::FindFirst<Manager::GvgBattle::GvgStageCamera>()->radialBlur->strength != 0) return "the blur";
+    const auto camera = SceneObject::FindFirst<Manager::GvgBattle::GvgStageCamera>();
+    if (!camera) return "a god's film still hides the stage";
+    if (camera->radialBlur->strength != 0) return "the blur";
     if (LuskoCommon::SoundManager::Instance()->GetPlayingBgm().size() != 1) return "the music";
     if (type != GvgPlayType::Normal) return "";
     const bool hasFallen = Members::FindOwn()->hp <= 0;
