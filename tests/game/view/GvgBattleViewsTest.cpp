@@ -103,6 +103,16 @@ TEST_F(GvgBattleViewsTest, ThePlayerLooksToBothSides) {
   EXPECT_FLOAT_EQ(PanelX(), 750);
 }
 
+TEST_F(GvgBattleViewsTest, ThePlayerLooksToTheSidesOfAReplayThatStands) {
+  Time::SetScale(0);
+  Input::Tap("rightButton");
+  StepFor(0.5);
+  EXPECT_FLOAT_EQ(PanelX(), -750);
+  Input::Tap("leftButton");
+  EXPECT_EQ(screen->Told(), (Words{"looks 1", "looks 0"}));
+  Time::SetScale(1);
+}
+
 // A change of mode in the middle of a slide: the view stays in the middle, and the arrows work again at once.
 TEST_F(GvgBattleViewsTest, AResetEndsASlide) {
   screen->slideArea->SlideButtonClicked(Direction::Left);

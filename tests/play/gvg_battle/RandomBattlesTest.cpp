@@ -309,7 +309,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   }
 
   bool CloseSomething() {
-    if (Time::Scale() == 0 && TapIfThere("replayPauseImage")) return true;
+    if (Time::Scale() == 0 && TapIfThere("replayPlayImage")) return true;
     if (!CurrentPopup().empty()) return TapIfThere("okBtn") || TapIfThere("closeButton") || (PressBackKey(), true);
     for (const char* way : {"battleLogWindow/closeButton", "CloseChatButtonObj", "spModeCloseButton"})
       if (TapIfThere(way)) return true;

@@ -69,6 +69,7 @@ void TouchScreenButtonView::PositionReset() {
 Tween TouchScreenButtonView::Slide() {
   const auto steps = static_cast<float>(direction);
   Sequence both;
+  both.SetUnscaled();  // also in a replay that stands
   if (statusUiView.Get()) both.Join(Tween::MoveX(statusUiView, steps * panelStep, slideTime).SetEase(Ease::InOutCubic));
   if (const auto camera = StageCameraRoot())
     both.Join(Tween::MoveX(camera, steps * cameraStep, slideTime).SetEase(Ease::InOutCubic));
