@@ -75,11 +75,12 @@ RoutineOf<bool> HomeLoad::GetUserData() {
   isTutorial = user->IsTutorial();
   const int chosen = StoredValueBase::GetValue<Data::MyPage::MyPageCharacterValue>().mypageCharacterMstId;
   mypageCharacterMstId = chosen > 0 ? chosen : user->gvgCharacterMstId;
-  areMastersOld = areMastersOld || ConfigApi::IsConfigOfEarlierDay();
+  areMastersOld = areMastersOld || MstApi::HasAnyFailed() || ConfigApi::IsConfigOfEarlierDay();
   co_return !(isTutorial || areMastersOld) || co_await RefreshMasters();
 }
 
-// The login fetches few tables for a player in the first run. Others stay logged in for days, and offers come again.
+// The login fetches few tables for a player in the first run, and goes on when a changed one hasn't come. Others stay
+// logged in for days, and offers come again.
 RoutineOf<bool> HomeLoad::RefreshMasters() {
   const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, OnErrorLoadMyPageData());
   if (!changed) co_return false;

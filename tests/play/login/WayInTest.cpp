@@ -208,6 +208,19 @@ TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   EXPECT_TRUE(ReadFile(file));
 }
 
+// An offer's old end stayed until the next day.
+TEST_F(WayInTest, AChangeThatTheLoginMissedComesWithTheHomeScreen) {
+  constexpr const char* path = "/api/mst/get_medal_trade_mst_list";
+  Return();
+  MoveClock(TimeSpan::FromDays(13));
+  server.Run(
+      [](World& world) { world.Master() = Standin::MasterData(DataFolders::Package() + "/standin/data/tables"); });
+  server.faults.Add({.path = path, .errorCode = 10'001});
+  TapTitle();
+  SeeScreen("Mypage");
+  WaitUntil("it is asked for again", [&] { return server.requests.All(path).size() == 2; });
+}
+
 // It was told at the next login, which had nothing to fetch.
 TEST_F(WayInTest, AFileThatABattleMissedDoesntSendThePlayerBackToTheTitle) {
   Return();
