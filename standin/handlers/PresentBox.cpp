@@ -9,8 +9,8 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "standin/card/ReceivedCards.h"
 #include "standin/player/Deeds.h"
-#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 
@@ -91,7 +91,10 @@ class Receipt {
   int TakeCard(const ReceiveList& thing, const CardMstRecord& card) {
     for (const auto& [cardMstId, itemMstId] : itemsForCards)
       if (card.cardMstId == cardMstId) return Give({static_cast<int>(ObjectType::Item), itemMstId, thing.num});
-    const bool isForSale = card.cardMstId >= firstCardForSale && card.cardMstId <= lastCardForSale;
+    const bool isMadeForSale = card.cardMstId >= firstCardForSale && card.cardMstId <= lastCardForSale;
+    const bool isCommon =
+        card.rarity <= static_cast<int>(CardRarity::C) && card.cardType <= static_cast<int>(CardType::Art);
+    const bool isForSale = isMadeForSale || (isCommon && !toStorage);  // who stores a card wants to keep it
     if (options.isGainPresentAutoSale && isForSale) return Sell(thing, card.defaultSellPrice);
     return toStorage ? Store(thing, card) : Give(thing);
   }
@@ -121,7 +124,7 @@ class Receipt {
     int lastId = 0;
     for (const auto& row : warehouse) lastId = std::max(lastId, row.cardStorageDataId);
     for (int i = 0; i < stored; i++) {
-      warehouse.push_back({GiveCard(player, card.cardMstId), ++lastId});
+      warehouse.push_back({ReceiveCard(player, card.cardMstId), ++lastId});
       CardsOf(player).pop_back();
     }
     answer.isCardReceivedFailure |= stored < thing.num;

@@ -13,6 +13,7 @@
 #include "game/model/common/ObjectModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/card/Decks.h"
+#include "standin/card/ReceivedCards.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
@@ -106,7 +107,7 @@ Given GiveCards(Player& player, int cardMstId, int num) {
   CardsOf(player);
   const auto& collection = player.All<Data::Collection::CollectionDataRecord>();
   const size_t collected = collection.size();
-  for (int i = 0; i < num; i++) GiveCard(player, cardMstId);
+  for (int i = 0; i < num; i++) ReceiveCard(player, cardMstId);
   CountDeed(player, Deed::getCard, cardMstId, num);
   return {.isNew = collection.size() > collected};
 }

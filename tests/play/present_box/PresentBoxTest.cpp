@@ -320,7 +320,7 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
   EXPECT_EQ(Result(CardModelRepository::GetCardModelListByStorageData())->size(), 2u);
   Tap("receiveAllButton");
   const std::string words = CloseResult();
-  for (const char* line : {"sold automatically | Silver Snuffer | ×2", "Tin Whistle | ×1", "Job points gained | 200"})
+  for (const char* line : {"sold automatically | Tin Whistle | ×1 | Silver Snuffer | ×2", "Job points gained | 200"})
     EXPECT_THAT(words, HasSubstr(line));
 }
 

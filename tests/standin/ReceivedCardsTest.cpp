@@ -1,0 +1,59 @@
+#include "game/config/ObjectType.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
+#include "game/data/storage/CardStorageDataRecord.h"
+#include "game/net/config/ConfigApi.h"
+#include "game/net/present_box/PresentBoxApi.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/Handler.h"
+#include "tests/standin/StandinFixture.h"
+
+namespace Standin {
+
+using namespace Varek;
+using Net::Http::Config::GetPushNotificationConfigRes;
+using namespace Net::Http::PresentBox;
+
+static constexpr int whistle = 101, blade = 117;
+
+static void Receive(Player& player, int cardMstId, bool toStorage = false) {
+  PresentsOf(player);  // with those of the beginning
+  PutPresent(player, static_cast<int>(ObjectType::Card), cardMstId, 1, "Found");
+  const ReceivePresentReq request{.sendCardStorageFlag = toStorage,
+                                  .presentDataId = {PresentsOf(player).back().presentDataId}};
+  Handler::Find(PresentBoxApi::GainPresentUrl)->Answer(Engine::Pack(request), player);
+}
+
+TEST_F(StandinFixture, OfARareCardTheFirstCopyComesLockedUnlessThatIsSwitchedOff) {
+  server.Run([](World& world) {
+    for (const bool isOn : {true, false}) {
+      Player& player = world.FindOrAdd(isOn ? "ann" : "bob");
+      player.One<GetPushNotificationConfigRes>().isAutoCardProtect = isOn;
+      Receive(player, whistle);
+      EXPECT_FALSE(CardsOf(player).back().isProtect);
+      Receive(player, blade, true);
+      EXPECT_EQ(player.All<Data::Storage::CardStorageDataRecord>().back().isProtect, isOn);
+      Receive(player, blade);
+      EXPECT_FALSE(CardsOf(player).back().isProtect) << "it may break a limit of the first";
+    }
+  });
+}
+
+TEST_F(StandinFixture, CommonWeaponsAreSoldOnReceiptWhenThatIsSwitchedOn) {
+  server.Run([](World& world) {
+    Player& ann = world.FindOrAdd("ann");
+    const auto change = [&](int cardMstId, bool toStorage = false) {
+      const size_t cards = CardsOf(ann).size();
+      const int money = UserDataOf(ann).money;
+      Receive(ann, cardMstId, toStorage);
+      return std::pair(CardsOf(ann).size() - cards, UserDataOf(ann).money > money);
+    };
+    const std::pair kept(size_t(1), false), sold(size_t(0), true), stored(size_t(0), false);
+    EXPECT_EQ(change(whistle), kept);
+    ann.One<GetPushNotificationConfigRes>().isGainPresentAutoSale = true;
+    EXPECT_EQ(change(whistle), sold);
+    EXPECT_EQ(change(blade), kept);
+    EXPECT_EQ(change(whistle, true), stored);
+  });
+}
+
+}  // namespace Standin
