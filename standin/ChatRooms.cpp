@@ -5,6 +5,7 @@
 #include "engine/data/RecordJson.h"
 #include "game/data/chat/ChatDataRecords.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/net/config/ConfigApi.h"
 #include "standin/Board.h"
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
@@ -193,7 +194,9 @@ std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player) {
 void AnnounceCard(Player& player, int cardMstId) {
   const StoredGuild* guild = GuildOf(player);
   const auto* card = player.world.Master().Find(&Varek::Data::Mst::CardMstRecord::cardMstId, cardMstId);
-  if (!guild || !guild->chatRoomId || !card || player.One<ChatSettings>().isModest) return;
+  const bool isShared =
+      player.One<Varek::Net::Http::Config::GetPushNotificationConfigRes>().isSubmitChatHighRarityCardGain;
+  if (!guild || !guild->chatRoomId || !card || !isShared) return;
   Say(player.world, guild->chatRoomId, player.account.userId,
       fmt::format("[card_{}]", cardMstId) +
           Sentence("{0} has found {1}!", UserDataOf(player).name, Sentence(card->name)),

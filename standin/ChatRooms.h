@@ -38,11 +38,6 @@ const Korvo::Message& Say(World& world, int roomId, int userId, const std::strin
 // Of each room in which something was said. The player's own finds, which are told by themselves, are no news to them.
 std::vector<Varek::NewMessageList> NewestMessagesFor(Player& player);
 
-struct ChatSettings {
-  bool isModest{};  // keeps rare cards to themselves
-  RECORD(ChatSettings, isModest)
-};
-
 // Tells the player's guild of a rare card, unless the player has switched that off.
 void AnnounceCard(Player& player, int cardMstId);
 

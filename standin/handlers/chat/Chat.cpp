@@ -7,7 +7,7 @@
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/net/chat/ChatApi.h"
-#include "game/net/config/GetConfigRes.h"
+#include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerText.h"
 #include "standin/ChatRooms.h"
 #include "standin/Sentences.h"
@@ -282,11 +282,12 @@ const Handler reportMessage(ChatApi::ReportMessage.url, [](const Api::ReportMess
   return Api::ReportMessageRes{0};
 });
 
-const Handler announcements(ChatApi::SetIsChatPushCall.url,
-                            [](const Api::SetIsChatPushCallReq& request, Player& player) {
-                              player.One<ChatSettings>().isModest = !request.isChatPushCall;
-                              return Api::SetIsChatPushCallRes{true};
-                            });
+const Handler announcements(ChatApi::SetIsChatPushCall.url, [](const Api::SetIsChatPushCallReq& request,
+                                                               Player& player) {
+  player.One<Varek::Net::Http::Config::GetPushNotificationConfigRes>().isSubmitChatHighRarityCardGain =
+      request.isChatPushCall;
+  return Api::SetIsChatPushCallRes{true};
+});
 
 const RelayRoom relayRoom(
     "chat_room_",

@@ -8,6 +8,7 @@
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/chat/ChatStampMstModel.h"
 #include "game/net/chat/ChatApi.h"
+#include "game/net/config/ConfigApi.h"
 #include "game/view/chat/ChatRoomListViews.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Guilds.h"
@@ -250,19 +251,26 @@ TEST_F(RoomChatWalk, ThePairWithTheNewestWordsStandsFirst) {
   SeeText("directChatMemberList#1/userNameText", "cara");
 }
 
-TEST_F(RoomChatWalk, ThePlayersOwnFindIsNoNews) {
+TEST_F(RoomChatWalk, OnlyFindsThatOthersTellOfAreNews) {
   constexpr int fiddle = 102;
   FoundGuild();
   const int bob = AddPlayer("bob");
+  const auto findAsBob = [&](bool tellsOfIt) {
+    OnServer("bob", [=](Player& he) {
+      he.One<Net::Http::Config::GetPushNotificationConfigRes>().isSubmitChatHighRarityCardGain = tellsOfIt;
+      Standin::AnnounceCard(he, fiddle);
+    });
+  };
   OnServer([=](Player& ann) {
     Standin::Admit(ann.world, *Standin::GuildOf(ann), bob);
     Standin::AnnounceCard(ann, fiddle);
   });
+  findAsBob(false);
   EarlierRun([&] {
     Start();
     SeeNo("footerChatButton/badgeImage");
   });
-  OnServer("bob", [](Player& he) { Standin::AnnounceCard(he, fiddle); });
+  findAsBob(true);
   Start();
   See("footerChatButton/badgeImage");
 }
