@@ -20,7 +20,7 @@ struct GuildCollectionRewardMstRecord {
 };
 
 // Who changes guilds has to find so many in the new one before its rewards are theirs, too.
-constexpr int collectedAfterChange = 10'000;
+constexpr int collectedAfterChange = 20;
 
 void CountCollected(Player& player, int questAreaMstId, int itemMstId, int num);
 // Puts the rewards of this week and the last that have been reached by now among the presents. Both others do so, too.

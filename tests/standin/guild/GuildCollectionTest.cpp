@@ -29,16 +29,17 @@ TEST_F(StandinFixture, AChangeOfGuildsKeepsTheGuildsRewardsBackAndAWeekStartsAne
 
     Dissolve(world, first);
     EXPECT_EQ(CollectionOf(ann, 0).guildTotalPoint, 0);
-    FoundGuild(ann, "Owls");
-    CountCollected(ann, market, silverKey, 700);
-    EXPECT_EQ(CollectionOf(ann, 0).userTotalPoint, 850);
+    Player& bea = world.FindOrAdd("bea");
+    Admit(world, FoundGuild(ann, "Owls"), bea.account.userId);
+    CountCollected(bea, market, silverKey, 300);
+    CountCollected(ann, market, silverKey, 19);
     EXPECT_EQ(guildRewards(), 1);
-    CountCollected(ann, market, silverKey, collectedAfterChange);
-    EXPECT_EQ(guildRewards(), 5);
+    CountCollected(ann, market, silverKey, 1);
+    EXPECT_EQ(guildRewards(), 2);
 
     world.SetNow(world.Now().AddDays(7));
     EXPECT_EQ(CollectionOf(ann, 0).userTotalPoint, 0);
-    EXPECT_EQ(CollectionOf(ann, 1).userTotalPoint, 850 + collectedAfterChange);
+    EXPECT_EQ(CollectionOf(ann, 1).userTotalPoint, 170);
   });
 }
 
