@@ -3,7 +3,10 @@
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/LocalizeMstRecord.h"
+#include "game/data/mst/SkillMstRecords.h"
 #include "game/net/common/BattleRelay.h"
+#include "game/net/config/GetConfigRes.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
@@ -161,6 +164,22 @@ TEST_F(QuestBattleRules, ArmourLowersTheDamageThatItNames) {
   const auto bare = damages(false), worn = damages(true);
   EXPECT_NEAR(worn.first / bare.first, 0.9 * 0.9 * 0.9 * 0.9 * 0.9, 0.001);
   EXPECT_NEAR(worn.second / bare.second, 0.9, 0.001);
+}
+
+// A boss's page says its kind in these words.
+TEST_F(QuestBattleRules, ASetNamesTheKindsThatItWardsOff) {
+  using namespace Varek::Data::Mst;
+  const auto& texts = master.All<LocalizeServerMstRecord>();
+  const auto& kinds = world.config.One<Varek::Net::Http::Config::GetConfigRes>().questEnemyConfig->kind;
+  for (const auto& effect : master.All<QuestSetEffectMstRecord>()) {
+    const auto* series = master.Find(&SetEffectSeriesMstRecord::setEffectSeriesMstId, effect.setEffectSeriesMstId);
+    const std::string& words = master.Find(&SkillMstRecord::skillMstId, series->skillMstId)->description;
+    for (const auto& kind : kinds) {
+      const std::string& name = std::ranges::find(texts, kind.kindName, &LocalizeServerMstRecord::GameKey)->EN;
+      EXPECT_EQ(words.find(name) != std::string::npos, std::ranges::count(effect.enemyKinds, kind.kindId) == 1)
+          << name << " in: " << words;
+    }
+  }
 }
 
 TEST_F(QuestBattleRules, AJobAppearsAsWhomTheDeckNames) {
