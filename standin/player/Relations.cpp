@@ -211,7 +211,10 @@ int IssuePassNumber(Player& player) {
   const DateTime now = player.world.Now();
   std::erase_if(passes, [&](const FriendPass& pass) { return pass.endTime <= now; });
   const auto own = std::ranges::find(passes, player.account.userId, &FriendPass::userId);
-  if (own != passes.end()) return own->number;
+  if (own != passes.end()) {
+    own->endTime = now.AddDays(1);
+    return own->number;
+  }
   int number = 0;
   do {
     uint32_t random = 0;

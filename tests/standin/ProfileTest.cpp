@@ -119,6 +119,18 @@ TEST_F(ProfileTest, WhoDeletesTheAccountLeavesTheGuildToTheOthers) {
   });
 }
 
+// Who asked for it again late in its day had a number that ended within the hour.
+TEST_F(ProfileTest, APassNumberIsGoodForADaySinceItWasLastAskedFor) {
+  As(bea, [&](Player& player) {
+    World& world = player.world;
+    IssuePassNumber(player);
+    world.SetNow(world.Now() + TimeSpan(23, 0, 0));
+    const int number = IssuePassNumber(player);
+    world.SetNow(world.Now() + TimeSpan(2, 0, 0));
+    EXPECT_EQ(FindByPassNumber(world, number), bea);
+  });
+}
+
 TEST_F(ProfileTest, PlayersFindFollowAndBlockEachOther) {
   using Request = RelationShipDataListReq;
   int passNumber = 0;
