@@ -34,15 +34,19 @@ void EnterPhase(Battle& battle, GvgBattleUltimateArtStatusType status, int secon
 }
 
 void DecideGod(Battle& battle) {
-  const auto& [a, b] = battle.sides;
+  const Side &a = battle.sides[0], &b = battle.sides[1];
   GvgBattleUltimateArtValue& god = battle.god;
-  if (std::max(a.godCount, b.godCount) < god.needCount) return EnterPhase(battle, OutTime, 0);
   const Side& winner = a.godCount > b.godCount || (a.godCount == b.godCount && a.score >= b.score) ? a : b;
+  // By these alone the result tells who was heard: of two that reach the number in one second, the other stays below.
+  const auto countOf = [&](const Side& side) {
+    return &side == &winner ? side.godCount : std::min(side.godCount, god.needCount - 1);
+  };
+  for (auto& each : battle.gods)
+    if (each.artMstId == god.artMstId) each.guildACount = countOf(a), each.guildBCount = countOf(b);
+  if (winner.godCount < god.needCount) return EnterPhase(battle, OutTime, 0);
   god.winGuildDataId = winner.Id();
   god.startTime = battle.now.AddSeconds(rules.movie + rules.godStrike);
   god.endTime = god.startTime.AddSeconds(rules.godLasts);
-  for (auto& each : battle.gods)
-    if (each.artMstId == god.artMstId) (&winner == &a ? each.guildACount : each.guildBCount)++;
   EnterPhase(battle, WaitExec, rules.movie);
   battle.lastHistoryId++;
   NoteGod(battle, winner, ActionType::PrepareUltimateArt, "{0} has heard {1}.");

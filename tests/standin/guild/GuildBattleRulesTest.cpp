@@ -6,12 +6,16 @@
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/CharacterMstRecords.h"
+#include "game/data/mst/JobMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
 #include "tests/standin/guild/TwinGuilds.h"
 
 namespace Standin::GuildBattle {
+
+using namespace Varek::Data::Mst;
 
 class GuildBattleRules : public testing::Test {
  protected:
@@ -92,7 +96,14 @@ TEST_F(GuildBattleRules, SmallGuildsAreMostlyHeardByTheirGods) {
     Battle battle(Small(seed * 104'729), master);
     PassTo(battle, battle.start.endTime);
     called += static_cast<int>(battle.godsCalled);
-    for (const auto& god : battle.gods) heard += god.guildACount + god.guildBCount;
+    for (const auto& god : battle.gods) {
+      const auto [fewer, more] = std::minmax(god.guildACount, god.guildBCount);
+      const int needed =
+          master.Find(&UltimateArtMethodMstRecord::ultimateArtMethodMstId, god.ultimateArtMethodMstId)->needCount;
+      heard += more >= needed;
+      EXPECT_LT(fewer, needed);
+      EXPECT_GT(more, 0);  // the result shows how close it was
+    }
   }
   EXPECT_EQ(called, 20);
   EXPECT_GT(heard, 12);
