@@ -37,12 +37,12 @@ BattleCard* ChooseCard(Battle& battle, Fighter& member) {
   return nullptr;
 }
 
-// Each kind can be called once: what players carry is left to them while they are there.
+// Each kind can be called once: what players carry is left to them while they play themselves.
 bool IsOfPlayer(Battle& battle, const Side& side, int artUniqueId) {
   for (const Fighter& member : side.members)
     for (const auto& each : member.arts)
       if (const auto* art = battle.master.Find(&ArtMstRecord::artMstId, each.artMstId))
-        if (member.isConnected && !member.hasSummoned && art->artUniqueId == artUniqueId) return true;
+        if (!member.IsLed() && !member.hasSummoned && art->artUniqueId == artUniqueId) return true;
   return false;
 }
 

@@ -132,13 +132,16 @@ TEST_F(GuildBattleRules, APlayersNightmareCanBeCalledForMostOfTheBattle) {
   EXPECT_GT(secondsAtTheEnd, 100);
 }
 
-TEST_F(GuildBattleRules, OthersCallWhatAnAbsentPlayerCarries) {
-  Battle battle(Small(), master);
-  Side& side = battle.sides[0];
-  side.members[0].hasAccount = true;
-  for (const int artMstId : {3011, 3021, 3031, 3041, 3051}) side.members[0].arts.push_back({{.artMstId = artMstId}});
-  PassTo(battle, battle.start.endTime);
-  EXPECT_GT(side.usedArtUniqueIds.size(), 2);
+TEST_F(GuildBattleRules, OthersCallWhatAPlayerCarriesWhoIsAwayOrLetsTheComputerPlay) {
+  for (const bool isAway : {true, false}) {
+    Battle battle(Small(), master);
+    Side& side = battle.sides[0];
+    side.members[0].hasAccount = true;
+    for (const int artMstId : {3011, 3021, 3031, 3041, 3051}) side.members[0].arts.push_back({{.artMstId = artMstId}});
+    if (!isAway) Do(battle, CommandType::Join), Do(battle, CommandType::SetAuto, {1});
+    PassTo(battle, battle.start.endTime);
+    EXPECT_GT(side.usedArtUniqueIds.size(), 2) << isAway;
+  }
 }
 
 TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyArePlayed) {
