@@ -306,20 +306,6 @@ void StrikeWithArt(Battle& battle, Side& side, Fighter& summoner) {
   summoner.deeds.guildPoint += action.score;
 }
 
-// What it raises or lowers stays so for as long as it lasts, and fades afterwards.
-void HoldEffects(Battle& battle, Side& side) {
-  ForEachEffect(battle.master, &SkillEffectMstRecord::artMstIds, side.art.artMstId,
-                [&](const SkillEffectMstRecord& effect, int power, bool) {
-                  if (effect.Flag() < ActionFlag::AttackBuff || effect.Flag() > ActionFlag::MagicDefenceBuff) return;
-                  const int value = power * rules.perBuffLevel;
-                  for (Fighter& each : (effect.target == "foes" ? battle.FoesOf(side) : side).members) {
-                    const Effect held = EffectOf(each, effect.Flag());
-                    const int missing = value > 0 ? std::max(0, value - held.value) : std::min(0, value - held.value);
-                    if (each.hp > 0) Change(held, missing);
-                  }
-                });
-}
-
 void LeaveTrace(Battle& battle, Side& side) {
   const auto& art = *battle.master.Find(&ArtMstRecord::artMstId, side.art.artMstId);
   if (art.eternalArtType) side.eternalArts.push_back({art.artMstId, 1, battle.start.endTime});
@@ -472,22 +458,37 @@ void Summon(Battle& battle, Fighter& member, int artMstId) {
   NoteArt(battle, side, "{0} calls {1}.");
 }
 
+// An art may end as it strikes.
 void AdvanceArt(Battle& battle, Side& side) {
   if (!side.art.artMstId || battle.now < side.art.startTime) return;
   const int every = RuleOf(battle, side.art.artMstId).everySeconds;
-  if (battle.now >= side.art.endTime) {
-    side.art = {.guildDataId = side.Id()};
-  } else if (!std::exchange(side.hasArtStruck, true)) {
+  if (!std::exchange(side.hasArtStruck, true)) {
     StrikeWithArt(battle, side, *side.Find(side.art.initiator));
     LeaveTrace(battle, side);
     side.nextArtEffect = battle.now.AddSeconds(every);
     NoteArt(battle, side, "{0} has brought {1}.");
-  } else if (!every) {
-    HoldEffects(battle, side);
-  } else if (battle.now >= side.nextArtEffect) {
+  } else if (battle.now >= side.art.endTime) {
+    side.art = {.guildDataId = side.Id()};
+  } else if (every && battle.now >= side.nextArtEffect) {
     StrikeWithArt(battle, side, *side.Find(side.art.initiator));
     side.nextArtEffect = battle.now.AddSeconds(every);
   }
+}
+
+HeldEffects EffectsHeldOn(const Battle& battle, const Side& side) {
+  HeldEffects held{};
+  for (const Side& summoner : battle.sides) {
+    const ArtMstRecord* art = RunningArt(battle, summoner);
+    if (!art || RuleOf(battle, art->artMstId).everySeconds) continue;
+    ForEachEffect(
+        battle.master, &SkillEffectMstRecord::artMstIds, art->artMstId,
+        [&](const SkillEffectMstRecord& effect, int power, bool) {
+          const bool isForThem = (effect.target == "foes") == (&summoner != &side);
+          if (isForThem && effect.Flag() >= ActionFlag::AttackBuff && effect.Flag() <= ActionFlag::MagicDefenceBuff)
+            held.at(effect.actionFlag - static_cast<int>(ActionFlag::AttackBuff)) += power * rules.perBuffLevel;
+        });
+  }
+  return held;
 }
 
 // It strikes the front row of the other guild, and leaves everybody standing.

@@ -285,6 +285,9 @@ GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fi
 void RequireSummons(Battle& battle, const Fighter& member, int artMstId);
 void Summon(Battle& battle, Fighter& member, int artMstId);
 void AdvanceArt(Battle& battle, Side& side);
+// What the arts of both guilds do to the members' values while they last, from ActionFlag::AttackBuff on.
+using HeldEffects = std::array<int, 4>;
+HeldEffects EffectsHeldOn(const Battle& battle, const Side& side);
 void StrikeWithGod(Battle& battle);
 void Fell(Battle& battle, Fighter& member);
 void Lead(Battle& battle, Fighter& member);  // the computer acts for the member (Computer.cpp)

@@ -75,19 +75,21 @@ void AdvanceGod(Battle& battle) {
 
 // --- Members
 
-void FadeOne(int& value, int& level) {
-  value = value > 0 ? std::max(0, value - rules.fading) : std::min(0, value + rules.fading);
-  level = LevelOfEffect(value);
-}
-
+// What cards have changed fades to what arts hold. The fallen feel neither, but get up with the latter.
 void Fade(Battle& battle) {
-  for (Side& side : battle.sides)
+  for (Side& side : battle.sides) {
+    const auto [attack, defence, magicAttack, magicDefence] = EffectsHeldOn(battle, side);
     for (Fighter& each : side.members) {
-      FadeOne(each.attackEffect, each.attackEffectLevel);
-      FadeOne(each.magicAttackEffect, each.magicAttackEffectLevel);
-      FadeOne(each.defenceEffect, each.defenceEffectLevel);
-      FadeOne(each.magicDefenceEffect, each.magicDefenceEffectLevel);
+      const auto fade = [stands = each.hp > 0](int& value, int& level, int held) {
+        value = stands ? std::clamp(held, value - rules.fading, value + rules.fading) : held;
+        level = stands ? LevelOfEffect(value) : 0;
+      };
+      fade(each.attackEffect, each.attackEffectLevel, attack);
+      fade(each.defenceEffect, each.defenceEffectLevel, defence);
+      fade(each.magicAttackEffect, each.magicAttackEffectLevel, magicAttack);
+      fade(each.magicDefenceEffect, each.magicDefenceEffectLevel, magicDefence);
     }
+  }
 }
 
 // The guilds take turns in being the first.
@@ -104,8 +106,8 @@ void Advance(Battle& battle) {
     battle.siege = {};
     return;
   }
-  Fade(battle);
   for (Side& side : battle.sides) AdvanceArt(battle, side);
+  Fade(battle);
   AdvanceGod(battle);
   if (battle.IsSiege() && battle.now >= battle.siege.endTime) EndSiege(battle, false);
   if (!IsStruckByGod(battle)) LeadMembers(battle);

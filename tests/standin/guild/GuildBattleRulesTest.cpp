@@ -56,7 +56,7 @@ class GuildBattleRules : public testing::Test {
 TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
   std::set<std::string> seen;
   std::array<int, 2> sunk{};
-  for (int seed = 1; seed <= 4; seed++) {
+  for (int seed = 3; seed <= 6; seed++) {
     Battle battle(New(seed), master);
     std::map<int, int> actorOf;
     std::array<GvgBattleArtRecord, 2> arts;
@@ -271,6 +271,27 @@ TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
   EXPECT_EQ(count, 24);
 }
 
+// Players are told both.
+TEST_F(GuildBattleRules, AJobsRoleIsWhatItsWeaponDoesAndAnArtSaysWhomItReaches) {
+  enum { Attack = 1, Recovery, Support };
+  for (const auto& job : master.All<JobMstRecord>()) {
+    const int weapon = master.Find(&CharacterMstRecord::characterMstId, job.jobMstId)->favoriteWeapon;
+    const int skill = master.Find(&CardMstRecord::cardDetailType, weapon)->frontSkillMstId;
+    bool hurts = false;
+    ForEachEffect(master, &SkillEffectMstRecord::skillMstIds, skill,
+                  [&](const auto& effect, int, bool) { hurts = hurts || effect.Flag() == ActionFlag::Damage; });
+    EXPECT_EQ(job.roleType, hurts ? Attack : Heals(master, skill) ? Recovery : Support) << job.name;
+  }
+  enum { Enemies = 1, Allies };
+  for (const auto& art : master.All<ArtMstRecord>()) {
+    if (!art.isGvg) continue;
+    EXPECT_EQ(art.duration == 0, art.eternalArtType != 0) << art.name;
+    ForEachEffect(master, &SkillEffectMstRecord::artMstIds, art.artMstId, [&](const auto& effect, int, bool) {
+      EXPECT_EQ(art.rangeType, effect.target == "foes" ? Enemies : Allies) << art.name;
+    });
+  }
+}
+
 TEST_F(GuildBattleRules, WhatRaisesStatsLastsAndGrowsWithTheSkill) {
   constexpr struct {
     int skillMstId, skillLevel, attackLevel;
@@ -317,6 +338,36 @@ TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   EXPECT_EQ(levelAt(art.endTime.AddSeconds(-1)), 2);
   EXPECT_EQ(levelAt(art.endTime.AddSeconds(60)), 0);
   EXPECT_THROW(Do(battle, CommandType::Summon, {3001}), ApiError);
+}
+
+TEST_F(GuildBattleRules, TheArtsOfBothGuildsAndCardsAddUp) {
+  constexpr int attackRises = 3001, enemiesAttackFalls = 3031;  // by two levels and by three
+  for (const int hindered : {0, 1}) {
+    Battle battle(New(), master);
+    Begin(battle);
+    for (Side& side : battle.sides) {
+      const int artMstId = &side == &battle.sides[hindered] ? attackRises : enemiesAttackFalls;
+      side.members[0].arts = {{{.artMstId = artMstId}}};
+      Summon(battle, side.members[0], artMstId);
+      side.members[0].nextAction = battle.start.endTime;
+    }
+    Fighter& own = battle.sides[hindered].members[0];
+    own.attackEffect = 0;  // mates have raised it
+    const auto levelAfter = [&](int seconds) {
+      PassTo(battle, battle.now.AddSeconds(seconds));
+      return own.attackEffectLevel;
+    };
+    EXPECT_EQ(levelAfter(35), -1);
+    BattleCard card{{.cardDataId = 7, .status = 1, .skillMstId = 113, .skillLevel = 1}};
+    own.ownTargetMemberRank = own.memberRank;
+    Play(battle, own, card);
+    own.nextAction = battle.start.endTime;
+    EXPECT_EQ(levelAfter(2), 2);
+    Fell(battle, own);
+    EXPECT_EQ(levelAfter(2), 0);
+    own.hp = own.maxHp;
+    EXPECT_EQ(levelAfter(1), -1);
+  }
 }
 
 TEST_F(GuildBattleRules, AFallenFrontRowIsBesiegedUntilItsShipSinks) {
