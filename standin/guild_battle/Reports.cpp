@@ -1,5 +1,7 @@
 #include <fmt/format.h>
 
+#include <cmath>
+
 #include "game/data/mst/CardMstRecords.h"
 #include "standin/guild/GvgBackgrounds.h"
 #include "standin/guild_battle/Battle.h"
@@ -29,6 +31,9 @@ GvgBattleSituationGuildData SituationOf(const Battle& battle, const Side& side) 
           .eternalArt = side.eternalArts};
 }
 
+// What clients show beside a value: by how much its effect changes it.
+int ChangeOf(int value, int level) { return static_cast<int>(std::lround(Buffed(value, level))) - value; }
+
 GvgBattleSituationGuildMemberData SituationOf(const Fighter& member) {
   return {.userId = member.userId,
           .guildDataId = member.guildDataId,
@@ -42,10 +47,10 @@ GvgBattleSituationGuildMemberData SituationOf(const Fighter& member) {
           .isAi = member.isAi,
           .aiModeStatus = member.aiModeStatus,
           .isParticipating = member.isParticipating,
-          .attackEffect = member.attackEffect,
-          .defenceEffect = member.defenceEffect,
-          .magicAttackEffect = member.magicAttackEffect,
-          .magicDefenceEffect = member.magicDefenceEffect,
+          .attackEffect = ChangeOf(member.attack, member.attackEffectLevel),
+          .defenceEffect = ChangeOf(member.defence, member.defenceEffectLevel),
+          .magicAttackEffect = ChangeOf(member.magicAttack, member.magicAttackEffectLevel),
+          .magicDefenceEffect = ChangeOf(member.magicDefence, member.magicDefenceEffectLevel),
           .attackEffectLevel = member.attackEffectLevel,
           .defenceEffectLevel = member.defenceEffectLevel,
           .magicAttackEffectLevel = member.magicAttackEffectLevel,
@@ -196,7 +201,7 @@ GvgBattleGetInfoRes InfoFor(const Battle& battle, int guildDataId, const Fighter
     info.guild.push_back(RecordOf(battle, *side, side == &own));
     info.guildShip.push_back(
         {side->Id(), side->team.shipPartsBodyMstId, side->team.shipPartsRoofMstId, side->team.shipPartsAttachedMstId});
-    info.member.insert(info.member.end(), side->members.begin(), side->members.end());
+    for (const Fighter& member : side->members) info.member.emplace_back(member).LoadSituation(SituationOf(member));
     info.art.push_back(side->art);
     info.counterFlag.push_back(side->counter);
   }

@@ -305,6 +305,10 @@ TEST_F(GuildBattleRules, WhatRaisesStatsLastsAndGrowsWithTheSkill) {
     Do(battle, CommandType::PlayCard, {7, own.memberRank, 1});
     PassTo(battle, battle.now.AddSeconds(5));
     EXPECT_EQ(own.attackEffectLevel, attackLevel) << skillMstId << " at level " << skillLevel;
+    // Clients are told by how much.
+    Do(battle, CommandType::Ask);
+    EXPECT_NEAR(situation.gvgSituationHistory->member.at(0).attackEffect, own.attack * attackLevel / 20, 1);
+    EXPECT_NEAR(InfoFor(battle, own.guildDataId, nullptr).member.at(0).attackEffect, own.attack * attackLevel / 20, 1);
   }
 }
 
