@@ -88,7 +88,7 @@ void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effe
     const bool isSupport = effect.ActionFlag() != ActionFlag::Damage && effect.ActionFlag() != ActionFlag::Miss;
     line.texts.push_back({isSupport ? SupportEffect : Default, EffectText(battle, effect)});
   }
-  if (points > 0) line.texts.push_back({Default, Sentence("{0} {0|point|points}.", points)});
+  if (points > 0) line.texts.push_back({Default, Sentence("+{0} Life.", points)});
   if (combo > 1) line.texts.push_back({Combo, Sentence("{0} combo.", combo)});
   if (const int exp = actor ? JobExpOf(*actor, first.usedSp) : 0)
     line.texts.push_back({JobExp, Sentence("{0} job experience.", exp)});

@@ -19,18 +19,18 @@ struct SentencesTest : StandinFixture {
 
 TEST_F(SentencesTest, EachLanguageHasItsOwnWordsOrderAndPlurals) {
   constexpr const char *en = "en_US", *kr = "ko_KR", *de = "de_DE", *fr = "fr_FR", *es = "es_ES", *th = "th_TH",
-                       *vn = "vi_VN", *points = "{0} {0|point|points}.";
+                       *vn = "vi_VN", *points = "{0} {0|point|points}.", *life = "+{0} Life.";
   const struct {
     const char* locale;
     std::string text, words;
   } cases[] = {
       {en, Sentence(points, 1), "1 point."},
       {en, Sentence(points, 0), "0 points."},
-      {de, Sentence(points, 1), "1 Punkt."},
-      {de, Sentence(points, 21), "21 Punkte."},
-      {fr, Sentence(points, 0), "0 point."},
-      {fr, Sentence(points, 2), "2 points."},
-      {kr, Sentence(points, 2), "2포인트."},
+      {es, Sentence(life, 1), "+1 Vida."},
+      {es, Sentence(life, 21), "+21 Vidas."},
+      {fr, Sentence(life, 0), "+0 Vie."},
+      {fr, Sentence(life, 2), "+2 Vies."},
+      {kr, Sentence(life, 2), "생명 +2."},
       {th, Sentence("{0} has come.", "Ann"), "Ann มาแล้ว"},
       {kr, Sentence("{0} has found {1}!", "Ann", "달"), "Ann님이 달을 발견했습니다!"},
       {kr, Sentence("{0} has found {1}!", "Ann", "바다"), "Ann님이 바다를 발견했습니다!"},
