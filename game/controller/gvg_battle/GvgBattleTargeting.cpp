@@ -48,8 +48,8 @@ void GvgBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
   const auto view = chain.front();
   if ((!view->isOwn && std::ranges::any_of(chain, isFallen)) || !own || own->hp < 1) return;
   if (chain.size() > 1) return AttackMulti(chain);
-  // Who comes shortly before the start can choose targets already.
-  if (!IsResting() && !own.IsAi() && CurrentBattle().IsGvgStarted()) {
+  // Who comes shortly before the start can choose targets already, and so can who has no SP for an attack.
+  if (!IsResting() && !own.IsAi() && CurrentBattle().IsGvgStarted() && own->gvgSp >= CurrentBattle().AttackUsedSp()) {
     if (!view->isOwn && view->isSelected) OnUseNormalAttack();
     NormalAttackCoolTime();
   }
@@ -61,14 +61,15 @@ void GvgBattleFsmBase::AttackGuildShip() {
   if (OwnMode() != GvgBattleSiegeMode::Siege || !own || own.IsAi()) return;
   Hud().SiegeShipTouchEffectView(guildShipPos,
                                  [this](Vector3 place) { return Stage().GetTargetPositionAtFrontCamera(place); });
-  if (!Hud().IsAvableActionCheck()) return;
+  if (!Hud().IsAvableActionCheck() || own->gvgSp < CurrentBattle().AttackUsedSp()) return;
   Hud().NormalAttackButtonUse();
   OnUseNormalAttackSiege();
 }
 
 void GvgBattleFsmBase::AttackMulti(const Avatars& chain) {
-  if (OwnMode() != GvgBattleSiegeMode::Field || !Hud().IsAvableActionCheck() || IsResting() ||
-      Members::FindOwn().IsAi() || !CurrentBattle().IsGvgStarted())
+  const auto own = Members::FindOwn();
+  if (OwnMode() != GvgBattleSiegeMode::Field || !Hud().IsAvableActionCheck() || IsResting() || own.IsAi() ||
+      !CurrentBattle().IsGvgStarted() || own->gvgSp < CurrentBattle().AttackMultiUsedSp())
     return;
   std::vector<int> ranks;
   for (const auto& view : chain) ranks.push_back(view->standPositionNumber);

@@ -43,6 +43,7 @@ class GvgBattleModel {
 
   int ChargeUsedSp() const { return general->chargeUsedSp; }
   int AttackUsedSp() const { return general->attackUsedSp; }
+  int AttackMultiUsedSp() const { return general->attackMultiUsedSp; }
   int RecoveryUsedSp() const { return general->recoveryUsedSp; }
   int SequenceChangeUsedSp() const { return general->partySequenceChangeUsedSp; }
   int DeckChangeUsedSp() const { return general->deckChangeUsedSp; }

@@ -87,6 +87,16 @@ TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
   DragOnto("Enemy2", "Enemy1");
   EXPECT_THAT(QueriesOf("attack_player_multi"),
               ElementsAre("enemyTargetMemberRanks=1&", "enemyTargetMemberRanks=2,1&"));
+
+  OnServer([](Player& ann) { Standin::GuildBattle::FighterIn(Standin::GuildBattle::BattleOf(ann), ann).gvgSp = 0; });
+  Pass(5);
+  TapAndGoOn("Enemy1");
+  DragOnto("Enemy2", "Enemy1");
+  TapAndGoOn("Enemy2");
+  Pass(1);
+  SeeNoPopup();
+  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 2);
+  EXPECT_EQ(QueriesOf("attack_player_multi").size(), 2);
 }
 
 TEST_F(GuildBattle, WhoComesJustBeforeTheStartChoosesATargetAndAttacksLater) {
