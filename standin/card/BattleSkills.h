@@ -35,11 +35,10 @@ constexpr struct {
 
 struct BattleCard : Varek::Data::QuestBattle::QuestBattleCardRecord {
   int sp{}, attribute{}, cardDetailType{};
-  int autoSkillMstId{};   // it has one between guilds only
-  int spReductionRate{};  // in thousandths
+  int autoSkillMstId{};  // it has one between guilds only
   int autoSkillLevel = 1;
 
-  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId, spReductionRate, autoSkillLevel)
+  RECORD(BattleCard, sp, attribute, cardDetailType, autoSkillMstId, autoSkillLevel)
 
   bool Is(StatusType place) const { return status == static_cast<int>(place); }
 };

@@ -87,9 +87,10 @@ struct QuestBattleCardRecord : RecordBase {
   int viewSequence{}, skillMstId{};
   std::string skillName, skillResourceName;
   int skillLevel{};
+  int spReductionRate{};  // in thousandths; quests tell of it in SoloEventCardInfoRecord, too
 
   RECORD(QuestBattleCardRecord, cardDataId, status, cardMstId, name, resourceName, viewSequence, skillMstId, skillName,
-         skillResourceName, skillLevel)
+         skillResourceName, skillLevel, spReductionRate)
 };
 
 // The art that one side has summoned.

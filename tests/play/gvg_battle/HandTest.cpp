@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
+#include "standin/card/CharacterBoards.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -54,6 +55,24 @@ TEST_F(GuildHandWalk, AnEmptyHandIsFilledForSp) {
   SeeServersHand();
   EXPECT_GE(Row().size(), 5u);
   SeeNo("supplyCardButton");
+}
+
+TEST_F(GuildHandWalk, ACardCostsWhatItSays) {
+  constexpr int skillsCostLessSp = 1120;  // on the board of her character
+  OnServer([](Player& ann) { ann.All<Standin::OpenedNode>().push_back({skillsCostLessSp}); });
+  Fight();
+  SetSp(600);
+  const int cost = Row().front()->ActualSp();
+  EXPECT_LT(cost, Row().front()->needSp);
+  const auto spent = [this] {
+    int sp = 0;
+    OnBattle([&](auto&, Server::Fighter& own) { sp = own.deeds.usedSp; });
+    return sp;
+  };
+  const int before = spent();
+  TapAndGoOn("deckCardGroup#0");
+  WaitUntil("the price", [&] { return spent() > before; });
+  EXPECT_EQ(spent() - before, cost);
 }
 
 // While the battle loads, the computer still plays for the player.

@@ -27,7 +27,7 @@ GvgBattleCardConditions GvgBattleCardConditions::Now() {
 void GvgBattleSkillCardButtonView::Init(const Model::GvgBattle::GvgBattleCardModel& model, SpritePtr picture) {
   BaseInit(std::move(picture), static_cast<int>(model.Rarity()), model->cardMstId, model->cardDataId,
            static_cast<int>(model.Attribute()), static_cast<int>(model.CardDetailType()), model.PrimaryIcon(),
-           model.SecondaryIcon(), model.RangeIcon(), model.Sp(), 0);
+           model.SecondaryIcon(), model.RangeIcon(), model.Sp(), model->spReductionRate);
   frontSkillMstModel = Model::Skill::SkillMstModelRepository::GetBySkillId(model->skillMstId);
 }
 
