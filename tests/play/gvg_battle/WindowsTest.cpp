@@ -63,6 +63,7 @@ TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowAreTaken) {
   const bool wasFront = own.IsFront();
   Tap("partySequenceChangeButton");
   SeePopup("PartySequenceChangePopup");
+  SeeText("necessarySpValueText", "0");
   Shot("rows");
   Tap("memberInfoContent#0/changeButton");
   SeeNoPopup();
@@ -72,7 +73,7 @@ TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowAreTaken) {
   Shot("the other row");
 }
 
-TEST_F(GuildWindowsWalk, AnotherSetCostsSpOnceTheBattleHasBegun) {
+TEST_F(GuildWindowsWalk, AnotherSetAndAnotherRowCostSpOnceTheBattleHasBegun) {
   patience = 60;
   Enter(-60);
   Tap("menuButton");
@@ -83,6 +84,14 @@ TEST_F(GuildWindowsWalk, AnotherSetCostsSpOnceTheBattleHasBegun) {
   SeeWords("60SP");
   Shot("after the start");
   EXPECT_TRUE(CanTap("OkOnButton"));
+  Tap("closeButton");
+  Tap("partySequenceChangeButton");
+  SeeText("necessarySpValueText", "40");
+  EXPECT_TRUE(CanTap("memberInfoContent#0/changeButton"));
+  SetSp(10);
+  EXPECT_FALSE(CanTap("memberInfoContent#0/changeButton"));
+  Pass(1);
+  Shot("too dear");
 }
 
 TEST_F(GuildWindowsWalk, TheLogIsReadByTabsAndPages) {

@@ -18,7 +18,7 @@ PREFAB("Popup/GvgBattleUIVer2/PartySequenceChangePopup", GvgBattlePartySequenceC
 using Model::GvgBattle::GvgBattleGuildModelRepository;
 using Model::GvgBattle::GvgBattleModelRepository;
 
-void GvgBattleMemberInfoWindowView::Init(const Data::GvgBattle::GvgBattleChangeMemberData& data, int currentSp,
+void GvgBattleMemberInfoWindowView::Init(const Data::GvgBattle::GvgBattleChangeMemberData& data,
                                          const SpecialEffects& characterAbilitySpecialEffectMstList) {
   const auto member = GuildMembers::FindByUserId(data.userId);
   const auto guild = GvgBattleGuildModelRepository::FindOwn();
@@ -30,10 +30,8 @@ void GvgBattleMemberInfoWindowView::Init(const Data::GvgBattle::GvgBattleChangeM
   ShowRank(member ? member->level : data.level);
   totalPowerValueText->SetText(ToStringExtand::ToStringWithComma(data.totalPower));
 
-  const auto battle = GvgBattleModelRepository::FindCurrent();
   const bool canChange = data.isFrontRowChange != 0;
   changeButton->SetUserId(data.userId);
-  changeButton->SetInteractable(!battle.IsGvgStarted() || currentSp >= battle.SequenceChangeUsedSp());
   changeButton->GetObject().SetActive(canChange);
   ngIconImage->GetObject().SetActive(!canChange);
 }
@@ -49,12 +47,23 @@ Routine GvgBattlePartySequenceChangePopupView::GetChangeableMemberList() {
       LocalizationManager::LocalizeScript(initialData.isFront ? "後衛メンバーとチェンジ" : "前衛メンバーとチェンジ"));
   const auto answer =
       co_await GvgBattleApi::GetPartySequenceChangeMemberList({}, Net::Http::QuestBattle::QuestBattleApi::ShowErrors);
-  const auto own = GuildMembers::FindOwn();
-  if (!answer || !own) co_return;
-  for (const auto& member : answer->changeMember)
-    AddCopy(Ref<GvgBattleMemberInfoWindowView>(memberInfoWindow), memberInfoContent->Content().Get())
-        ->Init(member, own->gvgSp, initialData.characterAbilitySpecialEffectMstList);
+  if (!answer) co_return;
+  for (const auto& member : answer->changeMember) {
+    rows.push_back(AddCopy(Ref<GvgBattleMemberInfoWindowView>(memberInfoWindow), memberInfoContent->Content().Get()));
+    rows.back()->Init(member, initialData.characterAbilitySpecialEffectMstList);
+  }
   emptyText->GetObject().SetActive(answer->changeMember.empty());
+}
+
+// The battle may begin, and SP come and go, while the player chooses.
+void GvgBattlePartySequenceChangePopupView::OnUpdate() {
+  const auto battle = GvgBattleModelRepository::FindCurrent();
+  const auto own = GuildMembers::FindOwn();
+  if (!battle || !own) return;
+  const int cost = battle.IsGvgStarted() ? battle.SequenceChangeUsedSp() : 0;
+  nowSpValueText->SetText(std::to_string(own->gvgSp));
+  necessarySpValueText->SetText(std::to_string(cost));
+  for (const auto& row : rows) row->SetAffordable(own->gvgSp >= cost);
 }
 
 }  // namespace Varek::View::GvgBattle
