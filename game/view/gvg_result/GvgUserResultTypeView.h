@@ -11,7 +11,7 @@ using GvgUserResultType = IGvgUserResultOutBattleEventHandler::GvgUserResultType
 class GvgUserRankingPopupButton
     : public ClickButton<&IGvgUserResultOutBattleEventHandler::OnGvgUserRankingPopupButtonClicked> {};
 
-// A player's statistics of a battle: all deeds, or those with one kind of weapon.
+// A player's statistics of a battle: all deeds, or those of one sort.
 class GvgUserResultTypeView : public Component {
  public:
   void SetData(const Data::GvgOutBattle::GvgUserResultInfoTable& table);
@@ -34,7 +34,7 @@ class GvgUserResultTypeView : public Component {
    public:
     WIRED(Text, headingText);
     WIRED(Text, moreCaptionText);
-    WIRED_LIST(GvgFigureRow, rows, 5);
+    WIRED_LIST(GvgFigureRow, rows, 6);
   };
 
   WIRED_LIST(GvgFigureBlock, blocks, 6);

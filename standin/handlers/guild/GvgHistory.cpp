@@ -125,8 +125,8 @@ const Handler members("/api/gvg_out_battle/get_battle_user_list",
 
 // --- A player's statistics
 
-constexpr std::array attackWeapons{CardDetailType::Sword, CardDetailType::Hammer, CardDetailType::Gun,
-                                   CardDetailType::Spear, CardDetailType::Talisman};
+constexpr std::array attackWeapons{CardDetailType::Sword, CardDetailType::Hammer,   CardDetailType::Gun,
+                                   CardDetailType::Spear, CardDetailType::Talisman, CardDetailType::Grimoire};
 
 GvgUserResultInfoModel FiguresOf(const DeedTally& tally) {
   return {.totalValue = Whole(tally.total),

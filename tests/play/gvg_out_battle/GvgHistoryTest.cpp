@@ -5,6 +5,8 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/LocalizationManager.h"
+#include "standin/card/Decks.h"
+#include "standin/player/PlayerRecords.h"
 #include "tests/play/gvg_out_battle/GvgLobbyWalk.h"
 
 namespace Play {
@@ -127,13 +129,19 @@ TEST_F(GvgLobbyWalk, AnOlderLogHasATabForEachSide) {
 }
 
 TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
+  constexpr int thinBook = 104;
+  OnServer([](Player& ann) {
+    Standin::MainDeckOf(ann).weaponCardDataIds.at(0) = Standin::GiveCard(ann, thinBook).cardDataId;
+  });
   Fight();
   GoTo(600);
   Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1});
   SeeNo("rankingButton");
   SeeWords("Hindrance");
   Tap("gvgUserResultTabMenuParts/buttons#1");
-  SeeWords("Spear");
+  SeeText("blocks#1/rows#5/nameText", "Grimoire");
+  EXPECT_NE(TextOf("blocks#1/rows#5/figures/totalText"), "0");
+  Shot("weapons");
   Tap("rankingButton");
   SeePopup("WeaponRankingPopUpParts");
   SeeWords("Weapon damage dealt");
