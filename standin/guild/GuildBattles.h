@@ -5,8 +5,9 @@
 #include "standin/guild/GuildSeason.h"
 
 // What the rest of the server learns of the battles between guilds, which are fought in standin/guild_battle/. Kept of
-// each are its beginning, its dice and what players have commanded. All else follows from that and is worked out when
-// somebody asks: the outcome, the log, and the documents of those who watch.
+// each are its beginning, its dice, what players have commanded and, once it is over, both guilds' points. All else
+// follows from that and is worked out when somebody asks: what the members have done, the log, and the documents of
+// those who watch.
 //
 //   const GuildBattleOutcome outcome = OutcomeOf(world, {match.gvgDataId});
 //   const int64_t damage = outcome.SideOf(guild.Id()).Find(userId)->Total(GuildDeed::Damage).total;

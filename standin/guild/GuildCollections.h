@@ -23,9 +23,9 @@ struct GuildCollectionRewardMstRecord {
 constexpr int collectedAfterChange = 20;
 
 void CountCollected(Player& player, int questAreaMstId, int itemMstId, int num);
-// Puts the rewards of this week and the last that have been reached by now among the presents. Both others do so, too.
+// Puts the rewards of this week and the last that have been reached by now among the presents.
 void GiveCollected(Player& player);
-// Of this week, or of so many before it.
+// Of this week, or of so many before it. Gives its rewards, as CountCollected does.
 Varek::GuildEventDataRes CollectionOf(Player& player, int weeksAgo);
 // Before a member leaves: what they have found stays the guild's.
 void KeepCollected(World& world, const Varek::GuildUserDataRecord& member);

@@ -83,7 +83,8 @@ std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int user
 Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
 Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
 std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId);
-// The guilds that have invited the player; a new player has one invitation.
+// The guilds that have invited the player. A new player has one invitation; another comes a day after that was
+// declined, or a guild was left.
 std::vector<GuildDataRecord> InvitationsOf(Player& player);
 
 GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild);

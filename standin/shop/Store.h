@@ -15,7 +15,7 @@ struct StoreProductRecord {
   int chargeGem{}, freeGem{};
   int campaignMode{};
   std::string defaultProductId;  // of a campaign: the usual product
-  int limit{};                   // how often one player may buy it; 0: any number of times
+  int limit{};                   // how often a player may buy it until it ends; 0: any number of times
   Engine::DateTime startTime, endTime;
   int royalUserType{};  // the pass that it is; -1: none
   int validDays{};

@@ -59,7 +59,7 @@ struct QuestBattleMemberRecord : RecordBase {
   int attack{}, defence{}, magicAttack{}, magicDefence{};
   int attackEffectLevel{}, defenceEffectLevel{}, magicAttackEffectLevel{}, magicDefenceEffectLevel{};
   int maxHp{}, questSpMax{}, enemyTargetMemberRank{}, ownTargetMemberRank{};
-  bool isRetire{}, isChangedMember{};  // the client's own marks; the second says that a joiner has taken the rank
+  bool isRetire{}, isChangedMember{};  // the second is the client's own mark: a joiner has taken the rank
   int battleDecorationBody{}, battleDecorationIcon{};
 
   RECORD(QuestBattleMemberRecord, userId, name, attribute, guildDataId, characterMstId, baseCharacterMstId, cardMstId,
