@@ -7,6 +7,7 @@
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/item/BoostItemModel.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/party/UserQuestDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/guild/GuildApi.h"
@@ -112,14 +113,23 @@ RoutineOf<bool> Api::UpdateQuestJoinFriend() {
   co_return true;
 }
 
+// Whoever has closed the game on the settings' screen has chosen what the server doesn't know yet. After a refusal its
+// own settings hold; while the call is only given up, the choice stays for the next time.
 RoutineOf<bool> Api::GetUnitInfo(ApiErrors onError) {
+  using Stored = QuestUserStoredDataModelRepository;
+  if (Stored::Get().HasModifyJoinFriendSetting()) {
+    co_await SetUnitInfo([](const auto&) {
+      Stored::SetJoinFriendSettingStatusType(QuestUserStoredDataModel::JoinFriendSettingStatusType::NotModify);
+    });
+    if (Stored::Get().HasModifyJoinFriendSetting()) co_return false;
+  }
   co_return static_cast<bool>(co_await QuestOutBattleApi::GetUnitInfo({}, onError));
 }
 
-RoutineOf<bool> Api::SetUnitInfo() {
+RoutineOf<bool> Api::SetUnitInfo(ApiErrors onError) {
   const auto own = UserQuestDataModelRepository::GetOwnData();
   co_return static_cast<bool>(co_await QuestOutBattleApi::SetUnitInfo(
-      {own.joinStatus, own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4}, {}, ShowError));
+      {own.joinStatus, own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4}, {}, onError));
 }
 
 RoutineOf<std::optional<std::string>> Api::CheckLockQuestInfo(int questAreaMstId, int useItemMstId) {

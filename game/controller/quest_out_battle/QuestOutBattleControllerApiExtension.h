@@ -27,8 +27,8 @@ class QuestOutBattleControllerApiExtension : public Component {
   // --- After a failure of these the player stays.
   static RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> GetUnitQuestList(QuestJoinStatus joinStatus,
                                                                       ApiErrors onError = ShowError);
-  static RoutineOf<bool> GetUnitInfo(ApiErrors onError = ShowError);
-  static RoutineOf<bool> SetUnitInfo();  // sends what is stored
+  static RoutineOf<bool> GetUnitInfo(ApiErrors onError = ShowError);  // first sends what the player has changed
+  static RoutineOf<bool> SetUnitInfo(ApiErrors onError = ShowError);  // sends what is stored
   static RoutineOf<std::optional<std::string>> CheckLockQuestInfo(int questAreaMstId, int useItemMstId);
   static RoutineOf<std::optional<QuestEventLockQuestInfoModel>> UnlockQuest(int questAreaMstId, int useItemMstId);
   static RoutineOf<std::optional<QuestAttentionDataModel>> GetAttention();

@@ -196,6 +196,18 @@ TEST_F(PartyWalk, AFailedSendingKeepsThePlayerOnTheSettings) {
   EXPECT_EQ(Settings().joinStatus, static_cast<int>(QuestJoinStatus::GuildMemberAndFriend));
 }
 
+// The next battle was open to strangers.
+TEST_F(PartyWalk, WhoClosesTheGameOnTheSettingsHasChosen) {
+  EarlierRun([&] {
+    Start("QuestSetUnitInfo");
+    Tap("toggles#1");
+  });
+  OpenStandBy(1);
+  StartQuest();
+  SeeFighting();
+  EXPECT_EQ(Settings().joinStatus, static_cast<int>(QuestJoinStatus::Friend));
+}
+
 TEST_F(PartyWalk, AfterAFailedCallThePlayerCanGoOn) {
   FailEachCall(
       [&] {
