@@ -122,13 +122,16 @@ Routine GuildShipBaseController::WaitUntilTold() {
   co_await NextFrame();
 }
 
+ExchangeGuildShipReq GuildShipBaseController::RequestFor(const SelectedParts& parts) const {
+  return {.guildDataId = GuildDataId(),
+          .guildShipDataId = guildModel->GuildShipDataId(),
+          .shipPartsBodyMstId = parts.bodyMstId,
+          .shipPartsRoofMstId = parts.roofMstId,
+          .shipPartsAttachedMstId = parts.attachedMstId};
+}
+
 Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts parts) {
-  const ExchangeGuildShipReq request{.guildDataId = GuildDataId(),
-                                     .guildShipDataId = guildModel->GuildShipDataId(),
-                                     .shipPartsBodyMstId = parts.bodyMstId,
-                                     .shipPartsRoofMstId = parts.roofMstId,
-                                     .shipPartsAttachedMstId = parts.attachedMstId};
-  if (!co_await GuildShipCustomizeApi::ExchangeGuildShip(request, {}, ShowErrors())) co_await WaitUntilTold();
+  if (!co_await GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(parts), {}, ShowErrors())) co_await WaitUntilTold();
 }
 
 void GuildShipBaseController::LeaveForGuildTop() {

@@ -42,6 +42,7 @@ class GuildShipBaseController : public BaseController, public IGuildShipCustomiz
   ApiErrors ShowErrors();
   // After a failed call: until the player has closed what was said of it, if anything was.
   Routine WaitUntilTold();
+  ExchangeGuildShipReq RequestFor(const SelectedParts& parts) const;
   // Ends when the ship is saved, or the player has been told why not.
   Routine ExchangeGuildShip(SelectedParts parts);
   void LeaveForGuildTop();

@@ -1,10 +1,11 @@
+#include "engine/ui/Input.h"
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 #include "game/view/card_list/ChoiceRow.h"
 
 namespace Varek::Controller::GuildShipCustomize {
 
-// Composes the ship of the parts that the guild owns, and saves it when the player leaves. Who has only looked leaves
-// it as it is: another member may have worked on it meanwhile.
+// Composes the ship of the parts that the guild owns, and saves it when the player leaves the screen or the game. Who
+// has only looked leaves it as it is: another member may have worked on it meanwhile.
 class GuildShipCustomizeController : public GuildShipBaseController {
  public:
   // A move that comes during the save, such as that to the title after a failure, doesn't save again.
@@ -27,6 +28,29 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
 
  private:
+  void OnStart() override {
+    Input::OnEvent().Add({this, &GuildShipCustomizeController::OnInput});
+    GuildShipBaseController::OnStart();
+  }
+  void OnDestroy() override { Input::OnEvent().Remove({this, &GuildShipCustomizeController::OnInput}); }
+
+  // A program in the background may be ended without a word.
+  void OnInput(const InputEvent& event) {
+    const auto* pause = std::get_if<PauseEvent>(&event);
+    const bool mayEnd = (pause && pause->paused) || std::holds_alternative<QuitEvent>(event);
+    if (mayEnd && HasNewShip() && !leaving.IsRunning()) SaveInBackground();
+  }
+
+  // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
+  void SaveInBackground() {
+    const auto follow = [this](const auto&) { guildModel = GuildModelRepository::GetOwn(); };
+    GuildShipCustomizeApi::ExchangeGuildShip(
+        RequestFor(selectedParts), Guarded(this, follow), {},
+        {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  }
+
+  bool HasNewShip() const { return guildModel && guildModel->Exists() && selectedParts != SelectedParts(Ship()); }
+
   RoutineOf<bool> FetchRows() override {
     const auto answer = co_await GuildShipCustomizeApi::GetShipDataList({GuildDataId(), guildModel->GuildShipDataId()},
                                                                         {}, ShowErrors());
@@ -52,7 +76,7 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
 
   Routine SaveAndLeave(std::string sceneName, Routine transitionSequence) {
-    if (selectedParts != SelectedParts(Ship())) co_await ExchangeGuildShip(selectedParts);
+    if (HasNewShip()) co_await ExchangeGuildShip(selectedParts);
     GuildShipBaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
   }
 

@@ -153,6 +153,24 @@ TEST_F(GuildShip, WhoOnlyLooksLeavesTheRoofThatAnotherMemberHasFitted) {
   OnServer([](Player& ann) { EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsRoofMstId, 13); });
 }
 
+TEST_F(GuildShip, WhoPutsThePhoneAwayHasSavedTheShip) {
+  Found(0, {4, 13});
+  const auto expectRoof = [this](int id) {
+    OnServer([=](Player& ann) { EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsRoofMstId, id); });
+  };
+  Start(customize);
+  SeeNamed(roofs, 1, "Chapel Roof");
+  Tap(Cell(roofs, 1));
+  Input::Handle(PauseEvent{true});
+  Pass(1);
+  expectRoof(4);
+  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsRoofMstId = 13; });  // another member's
+  Input::Handle(PauseEvent{false});
+  PressBack();
+  SeeScreen("Mypage");
+  expectRoof(13);
+}
+
 TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
   OnServer([](Player& ann) { Admit(ann.world, *FindGuild(ann.world, 2), ann.account.userId); });
   Start(trade, Featured{.guildShipSeriesMstId = 3, .pickupSeriesType = 1});
