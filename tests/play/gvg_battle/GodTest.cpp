@@ -143,6 +143,23 @@ TEST_F(GuildGodWalk, TheNextGodIsShownAlsoWithoutTheEndOfTheOneBefore) {
   SeeWords(Model::Art::ArtMstModelRepository::GetByArtId(next)->name);
 }
 
+TEST_F(GuildGodWalk, TheNextGodsContestIsNotShownAsThatOfTheOneBefore) {
+  Fight();
+  OnBattle([](Server::Battle& battle, auto&) { Server::CallGod(battle); });
+  SeeStatus(Contest);
+  int next = 0;
+  OnBattle([&next](Server::Battle& battle, auto&) {
+    Server::CallGod(battle);
+    battle.god.status = Contest;
+    battle.nextGodPhase = battle.god.endPrepareTime;
+    next = battle.god.artMstId;
+  });
+  Pass(3);
+  Shot("next contest");
+  Tap("circleFrontButton");
+  SeeWords(Model::Art::ArtMstModelRepository::GetByArtId(next)->name);
+}
+
 // The films of all six, as developers look at them.
 TEST_F(GuildGodWalk, EachGodHasItsFilm) {
   Fight();

@@ -298,12 +298,14 @@ void GvgBattleUiManager::FollowPlayer() {
   SetSpRecoveryButton(true);
 }
 
-// A status below the one before means that nobody has called the god, or that its power has ended.
+// A status below the one before means that nobody has called the god, or that its power has ended. Whose line was away
+// until the next god came may find that one at the same status, or further on.
 void GvgBattleUiManager::FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode) {
   using enum GvgBattleUltimateArtStatusType;
   const auto type = art ? art->Status() : OutTime;
   const int status = static_cast<int>(type);
-  if (status < ultimateStatusType) EndUltimateArt(status);
+  const bool isAnother = type != OutTime && shownGodArtMstId && art->artMstId != shownGodArtMstId;
+  if (status < ultimateStatusType || isAnother) EndUltimateArt(status);
   if ((type == OutTime || type == InTime) && !ultimateArtStatusView->CheckAnimatorStatus("GvgBattleUltimateHide")) {
     if (ultimateArtStatusView->AnimatorGetStatus() > 0) ultimateArtStatusView->AnimatorSetStatus(0);
     ultimateArtStatusView->AnimatorReset();
@@ -313,6 +315,7 @@ void GvgBattleUiManager::FollowUltimateArt(const GvgBattleUltimateArtValue* art,
     CheckUltimateArt(*art, siegeMode);
   } else {
     checkUltimateStayView = false;
+    shownGodArtMstId = 0;
   }
   if (replayPopupCoverImage && (type != WaitExec || siegeMode != GvgBattleSiegeMode::Field))
     replayPopupCoverImage->GetObject().SetActive(false);
@@ -329,6 +332,7 @@ void GvgBattleUiManager::EndUltimateArt(int status) {
   UltimateCountUpSkillView(false, nullptr);
   UltimateArtAffectToCard(false, 0);
   ultimateStatusType = static_cast<int>(GvgBattleUltimateArtStatusType::OutTime);  // another god may be there already
+  shownGodArtMstId = 0;
   checkUltimateStayView = false;
   ultimateArtStatusView->AnimatorSetStatus(status);
   ultimateArtStatusView->CheckSiegeModeRes(true, status);

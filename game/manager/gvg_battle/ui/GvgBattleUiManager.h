@@ -397,6 +397,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   DisplayChapterType selectedDisplayChapterType{};
 
   int ultimateStatusType{};
+  int shownGodArtMstId{};            // 0: none
   bool prepareConditionViewCheck{};  // the guilds' contest is already shown
   bool nowSetUltimateArtEffectV2{}, isGray{};
   bool isSetUltimateArtEffectV2Volume{};  // the sounds are to be lower

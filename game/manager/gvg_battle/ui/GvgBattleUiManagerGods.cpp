@@ -105,6 +105,7 @@ void GvgBattleUiManager::AnnounceUltimateStatus(GvgBattleUltimateArtStatusType s
 }
 
 void GvgBattleUiManager::ShowGod(const GvgBattleUltimateArtValue& art) {
+  shownGodArtMstId = art.artMstId;
   const auto pictureIn = [&art](const std::vector<std::string>& names) -> SpritePtr {
     const int godType = Model::Art::ArtMstModelRepository::GetGodTypeByArtId(art.artMstId);
     return godType > 0 && godType <= std::ssize(names) ? SpriteSource::Find(names[static_cast<size_t>(godType - 1)])
