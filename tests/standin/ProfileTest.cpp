@@ -1,8 +1,10 @@
 #include "common/data/Rdb.h"
 #include "game/config/ObjectType.h"
+#include "game/net/chat/ChatApi.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/net/user/UserApi.h"
+#include "standin/ChatRooms.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
@@ -48,6 +50,9 @@ class ProfileTest : public StandinFixture {
   }
   void As(int userId, const std::function<void(Player&)>& action) {
     server.Run([&](World& world) { action(*world.Find(userId)); });
+  }
+  static void DeleteAccount(Player& player) {
+    Handler::Find("/api/user/account_delete")->Answer(Engine::Pack(Net::Http::User::DeactivateUserReq{}), player);
   }
   static std::string StoredName() {
     const auto rows = Rdb::Instance().GetDataSync<UserDataRecord>();
@@ -111,7 +116,7 @@ TEST_F(ProfileTest, WhoDeletesTheAccountLeavesTheGuildToTheOthers) {
     World& world = player.world;
     StoredGuild& guild = FoundGuild(player, "Finches");
     Admit(world, guild, ann);
-    Handler::Find("/api/user/account_delete")->Answer(Engine::Pack(Net::Http::User::DeactivateUserReq{}), player);
+    DeleteAccount(player);
     EXPECT_EQ(guild.RoleOf(ann), guildMasterRole);
     EXPECT_EQ(MembersOf(world, guild).size(), 1);
     Admit(world, guild, bea);  // as in older worlds
@@ -129,6 +134,19 @@ TEST_F(ProfileTest, APassNumberIsGoodForADaySinceItWasLastAskedFor) {
     world.SetNow(world.Now() + TimeSpan(2, 0, 0));
     EXPECT_EQ(FindByPassNumber(world, number), bea);
   });
+}
+
+// The room went on under a stranger's name.
+TEST_F(ProfileTest, ARoomForTwoKeepsTheNameOfWhoDeletesTheAccount) {
+  As(bea, [&](Player& player) {
+    UserDataOf(player).name = "Heron";
+    const int roomId = OpenChatRoom(player.world, ChatRoomType::Direct, "", ann).roomId;
+    for (const int userId : {ann, bea}) ChatSeatsIn(player.world).push_back({roomId, userId});
+    DeleteAccount(player);
+  });
+  const auto rooms = Ask<Net::Http::Chat::GetRoomListToDirectChatRes>(ChatApi::GetRoomListToDirectChat).rooms;
+  ASSERT_EQ(rooms.size(), 1u);
+  EXPECT_EQ(rooms[0].member.name, "Heron");
 }
 
 TEST_F(ProfileTest, PlayersFindFollowAndBlockEachOther) {

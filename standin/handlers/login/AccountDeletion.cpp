@@ -3,6 +3,7 @@
 #include "game/net/user/UserApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Departure.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
 
@@ -41,7 +42,10 @@ const Handler accountDelete("/api/user/account_delete",
                               PartForGood(player.world, player.account.userId);
                               LeaveChatGroups(player);
                               EndRelations(player.world, player.account.userId);
+                              // Friends still read it over their room for two.
+                              const std::string name = UserDataOf(player).name;
                               player.world.Delete(player);
+                              UserDataOf(player).name = name;
                               return Varek::CommonRes{.success = true, .message = "Your account has been deleted."};
                             });
 
