@@ -175,7 +175,7 @@ void AddSeason(World& world, GetMyPageInfoRes& home) {
 // What is the same for all players (backgrounds, movies) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   using enum BannerType;
-  CallToAward(player);
+  if (!IsChampionshipStillToCome(player)) CallToAward(player);
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
   AddSeason(player.world, home);
   AddGuild(player, home);

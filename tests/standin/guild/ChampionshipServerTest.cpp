@@ -16,6 +16,7 @@
 #include "game/net/voz_tournament_schedule/VozMainScheduleApi.h"
 #include "standin/Ticker.h"
 #include "standin/championship/ChampionshipPolls.h"
+#include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -261,6 +262,14 @@ TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
     another = matches.at(match.guildA == matches.at(0).guildA ? 1 : 0);
     Admit(world, *FindGuild(world, match.winner), world.Find("ann")->account.userId);
   });
+  const auto makeNewcomer = [&](bool isNewcomer) {
+    server.Run([&](World& world) {
+      world.Find("ann")->All<LaterOpening>().assign(isNewcomer, {.questStageMstId = 6, .opensChampionship = true});
+    });
+  };
+  makeNewcomer(true);
+  EXPECT_TRUE(Answer(MyPageApi::GetMyPageInfo())) << "called to what isn't open yet";
+  makeNewcomer(false);
   server.requests.Clear();
   EXPECT_FALSE(Answer(MyPageApi::GetMyPageInfo()));
   EXPECT_EQ(server.requests.All("/api/my_page/*").at(0).problem, fmt::format("2004 2,{}", match.id.gvgDataId));
