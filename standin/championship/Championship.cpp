@@ -63,9 +63,16 @@ ChampionshipDates DatesOf(World& world, const Championship& championship) {
   return {championship.eventId, championship.firstDay, config ? config->battleDelayTime : 0};
 }
 
+// Every member acts as often, so a large guild would win nearly each week: it sends its players and its strongest.
 GuildTeam TeamIn(World& world, const Championship& championship, int guildDataId) {
+  constexpr size_t fighters = 6;
   const StoredGuild* guild = FindAnyGuild(world, guildDataId);
-  return guild && !guild->members.empty() ? TeamOf(world, *guild) : championship.Find(guildDataId)->team;
+  GuildTeam team = guild && !guild->members.empty() ? TeamOf(world, *guild) : championship.Find(guildDataId)->team;
+  const auto merit = [&](const SamplePlayerRecord& member) {
+    return std::pair(world.Find(member.userId) != nullptr, member.totalPower);
+  };
+  while (team.members.size() > fighters) team.members.erase(std::ranges::min_element(team.members, {}, merit));
+  return team;
 }
 
 void Arrange(World& world, const Championship& championship, const ChampionshipMatch& match) {

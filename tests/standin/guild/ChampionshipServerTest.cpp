@@ -146,6 +146,17 @@ TEST_F(ChampionshipServer, SixteenGuildsBecomeOne) {
   EXPECT_FALSE(VozTournamentTopAnimationSkipValue::IsTournamentVictoryAnimationSkip(next));
 }
 
+// The largest won nearly each week.
+TEST_F(ChampionshipServer, NoGuildOutnumbersAnother) {
+  GoTo(dates.ResultTime(1));
+  server.Run([](World& world) {
+    for (const ChampionshipMatch& match : ChampionshipOf(world).MatchesIn(1)) {
+      const GuildBattleOutcome outcome = OutcomeOf(world, match.id);
+      EXPECT_EQ(outcome.sideA.members.size(), outcome.sideB.members.size()) << outcome.sideA.guildName;
+    }
+  });
+}
+
 TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
   const BookieInfoRes polls = Polls();
   ASSERT_EQ(polls.bookieBattleDataList.size(), 8u);
