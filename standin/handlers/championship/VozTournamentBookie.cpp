@@ -32,6 +32,7 @@ BookieData::BookieInfo InfoOf(Player& player, BookieType type, int round, Bookie
           .isVote = FindVote(player, type, round) != nullptr};
 }
 
+// The polls' top shows the first dates, and the page for voting the second ones of the second vote.
 BookieData::BookieInfo ChampionPoll(Player& player, const ChampionshipDates& dates) {
   const DateTime now = player.world.Now();
   const VotingPeriod first = PeriodOf(dates, 1), second = PeriodOf(dates, 2);
@@ -40,8 +41,9 @@ BookieData::BookieInfo ChampionPoll(Player& player, const ChampionshipDates& dat
                                        now < second.start ? BookieStatus::Before
                                        : now < second.end ? BookieStatus::Open
                                                           : BookieStatus::End);
-  info.predictionStartDate1 = first.start;
-  info.predictionEndDate1 = first.end;
+  const VotingPeriod& shown = now < first.end ? first : second;
+  info.predictionStartDate1 = shown.start;
+  info.predictionEndDate1 = shown.end;
   info.predictionStartDate2 = second.start;
   info.predictionEndDate2 = second.end;
   return info;

@@ -96,6 +96,7 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
   SetClock(dates.AwardEnd(1));
   const int before = Items(Standin::medalOfBets);
   Open("VozTournamentBookieTop");
+  SeeWords(ServerTime::GetConvertTimeFromJst(dates.RoundStart(2)).ToString("–MM/dd HH:mm"));
   See("bookieHistoryButtonEffect");
   Tap("bookieHistoryButton");
   int won = Items(Standin::medalOfBets) - before;
