@@ -123,13 +123,15 @@ std::vector<SuitBet>& BetsOf(Player& player, const SuitEvent& event) {
   return bets;
 }
 
-// The first day whose result the player has not seen; 0: none.
+// Of the days whose results the player has not seen, the first that was won; if all are lost, the last. 0: none.
 int WaitingDay(Player& player, const SuitEvent& event) {
-  int first = 0;
-  for (const SuitBet& bet : BetsOf(player, event))
-    if (!bet.isPaid && event.IsSettled(bet.dayNum, player.world.Now()) && (!first || bet.dayNum < first))
-      first = bet.dayNum;
-  return first;
+  int firstWon = 0, last = 0;
+  for (const SuitBet& bet : BetsOf(player, event)) {
+    if (bet.isPaid || !event.IsSettled(bet.dayNum, player.world.Now())) continue;
+    last = std::max(last, bet.dayNum);
+    if (IsWon(event, bet) && (!firstWon || bet.dayNum < firstWon)) firstWon = bet.dayNum;
+  }
+  return firstWon ? firstWon : last;
 }
 
 BookieResultStatus ResultOf(Player& player, const SuitEvent& event, int dayNum) {
@@ -211,12 +213,13 @@ const Handler bet(BookieApi::BookieExec.url, [](const BookieExecReq& request, Pl
   return BookieExecRes{true, TakeItem(player, ballotPebble, request.bookiePoint)};
 });
 
+// The lost days before it are seen with it.
 const Handler result(BookieApi::GetBookieResult.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   const SuitEvent event = EventNow(player.world);
   const int waiting = WaitingDay(player, event);
   int medals = 0;
   for (SuitBet& bet : BetsOf(player, event))
-    if (bet.dayNum == waiting) medals += Collect(player, event, bet);
+    if (bet.dayNum <= waiting) medals += Collect(player, event, bet);
   GiveMedals(player, medals);
   return BookieResultRes{waiting > 0};
 });

@@ -30,6 +30,16 @@ struct BookieWalk : PlayFixture {
     return CallAs<BookieExecRes>(uuid, BookieApi::BookieExec.url, BookieExecReq{number, tickets}).success;
   }
   BookieListRes List() { return CallAs<BookieListRes>(uuid, BookieApi::GetBookieList.url, Korvo::BriscEmptyReq()); }
+  void LoseOnDay1() {
+    List();  // the season begins
+    SetDay(2);
+    const auto ended = List().bookieCalcData;
+    const auto last = std::ranges::min_element(ended, {}, [](const auto& each) {
+      return each.dayNum == 1 && each.IsSingleIcon() ? each.guildPoint : std::numeric_limits<int64_t>::max();
+    });
+    SetDay(1);
+    EXPECT_TRUE(Bet(last->bookieNumber));
+  }
   void BetOnAll(bool isSingle) {
     for (const int number : Config::Bookie::AllBets())
       if (Config::Bookie::IsSingleIcon(number) == isSingle) EXPECT_TRUE(Bet(number));
@@ -112,14 +122,7 @@ TEST_F(BookieWalk, WinningsAreShownOnceWithAMovie) {
 }
 
 TEST_F(BookieWalk, ALossIsTold) {
-  List();  // the season begins
-  SetDay(2);
-  const auto ended = List().bookieCalcData;
-  const auto last = std::ranges::min_element(ended, {}, [](const auto& each) {
-    return each.dayNum == 1 && each.IsSingleIcon() ? each.guildPoint : std::numeric_limits<int64_t>::max();
-  });
-  SetDay(1);
-  EXPECT_TRUE(Bet(last->bookieNumber));
+  LoseOnDay1();
   SetDay(2);
   Start("BookieTop");
   Tap("resultButton");
@@ -128,6 +131,22 @@ TEST_F(BookieWalk, ALossIsTold) {
   See("historyButton");
   Tap("bookieButton");
   SeeText("ticketCountText", "Owned: 12");
+}
+
+TEST_F(BookieWalk, ALostDayHidesNoWinnings) {
+  LoseOnDay1();
+  SetDay(2);
+  BetOnAll(true);
+  const int before = Items(medal);
+  SetDay(3);
+  Start("BookieTop");
+  TapAndGoOn("resultButton");
+  WaitUntil("the movie plays", [] { return CanTap("movieSkipButton"); });
+  Tap("movieSkipButton");
+  SeeText("bookieTitleText", "Results of Day 2");
+  EXPECT_GT(Items(medal), before);
+  Tap("backButton");
+  SeeNo("resultButton");
 }
 
 TEST_F(BookieWalk, EachEventBringsBallotsThatCanBeUsedAtOnce) {
