@@ -22,6 +22,9 @@ void AddStake(World& world, const BetStake& stake);
 void GiveForBets(Player& player, int itemMstId, int num, const std::string& comment);
 void GiveMedals(Player& player, int medals);
 
+// Puts what was won in a guilds' tournament that is over, and never collected, among the presents.
+void SettleFormerTournaments(Player& player);
+
 // The same for everybody, and always the same: from 0 to below `below`.
 int FateOf(int eventId, int dayNum, int what, int below);
 

@@ -9,6 +9,7 @@
 #include "game/data/shop/ItemShopCountDataRecord.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
+#include "standin/championship/Bets.h"
 #include "standin/championship/ChampionshipAward.h"
 #include "standin/championship/ChampionshipPolls.h"
 #include "standin/gacha/Gachas.h"
@@ -182,6 +183,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddGreetings(player, home);
   if (const int movie = TakeMissedMovie(player)) AnnounceMovie(home, movie);
   AnnounceTournament(player, home);
+  SettleFormerTournaments(player);
   AddChampionship(player, home);
   GiveCollected(player);
   home.presentNum = CountPresents(player);

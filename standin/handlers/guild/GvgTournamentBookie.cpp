@@ -21,8 +21,9 @@ using Varek::GvgTournamentDefine;
 struct CupBet {
   int eventId{}, targetType{}, targetId{}, tickets{};
   int stage{};  // a BookieStatus
+  int odds{};   // as the player has seen them; 0 in worlds that were saved before they were kept
   bool isPaid{};
-  RECORD(CupBet, eventId, targetType, targetId, tickets, stage, isPaid)
+  RECORD(CupBet, eventId, targetType, targetId, tickets, stage, odds, isPaid)
 };
 // The tournament that the player last had to do with.
 struct CupBetsVisit {
@@ -87,17 +88,20 @@ struct Target {
   int type, id;
   int priority;  // how well a guild has done before; 0 for groups
   bool isOut;
+  int wins;  // a group's are those of its best
 };
 
 // The groups, and then the guilds, the best of the leagues first.
 std::vector<Target> TargetsOf(const GuildTournament& tournament) {
   std::vector<Target> targets;
-  for (int id = 1; id <= GvgTournamentDefine::groupCount; id++) targets.push_back({group, id, 0, true});
+  for (int id = 1; id <= GvgTournamentDefine::groupCount; id++) targets.push_back({group, id, 0, true, 0});
   for (const TournamentEntry& entry : tournament.entries) {
     if (entry.blockId != ultimateBlock) continue;
     targets.push_back({guild, entry.guildDataId, static_cast<int>(targets.size()) - GvgTournamentDefine::groupCount + 1,
-                       entry.isOut});
-    if (!entry.isOut) targets[entry.GroupId() - 1].isOut = false;
+                       entry.isOut, entry.wins});
+    Target& home = targets[entry.GroupId() - 1];
+    home.isOut &= entry.isOut;
+    home.wins = std::max(home.wins, entry.wins);
   }
   return targets;
 }
@@ -112,11 +116,22 @@ int TicketsOn(World& world, int eventId, const Target& target) {
   return crowd + StakeOn(world, eventId, 0, PoolOf(target.type, target.id));
 }
 
-int OddsOf(World& world, const GuildTournament& tournament, const Target& target) {
-  int all = 0;
-  for (const Target& each : TargetsOf(tournament))
-    if (each.type == target.type) all += TicketsOn(world, tournament.eventId, each);
-  return std::max(2, all / TicketsOn(world, tournament.eventId, target));
+// Before that round. Whoever had bet on others bets anew on those who are left, so these pay less each day.
+int OddsOf(World& world, const GuildTournament& tournament, const Target& target, int round) {
+  int all = 0, onBeaten = 0, left = 0;
+  for (const Target& each : TargetsOf(tournament)) {
+    if (each.type != target.type) continue;
+    const int tickets = TicketsOn(world, tournament.eventId, each);
+    const bool isLeft = each.wins >= round - 1;
+    all += tickets;
+    left += isLeft;
+    onBeaten += isLeft ? 0 : tickets;
+  }
+  return std::max(2, all / (TicketsOn(world, tournament.eventId, target) + onBeaten / std::max(1, left)));
+}
+
+int OddsNow(World& world, const GuildTournament& tournament, const Target& target) {
+  return OddsOf(world, tournament, target, std::min(tournament.decidedRounds + 1, roundCount));
 }
 
 std::optional<Target> FindTarget(const GuildTournament& tournament, int type, int id) {
@@ -146,10 +161,15 @@ bool IsWon(const GuildTournament& tournament, const CupBet& bet) {
   return winner && bet.targetId == (bet.targetType == group ? winner->GroupId() : winner->guildDataId);
 }
 
-// If it is right.
-int MedalsFor(World& world, const GuildTournament& tournament, const CupBet& bet) {
+// For each ticket, if it is right.
+int GainOf(World& world, const GuildTournament& tournament, const CupBet& bet) {
+  const Stage& stage = StageOf(bet.stage);
+  if (bet.odds) return bet.odds * stage.rate;
   const auto target = FindTarget(tournament, bet.targetType, bet.targetId);
-  return target ? bet.tickets * OddsOf(world, tournament, *target) * StageOf(bet.stage).rate : 0;
+  return target ? OddsOf(world, tournament, *target, 1) * stage.rate : 0;
+}
+int MedalsFor(World& world, const GuildTournament& tournament, const CupBet& bet) {
+  return bet.tickets * GainOf(world, tournament, bet);
 }
 
 // A tournament that nobody remembers gives the tickets back.
@@ -163,16 +183,15 @@ void SettleLate(Player& player, const CupBet& bet) {
     PutPresent(player, item, medalOfBets, MedalsFor(player.world, *tournament, bet), "Won with your ballots");
 }
 
+// Those of this tournament, which brings new tickets.
 std::vector<CupBet>& BetsOf(Player& player, const GuildTournament& tournament) {
-  auto& bets = player.All<CupBet>();
-  if (std::exchange(player.One<CupBetsVisit>().eventId, tournament.eventId) == tournament.eventId) return bets;
-  for (const CupBet& bet : bets) SettleLate(player, bet);
-  bets.clear();
-  GiveObject(player, item, cupBallot, ticketsPerEvent);
-  return bets;
+  SettleFormerTournaments(player);
+  if (std::exchange(player.One<CupBetsVisit>().eventId, tournament.eventId) != tournament.eventId)
+    GiveObject(player, item, cupBallot, ticketsPerEvent);
+  return player.All<CupBet>();
 }
 
-// All on one target together, in the order in which they were first made.
+// All on one target together, in the order in which they were first made. Each stage has a line for each of its odds.
 std::vector<BookieData> HistoryOf(Player& player, const GuildTournament& tournament) {
   World& world = player.world;
   std::vector<BookieData> history;
@@ -191,17 +210,18 @@ std::vector<BookieData> HistoryOf(Player& player, const GuildTournament& tournam
                                    .isLose = tournament.Winner() ? !IsWon(tournament, bet) : target->isOut,
                                    .countryCode = face.guildCountryCode});
     }
-    const Stage& stage = StageOf(bet.stage);
-    const int medals = line->isLose ? 0 : MedalsFor(world, tournament, bet);
-    const auto same = std::ranges::find(line->bookieInfoList, bet.stage, &BookieData::BookieInfo::earlyBonusType);
+    const int gain = GainOf(world, tournament, bet), medals = line->isLose ? 0 : bet.tickets * gain;
+    const auto same = std::ranges::find_if(line->bookieInfoList, [&](const BookieData::BookieInfo& info) {
+      return info.earlyBonusType == bet.stage && info.perGain == gain;
+    });
     if (same != line->bookieInfoList.end()) {
       same->bookiePoint += bet.tickets;
       same->gainReward += medals;
     } else {
       line->bookieInfoList.push_back({.bookiePoint = bet.tickets,
                                       .earlyBonusType = bet.stage,
-                                      .earlyBonusTypeName = stage.name,
-                                      .perGain = OddsOf(world, tournament, *target) * stage.rate,
+                                      .earlyBonusTypeName = StageOf(bet.stage).name,
+                                      .perGain = gain,
                                       .gainReward = medals});
     }
   }
@@ -223,9 +243,12 @@ const Handler top(GvgTournamentApi::GetBookieTop.url, [](const Korvo::BriscEmpty
     if (target.type == guild) answer.gvgTournamentGuildDataList.push_back(FaceOf(world, tournament, target));
   const TournamentEntry* winner = tournament.Winner();
   if (!winner) return answer;
-  const int odds = OddsOf(world, tournament, *FindTarget(tournament, guild, winner->guildDataId));
+  const Target target = *FindTarget(tournament, guild, winner->guildDataId);
+  const auto gainOf = [&](const Stage& stage) {
+    return OddsOf(world, tournament, target, stage.untilRound) * stage.rate;
+  };
   answer.winnerGuildData.guildDataId = winner->guildDataId;
-  answer.winnerPerGain = {odds * stages[0].rate, odds * stages[1].rate, odds};
+  answer.winnerPerGain = {gainOf(stages[0]), gainOf(stages[1]), gainOf(stages[2])};
   answer.isRewardExist = !std::ranges::all_of(BetsOf(player, tournament), &CupBet::isPaid);
   return answer;
 });
@@ -242,7 +265,7 @@ const Handler odds(GvgTournamentApi::GetBookieCalcData.url, [](const Korvo::Bris
     answer.bookieCalcDataList.push_back(
         {.targetType = target.type,
          .targetId = target.id,
-         .perGain = OddsOf(world, tournament, target),
+         .perGain = OddsNow(world, tournament, target),
          .name = isGroup ? GroupName(target.id) : face.guildName,
          .priority = target.priority,
          .isLose = target.isOut,
@@ -266,7 +289,8 @@ const Handler bet(GvgTournamentApi::SetBookie.url, [](const SetBookieReq& reques
   if (request.bookiePoint < 1 || request.bookiePoint > CountOf(player, cupBallot))
     return SetBookieRes{false, "You don't have so many ballots."};
   TakeItem(player, cupBallot, request.bookiePoint);
-  bets.push_back({tournament.eventId, target->type, target->id, request.bookiePoint, static_cast<int>(stage->status)});
+  bets.push_back({tournament.eventId, target->type, target->id, request.bookiePoint, static_cast<int>(stage->status),
+                  OddsNow(world, tournament, *target)});
   AddStake(world, {tournament.eventId, 0, PoolOf(target->type, target->id), request.bookiePoint});
   return SetBookieRes{true, "Your vote is in. You can see it under Your Votes."};
 });
@@ -306,4 +330,14 @@ const Handler result(GvgTournamentApi::GetBookieResult.url, [](const Korvo::Bris
 });
 
 }  // namespace
+
+void SettleFormerTournaments(Player& player) {
+  const int present = SeasonsOf(player.world).Tournament().eventId;
+  std::erase_if(player.All<CupBet>(), [&](const CupBet& bet) {
+    if (bet.eventId == present) return false;
+    SettleLate(player, bet);
+    return true;
+  });
+}
+
 }  // namespace Standin

@@ -1,5 +1,6 @@
 #include "game/global/ToStringExtand.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "tests/play/gvg_event/SeasonFixture.h"
 
 namespace Play {
@@ -142,6 +143,42 @@ TEST_F(TournamentBets, WinningsThatNobodyHasLookedAtComeToThePresents) {
   GoTo(22);
   EXPECT_EQ(Odds().ownedItemData.num, Items(ballot));
   EXPECT_EQ(Presents(), before + 2);  // for the group and for the guild
+}
+
+TEST_F(TournamentBets, WhoOnlyComesHomeFindsTheWinningsInThePresents) {
+  Odds();
+  GoTo(8);
+  OnServer([](Player& ann) { GiveObject(ann, 1, ballot, 60); });
+  for (const auto& target : Odds().bookieCalcDataList) Bet(target.targetType, target.targetId);
+  for (const int day : {22, 36}) {
+    GoTo(day);
+    CallAs<GetMyPageInfoRes>(uuid, MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq());
+  }
+  std::vector<int> items;
+  OnServer([&](Player& ann) {
+    for (const auto& present : PresentsOf(ann))
+      if (present.objectId == medal || present.objectId == ballot) items.push_back(present.objectId);
+  });
+  EXPECT_EQ(items, std::vector({medal, medal}));  // for the group and for the guild
+}
+
+// Both finalists paid so much that a vote for each always won.
+TEST_F(TournamentBets, OddsFallWithTheNumberOfGuildsButNotForVotesThatAreCast) {
+  Odds();
+  GoTo(8);
+  const auto last = Odds().bookieCalcDataList.back();
+  EXPECT_TRUE(Bet(last.targetType, last.targetId));
+  GoTo(12);
+  int finalists = 0;
+  for (const auto& target : Odds().bookieCalcDataList)
+    if (!target.isLose && target.targetType == 2) {
+      finalists++;
+      EXPECT_LT(target.perGain, 4) << target.name;
+    }
+  EXPECT_EQ(finalists, 2);
+  const auto votes =
+      CallAs<BookieHistoryRes>(uuid, GvgTournamentApi::GetBookieHistory.url, Korvo::BriscEmptyReq()).bookieDataList;
+  EXPECT_EQ(votes.at(0).bookieInfoList.at(0).perGain, last.perGain * 3);
 }
 
 TEST_F(TournamentBets, ErrorsLeadOn) {
