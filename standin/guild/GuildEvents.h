@@ -23,6 +23,8 @@ struct GuildLeague {
   std::vector<LeagueEntry> entries;
 
   LeagueEntry* Find(int guildDataId);
+  // That for which the guild fights in this battle of the preliminaries; null in all others.
+  LeagueEntry* EntryIn(const GuildMatch& match, int guildDataId);
   // The best first; slot -1 is all of them.
   std::vector<LeagueEntry> Ranking(int leagueId, int slot = -1) const;
   RECORD(GuildLeague, gvgEventId, firstDay, entries)

@@ -50,6 +50,16 @@ LeagueEntry* GuildLeague::Find(int guildDataId) {
   return found == entries.end() ? nullptr : &*found;
 }
 
+// A guild's other slots, and battles as somebody's guest, are ordinary ones.
+LeagueEntry* GuildLeague::EntryIn(const GuildMatch& match, int guildDataId) {
+  constexpr int firstDayOfBattles = 3, lastDayOfBattles = 5;
+  LeagueEntry* entry = Find(guildDataId);
+  const bool counts = entry && entry->slot == match.slot &&
+                      match.startTime >= firstDay.AddDays(firstDayOfBattles - 1) &&
+                      match.startTime < firstDay.AddDays(lastDayOfBattles);
+  return counts ? entry : nullptr;
+}
+
 std::vector<LeagueEntry> GuildLeague::Ranking(int leagueId, int slot) const {
   std::vector<LeagueEntry> ranking;
   for (const LeagueEntry& entry : entries)
@@ -105,12 +115,11 @@ void CloseEntries(World& world, GuildLeague& league) {
   RankLeague(league);
 }
 
-// A guild's other slots, and battles as somebody's guest, are ordinary ones.
 void CountForLeague(GuildLeague& league, const GuildMatch& match) {
   constexpr int pointsPerBattlePoint = 100, pointsForVictory = 1'000;
   for (const int guildId : {match.guildA, match.guildB}) {
-    LeagueEntry* entry = league.Find(guildId);
-    if (!entry || entry->slot != match.slot) continue;
+    LeagueEntry* entry = league.EntryIn(match, guildId);
+    if (!entry) continue;
     const bool hasWon = match.IsWonBy(guildId);
     entry->wins += hasWon;
     entry->points += match.PointsOf(guildId) / pointsPerBattlePoint + (hasWon ? pointsForVictory : 0);

@@ -212,12 +212,12 @@ void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildM
   match.pointsB = result.pointsB;
   match.isDecided = true;
   std::erase(seasons.awaited, match.gvgDataId);
-  const int day = seasons.DayOfSeason(match.startTime);
-  if (day >= 3 && day <= 5) CountForLeague(seasons.League(), match);
+  CountForLeague(seasons.League(), match);
   if (match.startTime < seasons.FoundingDay()) return;  // the sample guilds' figures contain what was before
   CountForGuild(world, match, match.guildA);
   CountForGuild(world, match, match.guildB);
-  if (day >= firstColosseumDay) AddColosseumPoints(world, seasons, match, result.members);
+  if (seasons.DayOfSeason(match.startTime) >= firstColosseumDay)
+    AddColosseumPoints(world, seasons, match, result.members);
   for (const int guildId : {match.guildA, match.guildB})
     if (StoredGuild* guild = FindGuild(world, guildId)) DismissReserved(world, *guild);
 }

@@ -37,7 +37,7 @@ struct GvgTournament {
   }
 };
 
-// What goes on around guild battles, as header and home screen show it. Numbers that begin with "is" are 0 or 1.
+// Guild battles as header and home screen show them. Flags are 0 or 1; that of an event whose battle isn't next is 2.
 struct GetGvgViewParamsRes {
   int status{};  // a GvgBattleStatus
   int isBattleWaitTime{}, isGrandColosseum{}, isGvgTournament{}, isGvgColosseumSpecialEvent{}, isGvgBlock{};

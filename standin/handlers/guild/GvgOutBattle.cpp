@@ -57,6 +57,23 @@ static GveInfo RaidsFor(Player& player) {
   return {RaidEventOf(player.world).isEntranceOpen ? open : closed, IsRaidBossThere(player)};
 }
 
+// The home screen names a battle by the event that it is part of, and offers the tournament on all of its days.
+static void AddEvents(Player& player, GetGvgViewParamsRes& answer) {
+  GuildSeasons& seasons = SeasonsOf(player.world);
+  const int day = seasons.DayOfSeason(player.world.Now());
+  const StoredGuild* guild = GuildOf(player);
+  const GuildMatch next = guild ? NextMatchOf(player.world, guild->Id()) : GuildMatch();
+  const auto type = static_cast<gvgType>(next.type);
+  const auto add = [](int& event, bool isToday, bool isNext) {
+    if (!event) event = isNext ? 1 : isToday ? 2 : 0;
+  };
+  add(answer.isGrandColosseum, day < firstTournamentDay,
+      type == gvgType::UltimateGvg || (guild && seasons.League().EntryIn(next, guild->Id())));
+  add(answer.isGvgTournament, day >= firstTournamentDay && day < firstTournamentDay + roundCount,
+      type == gvgType::TournamentGvg);
+  add(answer.isGvgColosseumSpecialEvent, day >= firstColosseumDay, type == gvgType::SpecialGvg);
+}
+
 // What stands in world.shared runs whatever the calendar says.
 static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const BriscEmptyReq&, Player& player) {
   constexpr int notOpen = 1, matching = 2, open = 3;
@@ -66,12 +83,8 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   GetGvgViewParamsRes answer = player.world.shared.One<GetGvgViewParamsRes>();
   answer.status = !isNear ? notOpen : now < battle.startTime ? matching : open;
   answer.isBattleWaitTime = answer.status == matching;
-  const int day = DayOfSeason(player.world);
-  const bool isTournament = day >= firstTournamentDay && day < firstTournamentDay + roundCount;
-  answer.isGrandColosseum |= day < firstTournamentDay;
-  answer.isGvgTournament |= isTournament;
-  answer.isGvgColosseumSpecialEvent |= day >= firstColosseumDay;
-  if (!answer.gvgTournament && isTournament) answer.gvgTournament = TournamentOf(player, battle);
+  AddEvents(player, answer);
+  if (!answer.gvgTournament) answer.gvgTournament = TournamentOf(player, battle);
   if (!answer.gve) answer.gve = RaidsFor(player);
   return answer;
 });

@@ -15,7 +15,7 @@
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/my_page/CleaningButtonView.h"
-#include "standin/guild/Guilds.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
@@ -265,6 +265,24 @@ TEST_F(HomeTest, TheScheduleChoosesTheLargeButtonAndIsFetchedOncePerPeriod) {
   VisitAgain();
   See("gvgButton");
   SeeNo("questButton");
+}
+
+TEST_F(HomeTest, TheLargeButtonNamesTheBattleThatIsNext) {
+  OnServer([](Player& ann) {
+    Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 1 << 7;
+    Standin::EnterLeague(ann, true);
+  });
+  Start();
+  const struct {
+    int day;
+    const char* shown;
+  } cases[] = {{1, "gvgButton"}, {3, "gvgEventButton"}, {9, "gvgButton"}, {13, "gvgColosseumSpecialEventButton"}};
+  for (const auto& each : cases) {
+    SetClock(DateTime(2026, 12, 25, 12, 35).AddDays(each.day));
+    VisitAgain();
+    See(each.shown);
+    EXPECT_EQ(IsShown("gvgTournamentMainTopButton"), each.day == 9);
+  }
 }
 
 TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
