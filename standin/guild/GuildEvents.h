@@ -115,7 +115,9 @@ std::vector<GuildMatch> FinalsOf(World& world, int leagueId);
 // What the player has not been told of yet: player.One<LeagueNotice>().
 struct LeagueNotice {
   std::vector<int> winPointRewards, rankingRewards, finalRewards;  // ids of rows
-  RECORD(LeagueNotice, winPointRewards, rankingRewards, finalRewards)
+  int gvgEventId{};
+  LeagueEntry entry;  // of the guild that has earned them
+  RECORD(LeagueNotice, winPointRewards, rankingRewards, finalRewards, gvgEventId, entry)
 };
 
 // What a member has earned in the battles of the colosseum event.

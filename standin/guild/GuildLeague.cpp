@@ -163,9 +163,15 @@ void GiveLeagueRewards(World& world, GuildSeasons& seasons) {
   if (seasons.League().firstDay < seasons.FoundingDay()) return;
   auto& master = world.Master();
   const auto& ranking = master.All<LeagueRankingRewardRecord>();
-  for (const StoredGuild& guild : GuildsOf(world))
+  for (const StoredGuild& guild : GuildsOf(world)) {
+    LeagueNotice notice;  // in place of the last league's
+    if (const LeagueEntry* entry = seasons.League().Find(guild.Id())) {
+      notice.gvgEventId = seasons.League().gvgEventId;
+      notice.entry = *entry;
+    }
     for (const auto& member : guild.members)
-      if (Player* player = world.Find(member.userId)) player->One<LeagueNotice>() = {};  // of the league before
+      if (Player* player = world.Find(member.userId)) player->One<LeagueNotice>() = notice;
+  }
   for (const LeagueEntry& entry : seasons.League().entries) {
     GiveAll<LeagueWinRewardRecord>(
         world, entry, master.All<LeagueWinRewardRecord>(), &LeagueWinRewardRecord::gvgUltimateWinPointRewardMstId,

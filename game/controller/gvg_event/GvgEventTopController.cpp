@@ -101,13 +101,15 @@ void GvgEventTopController::AnnounceRewards() {
   OnShowPopup("GvgEventRewardPopup", GvgEventRewardPopupView::InitialData{gvgEventTopModel});
 }
 
-// Until then the top shows the figures that the rewards are for, which may be those of the season before. An answer
-// that knows of no event changes nothing.
+// Until then the top shows the figures that the rewards are for, which may be those of the season before or of a former
+// guild. An answer that knows of no event changes nothing.
 void GvgEventTopController::OnClickRewardPopupOkButton() {
   GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, [this](const auto& answer) {
     if (answer.eventStateType == static_cast<int>(Model::GvgEvent::GvgEventStateType::None)) return;
-    const auto eventOf = [](const auto& standing) { return standing ? standing->gvgEventId : 0; };
-    const bool wereOldFigures = eventOf(gvgEventTopModel->gvgEventRankingData) != eventOf(answer.gvgEventRankingData);
+    const auto placeOf = [](const auto& standing) {
+      return standing ? std::pair(standing->gvgEventId, standing->guildDataId) : std::pair(0, 0);
+    };
+    const bool wereOldFigures = placeOf(gvgEventTopModel->gvgEventRankingData) != placeOf(answer.gvgEventRankingData);
     gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);
     if (wereOldFigures) gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
   }));

@@ -126,16 +126,13 @@ std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row:
   return rows;
 }
 
-// Until it has been acknowledged, the guild still stands where the last league has left it.
+// Until it has been acknowledged, the player still stands where the guild was that has earned it.
 void AddNotice(Player& player, GetGvgEventDataRes& answer) {
   auto& master = player.world.Master();
   const auto& notice = player.One<LeagueNotice>();
-  auto& leagues = SeasonsOf(player.world).leagues;
   const bool isWaiting =
       !notice.winPointRewards.empty() || !notice.rankingRewards.empty() || !notice.finalRewards.empty();
-  if (isWaiting && DayOfSeason(player.world) < 7 && leagues.size() > 1)
-    if (const auto* last = leagues[leagues.size() - 2].Find(answer.guildDataId))
-      answer.gvgEventRankingData = StandingOf(*last, answer.beforeCampaignId);
+  if (isWaiting && notice.gvgEventId) answer.gvgEventRankingData = StandingOf(notice.entry, notice.gvgEventId);
   answer.gvgUltimateWinPointRewardMstList = RowsOf(master.All<LeagueWinRewardRecord>(), notice.winPointRewards,
                                                    &GvgUltimateWinPointRewardMstList::gvgUltimateWinPointRewardMstId);
   answer.gvgUltimateRankingRewardMstList = RowsOf(master.All<LeagueRankingRewardRecord>(), notice.rankingRewards,
@@ -217,13 +214,17 @@ GvgEventRankingDataListRecord RowOf(World& world, const LeagueEntry& entry) {
           .guildCountryCode = guild.guildCountryCode};
 }
 
-// A guild that asks about itself sees the page that it stands on.
+// A guild that asks about itself sees the page that it stands on: with an hour, that of the league's entry, whenever
+// it fights by now.
 const Handler ranking(GvgEventApi::GetGvgEventRanking.url, [](const GetGvgEventRankingReq& request, Player& player) {
   World& world = player.world;
   RequireLeague(request.leagueId);
   if (request.gvgTimeType < 0 || request.gvgTimeType > std::ssize(SlotsOn(world, world.Now())))
     RefuseFor("There is no such hour.");
-  const auto entries = SeasonsOf(world).League().Ranking(request.leagueId, request.gvgTimeType - 1);
+  GuildLeague& league = SeasonsOf(world).League();
+  const LeagueEntry* asking = league.Find(request.guildDataId);
+  const auto entries =
+      league.Ranking(request.leagueId, request.gvgTimeType && asking ? asking->slot : request.gvgTimeType - 1);
   GetGvgEventRankingRes answer{.pageNo = std::max(request.pageNo, 1), .maxPageNo = PagesFor(entries.size())};
   const auto own = std::ranges::find(entries, request.guildDataId, &LeagueEntry::guildDataId);
   if (request.guildDataId && own != entries.end())

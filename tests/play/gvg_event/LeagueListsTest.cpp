@@ -50,6 +50,18 @@ TEST_F(LeagueListsWalk, WhoLooksAtAGuildComesBackToTheSamePlace) {
   SeeScreen("GvgEventTop");
 }
 
+TEST_F(LeagueListsWalk, AGuildThatFightsAtAnotherHourByNowFindsItself) {
+  OpenTop(4);
+  OnServer([&](Player& ann) {
+    auto& guild = *Standin::FindGuild(ann.world, guildId);
+    Standin::ChooseSlots(ann.world, guild, guild.data.gvgTimeType == 1 ? 2 : 1);
+  });
+  PressBack();
+  Open("GvgEventTop");
+  Tap("gvgEventRankingButton");
+  See("selfGuildFrame");
+}
+
 TEST_F(LeagueListsWalk, AGuildThatHasNotEnteredHasNoPlace) {
   JoinGuild();
   Start();

@@ -135,6 +135,22 @@ TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
   SeeText("guildPointText", "0pt");
 }
 
+TEST_F(LeagueWalk, WhoHasLeftReadsWhatTheFormerGuildHasReached) {
+  JoinGuild();
+  EnterLeague();
+  for (const int day : {3, 4, 5}) WinOn(day);
+  GoTo(7);
+  OnServer([&](Player& ann) {
+    Standin::SeasonsOf(ann.world);
+    Standin::Dismiss(*Standin::FindGuild(ann.world, guildId), ann.account.userId);
+  });
+  Start("GvgEventTop");
+  SeePopup("GvgEventRewardPopup");
+  SeeWords(">3</color>");
+  Tap("okButton");
+  SeeNoPopup();
+}
+
 TEST_F(LeagueWalk, ALeagueThatEndsBehindItsRewardsStays) {
   JoinGuild();
   EnterLeague();
