@@ -46,7 +46,7 @@ std::vector<OpenQuestion> OpenQuestions(World& world, const std::vector<OpenQues
 
 bool IsWanted(World& world, const StoredGuild& guild, int userId) {
   const auto user = FindUser(world, userId);
-  return guild.data.isRecruit && user && user->currentTotalPower >= LeastPowerOf(world, guild);
+  return guild.data.isRecruit && user && PowerForGuilds(*user) >= LeastPowerOf(world, guild);
 }
 
 // One in four would rather stay alone.

@@ -298,6 +298,10 @@ std::optional<UserDataRecord> FindUser(World& world, int userId) {
   return user;
 }
 
+int PowerForGuilds(const UserDataRecord& user) {
+  return user.gvgTotalPower ? user.gvgTotalPower : user.currentTotalPower;
+}
+
 GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
   GuildsOf(player.world);  // brings the hours of an older world to today's slots
   auto& settings = player.One<GuildUserConfigDataRecord>();
@@ -323,7 +327,7 @@ std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
   const auto user = FindUser(world, userId);
   if (!user) return std::nullopt;
   const StoredGuild* guild = GuildOf(world, userId);
-  return GuildJoinRequestData{*user, GuildSettingsOf(world, userId), user->currentTotalPower,
+  return GuildJoinRequestData{*user, GuildSettingsOf(world, userId), PowerForGuilds(*user),
                               guild ? guild->data.guildName : ""};
 }
 
@@ -374,10 +378,9 @@ std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
   for (const auto& member : guild.members) {
     const auto user = FindUser(world, member.userId);
     if (!user) continue;
-    const int power = user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower;
     const int maxHp =
         world.Find(member.userId) ? StrengthOf(world, member.userId).maxHp : MaxHpOfRank(world.Master(), user->level);
-    members.push_back({*user, member, GuildSettingsOf(world, member.userId), power, maxHp});
+    members.push_back({*user, member, GuildSettingsOf(world, member.userId), PowerForGuilds(*user), maxHp});
   }
   return members;
 }

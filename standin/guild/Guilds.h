@@ -80,6 +80,8 @@ StoredGuild& RequireOwnGuild(Player& player, GuildRight right = GuildRight::Belo
 
 // Real players and sample ones, as they are now. None for an unknown id.
 std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int userId);
+// That of the main set, whatever they take on quests: guilds ask for it, and their lists show it.
+int PowerForGuilds(const Varek::Data::User::UserDataRecord& user);
 Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
 Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
 std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId);

@@ -295,8 +295,7 @@ GuildTeam TeamOf(World& world, const StoredGuild& guild) {
     if (member.guildRoleMstId == Varek::guildSubMasterRole) team.submasterUserIds.push_back(member.userId);
     team.members.push_back({member.userId, user->name, user->level,
                             user->gvgCharacterMstId ? user->gvgCharacterMstId : user->currentCharacterMstId,
-                            user->gvgTotalPower ? user->gvgTotalPower : user->currentTotalPower, guild.Id(),
-                            member.guildRoleMstId});
+                            PowerForGuilds(*user), guild.Id(), member.guildRoleMstId});
   }
   std::ranges::stable_sort(team.members, {}, [&](const SamplePlayerRecord& member) {
     if (!world.Find(member.userId)) return 1;

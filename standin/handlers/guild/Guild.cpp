@@ -151,7 +151,7 @@ const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinReques
     return CommonRes{true, "You have joined the guild."};
   }
   const int leastPower = LeastPowerOf(player.world, guild);
-  if (UserDataOf(player).currentTotalPower < leastPower && !IsLedByPlayer(player.world, guild))
+  if (PowerForGuilds(UserDataOf(player)) < leastPower && !IsLedByPlayer(player.world, guild))
     return CommonRes{false, Sentence("This guild asks for a total power of {0}.", leastPower)};
   WithdrawJoinRequest(player.world, userId);
   guild.applicants.push_back(userId);

@@ -69,7 +69,7 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
                                                                      Player& player) {
   World& world = player.world;
   const StoredGuild* own = GuildOf(player);
-  const int power = UserDataOf(player).currentTotalPower;
+  const int power = PowerForGuilds(UserDataOf(player));
   auto guilds = GuildsWhere(world, [&](const auto& guild) {
     return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId) &&
            LeastPowerOf(world, RequireGuild(world, guild.guildDataId)) <= power;

@@ -72,7 +72,7 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
 
 TEST_F(BoardWalk, APlayerWithoutAGuildFindsOneAndSaysWhatTheyLookFor) {
   Start();
-  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = 10'000; });  // as the guild below asks
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).gvgTotalPower = 10'000; });  // as the guild below asks
   Tap("bbsButton");
   SeeText("frontPartsNew/pageCountText", "1 / 3");
   Tap("bbsNewThreadButton");

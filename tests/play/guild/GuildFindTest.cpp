@@ -117,7 +117,7 @@ TEST_F(GuildFindWalk, AGuildThatWantsMorePowerIsNotRecommendedAndSaysSoAtOnce) {
   using Search = Net::Http::Guild::GuildSearchApi;
   Start("GuildSearch");
   constexpr int power = 5900;  // of a newcomer
-  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = power; });
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).gvgTotalPower = power; });
   const auto recommended = CallAs<Net::Http::Guild::GuildSearchRes>("ann", Search::GuildRecommendSearch.url,
                                                                     Net::Http::Guild::GuildRecommendSearchReq{});
   EXPECT_FALSE(recommended.guildDataList.empty());

@@ -212,7 +212,7 @@ TEST_F(GuildFlows, ANoOfTheServerIsToldAndEndsTheFlow) {
 TEST_F(GuildFlows, TwoQuickTapsAskOnce) {
   GuildDesk::guild = fullHouse + 2;
   Start("GuildDesk");
-  OnServer([](Player& ann) { Standin::UserDataOf(ann).currentTotalPower = 10'000; });  // as this guild asks
+  OnServer([](Player& ann) { Standin::UserDataOf(ann).gvgTotalPower = 10'000; });  // as this guild asks
   Tap("ask");
   TapAndGoOn("okBtn");
   Input::Tap("okBtn");
