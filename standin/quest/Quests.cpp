@@ -6,6 +6,7 @@
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/mst/MovieResourceMstModel.h"
+#include "standin/card/Decks.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Raids.h"
@@ -249,6 +250,13 @@ std::vector<ImpossibleQuestAreaListRecord> NoiseOf(Player& player, int questArea
       });
 }
 
+static int PowerOfBestSet(Player& player) {
+  int most = 0;
+  for (const StoredDeck& deck : DecksOf(player))
+    most = std::max(most, ReadDeck(player, deck.deckDataId).totals.totalPower);
+  return most;
+}
+
 std::optional<InPossibleUnitQuestStageRecord> LockOf(Player& player, int questStageMstId) {
   if (IsStageCleared(player, questStageMstId)) return std::nullopt;  // also when the medals have been spent since
   const auto* own = TermsOf(player.world, questStageMstId);
@@ -265,7 +273,7 @@ std::optional<InPossibleUnitQuestStageRecord> LockOf(Player& player, int questSt
   const InPossibleUnitQuestStageRecord lock{
       .questStageMstId = questStageMstId,
       .termsType1 = unless(terms.level, user.level >= terms.level),
-      .termsType2 = unless(terms.totalPower, user.currentTotalPower >= terms.totalPower),
+      .termsType2 = unless(terms.totalPower, terms.totalPower < 1 || PowerOfBestSet(player) >= terms.totalPower),
       .termsType3 = unless(terms.clearedQuestStageMstId, IsStageCleared(player, terms.clearedQuestStageMstId)),
       .termsType4 = isEarly ? std::stoll(terms.startTime.ToString("yyyyMMddHHmmss")) : 0,
       .termsType5 = unless(terms.completedQuestStageMstId, IsStageComplete(player, terms.completedQuestStageMstId)),

@@ -291,6 +291,15 @@ TEST_F(NewPlayersWay, SheFindsTheMothsAtNoonWhereverSheLives) {
   }
 }
 
+TEST_F(NewPlayersWay, ADoorForTheStrongOpensAsSoonAsAnyOfHerGearSetsIs) {
+  constexpr int heavyDoor = 607, clapper = 112;
+  EXPECT_TRUE(LockOf(ann, heavyDoor));
+  auto& weapon = GiveCard(ann, clapper);
+  weapon.attack = 30'000;
+  AddDeck(ann, {.characterDataId = QuestDeckOf(ann).characterDataId, .weaponCardDataIds = {weapon.cardDataId}});
+  EXPECT_FALSE(LockOf(ann, heavyDoor));
+}
+
 // Nothing of what is named there stays away, and up to the last stage but one each opens something.
 TEST_F(NewPlayersWay, EachStageOpensSomethingToLearn) {
   world.SetNow({2027, 1, 1, 12, 0});  // some events run at noon, on Fridays or at the beginning of a month
