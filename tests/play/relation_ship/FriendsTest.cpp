@@ -1,5 +1,7 @@
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
+#include "standin/card/Decks.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
 #include "standin/player/SupportMembers.h"
 #include "tests/play/PlayFixture.h"
@@ -58,6 +60,14 @@ TEST_F(FriendsWalk, OnePlayerFindsAnotherByPassNumberAndIsFollowedBack) {
     const int ann = player.world.FindOrAdd("ann").account.userId;
     EXPECT_EQ(Standin::RelationOf(player, ann), RelationShipEnum::FOLLOWED);
     Standin::Follow(player, ann);
+    const int priest = Standin::GiveJob(player, 3).characterDataId;
+    Standin::UseDeckForQuests(player, Standin::AddDeck(player, {.characterDataId = priest}).deckDataId);
+  });
+  OnServer([&](Player& ann) {
+    const auto row = Standin::RelationRecordOf(ann, bea).value();
+    const auto profile = Standin::ProfileOf(ann, bea);  // of her main set
+    EXPECT_EQ(std::pair(row.characterMstId, row.totalPower),
+              std::pair(profile.currentCharacterMstId, profile.totalPower));
   });
   Tap("characterParts");
   SeeScreen("CharacterDetail");
