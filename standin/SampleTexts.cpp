@@ -104,8 +104,9 @@ bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
   const bool isOfThings =
       path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/") || path.starts_with("/api/config/");
   const auto tells = [field](std::string_view whose) { return field.find(whose) != field.npos; };  // "guildNameA"
-  return (field == "name" && !isOfThings) || tells("serName") || tells("uildName") || tells("uildDataName") ||
-         tells("MasterName");
+  return (field == "name" && !isOfThings) || (field == "comment" && path.starts_with("/api/profile/")) ||
+         field == "deckName" || field == "label" ||  // of a kept battle
+         tells("serName") || tells("uildName") || tells("uildDataName") || tells("MasterName");
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "game/model/character/CharacterModel.h"
 #include "game/model/deck/DeckPower.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/server/ApiError.h"
 
@@ -118,11 +119,18 @@ DeckValues ValuesOf(Player& player, const EquippedDeck& deck) {
   return values;
 }
 
+// Only those of the sets that players begin with are translated.
+std::string NameOf(const Player& player, const StoredDeck& deck) {
+  const bool isGiven =
+      std::ranges::count(player.world.config.All<StartingDeck>(), deck.deckName, &StartingDeck::deckName) > 0;
+  return isGiven ? Translated(player, deck.deckName) : deck.deckName;
+}
+
 void Describe(Player& player, const StoredDeck& deck, Data::Deck::DeckDataRecord& row) {
   constexpr const char* timeFormat = "yyyy-MM-dd HH:mm:ss";
   row.deckDataId = deck.deckDataId;
   row.userId = player.account.userId;
-  row.deckName = deck.deckName;
+  row.deckName = NameOf(player, deck);
   row.characterDataId = deck.characterDataId;
   row.multipleCharacterMstId = deck.multipleCharacterMstId;
   row.isGvg = deck.isGvg;

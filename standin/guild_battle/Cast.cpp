@@ -25,7 +25,7 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
   AddBattleSkills(player, deck, false);
   Gear gear{.deck = {.deckDataId = stored.deckDataId,
                      .isMainDeck = stored.isGvg,
-                     .deckName = stored.deckName,
+                     .deckName = deck.totals.deckName,
                      .characterMstId = deck.Figure(),
                      .baseCharacterMstId = deck.job.characterMstId,
                      .characterLevel = deck.job.level,

@@ -111,10 +111,13 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
               R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
     EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
               "1.400 Magiekristalle, davon 200 gratis");
-    for (const char* field : {"guildNameA", "guildDataNameB"}) {
-      Engine::PackWriter award;
-      award.Text(field), award.Text("Larks");  // a guild, no birds
-      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/voz/award", award.bytes), award.bytes);
+    for (const auto [path, field] : {std::pair("/api/voz/award", "guildNameA"),
+                                     {"/api/voz/award", "guildDataNameB"},
+                                     {"/api/museum/replays", "label"},
+                                     {"/api/profile/get", "comment"}}) {
+      Engine::PackWriter answer;
+      answer.Text(field), answer.Text("Larks");  // a guild, no birds
+      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, path, answer.bytes), answer.bytes) << field;
     }
   });
 }

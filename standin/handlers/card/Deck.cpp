@@ -94,7 +94,7 @@ UpdateIsGvgSubSetDeckRes ChooseSubSets(const UpdateIsGvgSubSetDeckReq& request, 
 DeckCopyRes Copy(const DeckCopyReq& request, Player& player) {
   const UpdateDeckCardDataReq contents = DeckOf(player, request.deckDataId);
   CheckRoom(player);
-  return {.result = true, .deckName = AddDeck(player, contents).deckName};
+  return {.result = true, .deckName = ReadDeck(player, AddDeck(player, contents).deckDataId).totals.deckName};
 }
 
 DeckDeleteRes Delete(const DeckDeleteReq& request, Player& player) {

@@ -6,6 +6,7 @@
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
 #include "standin/player/Relations.h"
@@ -51,8 +52,8 @@ std::vector<QuestUnitCardBonusRewardRecord> CardBonusList(World& world, int ques
   });
 }
 
-FixedDeckInfo StageDeckOf(World& world, int questStageMstId) {
-  MasterData& master = world.Master();
+FixedDeckInfo StageDeckOf(const Player& player, int questStageMstId) {
+  MasterData& master = player.world.Master();
   const auto* deck = master.Find(&QuestBattle::QuestStageDeckMstRecord::questStageMstId, questStageMstId);
   if (!deck) return {};
   QuestBattle::Fighter fighter;
@@ -63,7 +64,7 @@ FixedDeckInfo StageDeckOf(World& world, int questStageMstId) {
     }));
   };
   return {true,
-          deck->name,
+          Translated(player, deck->name),
           deck->characterMstId,
           fighter.totalPower,
           count(AttributeType::Fire),
@@ -164,7 +165,7 @@ static const Handler stageData(Api::GetStageData.url, [](const GetStageDataReq& 
                          .campaignList = CampaignListOf(world, stage.questAreaMstId),
                          .deckList = Mapped(DecksOf(player), [&](const auto& deck) { return RowOf(player, deck); }),
                          .cardBonusRewardList = CardBonusList(world, stage.questAreaMstId),
-                         .fixedDeckInfo = StageDeckOf(world, id)};
+                         .fixedDeckInfo = StageDeckOf(player, id)};
   if (next != stamps.end())
     answer.stageNextReward = {{}, id, next->objectType, next->objectId, next->num, next + 1 == stamps.end()};
   return answer;

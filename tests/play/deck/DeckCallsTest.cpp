@@ -72,6 +72,15 @@ TEST_F(DeckCalls, CardsAndPlayerFollowTheDecks) {
   EXPECT_TRUE(!IsEquipped(strongKnife) && IsEquipped(hammer));
 }
 
+TEST_F(DeckCalls, WhatThePlayerHasNamedIsNotTranslated) {
+  Start();
+  OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
+  EXPECT_EQ(Await(DeckApi::CreateDeck({.cardDataIds = {Owned(clapper)}, .deckName = "Master"}))->deckDataId, 2);
+  DeckIds();
+  EXPECT_EQ(DeckModelRepository::GetByDeckDataId(1)->DeckName(), "Nachtwache");
+  EXPECT_EQ(DeckModelRepository::GetByDeckDataId(2)->DeckName(), "Master");
+}
+
 TEST_F(DeckCalls, TheirTotalsFollowTheRankAndNewJobs) {
   constexpr int ticket = 901, gossip = 10, newJob = 7, cleaningExp = 100;
   OnServer([](Player& ann) {
