@@ -1,6 +1,8 @@
 #include "standin/card/DeckRules.h"
 
 #include <algorithm>
+#include <functional>
+#include <numeric>
 #include <set>
 
 #include "engine/data/Text.h"
@@ -152,6 +154,26 @@ Candidates BestWithin(const Candidates& weapons, size_t slots, size_t cost) {
   return best[slots][cost].weapons;
 }
 
+bool IsStaff(const Candidate& card) { return card.master->cardDetailType == static_cast<int>(CardDetailType::Stick); }
+
+// The same with one of the staffs, while there are any.
+Candidates BestWithStaff(const Candidates& weapons, size_t slots, size_t cost) {
+  const auto worthOf = [](const Candidates& chosen) {
+    return std::transform_reduce(chosen.begin(), chosen.end(), 0, std::plus(), std::mem_fn(&Candidate::worth));
+  };
+  Candidates best;
+  for (const Candidate& staff : weapons) {
+    const auto price = static_cast<size_t>(staff.master->deckCost);
+    if (!IsStaff(staff) || price > cost) continue;
+    Candidates others = weapons;
+    std::erase_if(others, [&](const Candidate& card) { return card.cardDataId == staff.cardDataId; });
+    Candidates chosen = BestWithin(others, slots - 1, cost - price);
+    chosen.push_back(staff);
+    if (worthOf(chosen) > worthOf(best)) best = std::move(chosen);
+  }
+  return best;
+}
+
 Candidates MainWeaponsFor(const DeckRecommendReq& wishes, Candidates candidates, const CharacterModel& job,
                           const UserDataRecord& user) {
   std::erase_if(candidates, [&](const Candidate& card) {
@@ -162,14 +184,13 @@ Candidates MainWeaponsFor(const DeckRecommendReq& wishes, Candidates candidates,
     const int type = card.master->deckDuplicateType;
     return type > 0 && !types.insert(type).second;
   });
+  const auto slots = static_cast<size_t>(user.maxDeckCardNum), cost = static_cast<size_t>(user.deckCost);
+  Candidates best = BestWithin(candidates, slots, cost);
+  Require(!best.empty(), "You have no weapon that suits these wishes.");
   // Nobody at the rear should be without a way to heal.
-  constexpr int worthOfHealing = 2;
-  for (Candidate& card : candidates)
-    if (!job.IsFrontRole() && card.master->cardDetailType == static_cast<int>(CardDetailType::Stick))
-      card.worth *= worthOfHealing;
-  candidates = BestWithin(candidates, static_cast<size_t>(user.maxDeckCardNum), static_cast<size_t>(user.deckCost));
-  Require(!candidates.empty(), "You have no weapon that suits these wishes.");
-  return candidates;
+  if (job.IsFrontRole() || std::ranges::any_of(best, IsStaff)) return best;
+  const Candidates healing = BestWithStaff(candidates, slots, cost);
+  return healing.empty() ? best : healing;
 }
 
 }  // namespace

@@ -186,6 +186,24 @@ TEST_F(DeckCalls, OfWeaponsThatAreNotWornTogetherTheBetterIsRecommended) {
   EXPECT_EQ(std::ranges::count(weapons, 0), std::ssize(weapons) - 2);
 }
 
+// The watch at level 60 is worth more than the whistle and the broom together, but nobody is healed with it.
+TEST_F(DeckCalls, AtTheRearTheStrongestAreRecommendedThatLeaveRoomForAStaff) {
+  constexpr int whistle = 101, accounts = 103, thinBook = 104, watch = 105, minuteHand = 106, broom = 107, names = 108;
+  for (const int levelOfWatch : {8, 60}) {
+    const std::map<int, int> levels{{fiddle, 50},  {thinBook, 40},        {minuteHand, 50}, {broom, 8},
+                                    {accounts, 8}, {watch, levelOfWatch}, {whistle, 1},     {names, 1}};
+    std::set<int> chosen;
+    OnServer([&](Player& ann) {
+      CardsOf(ann).clear();
+      for (const auto [cardMstId, level] : levels) GiveCard(ann, cardMstId, level);
+      UserDataOf(ann).deckCost = 62;
+      for (const int id : RecommendDeck({.characterDataId = 3}, ann).weaponCardDataIds)
+        if (id != 0) chosen.insert(CardOf(ann, id).cardMstId);
+    });
+    EXPECT_THAT(chosen, ElementsAre(whistle, fiddle, thinBook, minuteHand, broom)) << levelOfWatch;
+  }
+}
+
 TEST_F(DeckCalls, ARecommendationCanBeSavedAndLeavesTheMainSideToTheSubSide) {
   Start();
   const auto slots = [](auto to, const auto& from) {
