@@ -25,6 +25,7 @@ FIGURES = [3, 4, 5, 6, 7, 11, 14, 18]  # what a weapon of each kind looks like i
 MAX_LEVELS = [40, 50, 60, 70, 80, 100, 120]
 POWERS = [400, 600, 900, 1300, 1800, 2400, 3100]  # all four values together, at the highest level
 COSTS = [4, 6, 9, 13, 17, 21, 25]
+MERGE_EXPS = [100, 200, 300, 500, 700, 1000, 1400]  # the coefficients of cardRarityConfig: what merging gives
 TIERS = [0, 0, 1, 1, 2, 2, 2]  # of skills
 DAMAGES = ['light', 'heavy', 'crushing']
 DEGREES = ['slightly', 'clearly', 'greatly']
@@ -91,7 +92,7 @@ class Cards:
                    cardType=CARD_TYPES[type_name], rarity=place + 1, attribute=element, description=card['about'],
                    maxLevel=MAX_LEVELS[place], deckCost=COSTS[place] if type_name == 'Weapon' else 0,
                    defaultSellPrice=500 * (place + 1),
-                   giveItemMstId=4, medalCount=max(0, place - 2), materialMergeExp=100 * (place + 1) ** 2,
+                   giveItemMstId=4, medalCount=max(0, place - 2), materialMergeExp=MERGE_EXPS[place],
                    materialSkillExp=10 * (place + 1), isRelease=True) | columns
         self.add('CardMst', **row)
         for step, story in enumerate(card.get('stories', []), 1):

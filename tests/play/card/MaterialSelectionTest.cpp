@@ -112,6 +112,19 @@ TEST_F(MaterialSelection, TheAutomaticChoiceSparesWhatIsValuable) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(MaterialSelection, TheAutomaticChoiceTakesAsManyWeaponsAsTheHighestLevelNeeds) {
+  constexpr int pole = 115, watch = 105;
+  std::vector<CardDataRecord> cards(13, {.cardMstId = watch});
+  cards[0] = {.cardMstId = pole, .level = 39};
+  Own(cards, {});
+  Open(Page::MergeWeapon);
+  Tap("recommendButton");
+  SeeText("headerParts/materialCountValueText", "9/20");
+  const auto& choice =
+      BaseController::GetController<CardMaterialSelectionController>("CardMaterialSelection")->Choice();
+  EXPECT_GE(choice.Preview().additionalExp, Calc::GetMaxLevelExp(choice.Base()));
+}
+
 TEST_F(MaterialSelection, TheAutomaticChoiceCostsNoMoreThanThePlayerHas) {
   std::vector<CardDataRecord> cards(8, {.cardMstId = whistle});
   cards[0].cardMstId = fiddle;
