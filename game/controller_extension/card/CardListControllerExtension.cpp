@@ -22,6 +22,14 @@ bool IsIn(const std::vector<Value>& values, Value value) {
   return std::ranges::find(values, value) != values.end();
 }
 
+// Some cards rise in rarity as they evolve, and some don't.
+int RarityOfFirstForm(const CardModel& card) {
+  if (card.EvolutionLevel() < 1) return card.Rarity();
+  for (const auto& form : CardMstModelRepository::GetItrByUniqueID(card.CardUniqueId()))
+    if (form->evolutionLevel == 0) return form->rarity;
+  return card.OriginalRarity();
+}
+
 }  // namespace
 
 CardModels Extension::RefineCardList(const CardModels& cardModelList, const Settings& settings) {
@@ -109,7 +117,7 @@ CardModels Extension::RefineMinRaritCard(CardModels cardModelList, int recycleMi
 
 CardModels Extension::RefineMinOriginalRarityCard(CardModels cardModelList, int recycleMinRarity) {
   return Keep(std::move(cardModelList),
-              [&](const CardModel& card) { return card.OriginalRarity() == recycleMinRarity; });
+              [&](const CardModel& card) { return RarityOfFirstForm(card) == recycleMinRarity; });
 }
 
 void Extension::SetNoDataText(const CardModels& cardModelList, const Message& noDataMessage) {

@@ -224,7 +224,8 @@ struct GachaData {
 };
 
 TEST_F(SingleCardChoiceWalk, ARecycleCardIsHandedOverAndTakenBack) {
-  const int spare = Give(fiddle);
+  constexpr int thinBook = 104, evolved = 1000;  // weapons keep their rarity when they evolve
+  const int spare = Give(fiddle + evolved), book = Give(thinBook + evolved);
   std::optional<int> handedOver;
   Start("MergeMenu", GachaData{&handedOver});
   const auto open = [&](int current) {
@@ -233,7 +234,7 @@ TEST_F(SingleCardChoiceWalk, ARecycleCardIsHandedOverAndTakenBack) {
     SeeScreen("RecycleGachaMaterialSelection");
   };
   open(0);
-  Choose(Owned(knife, false));  // of another rarity
+  for (const int ofAnotherRarity : {Owned(knife, false), book}) Choose(ofAnotherRarity);
   for (const auto& refuse : {Script([&] { Tap("cancelButton"); }), Script([&] { PressBack(); })}) {
     Choose(spare);
     SeePopup("RecycleGachaSelectCardConfirmPopup");
