@@ -34,7 +34,7 @@ struct GuildBattleMemory {
 const GuildBattleMemory* MemoryOf(Player& player, GuildBattleId id);
 // For each SP that a member has found, a piece of gold.
 std::optional<Varek::Data::GvgOutBattle::UseSpReward> SpRewardOf(const GuildBattleMember& member);
-// What the member's job has learned by those that were used.
+// What the member's jobs have learned together by those that were used.
 constexpr int spPerJobExp = 4;
 int JobExpOf(const GuildBattleMember& member);
 

@@ -163,7 +163,8 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
     auto& user = UserDataOf(player);
     (ahead > 0 ? user.gvgWin : ahead < 0 ? user.gvgLose : user.gvgDraw)++;
     if (ahead > 0) CountDeed(player, Deed::gvgWinWhenMypageAccess);
-    if (auto* job = FindJob(player, member.jobMstId)) GiveJobExp(world, *job, JobExpOf(member));
+    for (const auto [jobMstId, exp] : member.jobExp)
+      if (auto* job = FindJob(player, jobMstId)) GiveJobExp(world, *job, exp);
     FollowDeckPower(player);
   }
   auto& memories = player.All<GuildBattleMemory>();

@@ -64,13 +64,13 @@ struct CardDeeds {
 
 struct GuildBattleMember {
   int userId{}, level{}, characterMstId{}, cardMstId{}, partySequence{}, memberRank{};
-  int jobMstId{};  // who fought, however they looked
   std::string name;
   int64_t guildPoint{};  // the members' points together are their guild's
   int comboCount{};      // to which the member has raised the guild's combo
   int usedSp{}, recoveredSp{};
   bool hasTakenPart{};  // was there, at least for a while
   std::vector<CardDeeds> cards;
+  std::map<int, int> jobExp;  // of each job that has fought, however it looked
 
   DeedTally Total(GuildDeed deed) const;
 };

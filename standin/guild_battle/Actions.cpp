@@ -1,5 +1,6 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "standin/guild/GuildBattleResults.h"
 #include "standin/guild_battle/Battle.h"
 #include "standin/server/ApiError.h"
 
@@ -330,7 +331,9 @@ void RequireReady(const Battle& battle, const Fighter& member, int sp) {
 
 void Spend(Battle& battle, Fighter& member, int sp) {
   member.gvgSp = std::max(0, member.gvgSp - sp);
+  const int expBefore = member.deeds.usedSp / spPerJobExp;
   member.deeds.usedSp += sp;
+  member.deeds.jobExp[member.jobMstId] += member.deeds.usedSp / spPerJobExp - expBefore;
   member.nextAction = battle.now.AddSeconds(rules.computerInterval);
 }
 

@@ -26,7 +26,7 @@ LogGroup GroupOf(Battle& battle, int autoSkillMstId) {
   return AutoAssist;
 }
 
-// By this action, so that all of them together are what the job learns of the battle.
+// By this action, so that all of them together are what the jobs learn of the battle.
 int JobExpOf(const Fighter& actor, int usedSp) {
   if (!actor.deeds.hasTakenPart) return 0;
   return actor.deeds.usedSp / spPerJobExp - (actor.deeds.usedSp - usedSp) / spPerJobExp;

@@ -144,7 +144,6 @@ GuildBattleSide OutcomeOf(const Battle& battle, const Side& side) {
     member.userId = fighter.userId;
     member.level = fighter.level;
     member.characterMstId = fighter.characterMstId;
-    member.jobMstId = fighter.jobMstId;
     member.cardMstId = fighter.cardMstId;
     member.partySequence = fighter.partySequence;
     member.memberRank = fighter.memberRank;

@@ -7,6 +7,7 @@
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "standin/Ticker.h"
+#include "standin/card/Decks.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -92,6 +93,40 @@ TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
   EXPECT_EQ(past->history.at(0).gvgSchedule.totalGuildPointA, first->gvgResult.selfTotalGuildPoint);
   EXPECT_EQ(past->history.at(0).gvgUltimateArtInfoList->gvgUltimateArtDataList.at(0).artMstId,
             counted->gvgUltimateArtInfo->gvgUltimateArtDataList.at(0).artMstId);
+}
+
+TEST_F(GuildLobby, AJobLearnsByItsOwnPartOfTheBattle) {
+  using enum GuildBattle::CommandType;
+  constexpr int first = 1, second = 2;
+  const auto learned = [&](int characterMstId) {
+    std::pair<int, int> learned;
+    server.Run([&](World& world) {
+      const auto& job = *FindJob(world.FindOrAdd("ann"), characterMstId);
+      learned = {job.level, job.exp};
+    });
+    return learned;
+  };
+  int subSet = 0;
+  server.Run([&](World& world) {
+    Player& ann = world.FindOrAdd("ann");
+    StoredDeck set = MainDeckOf(ann);
+    set.characterDataId = GiveJob(ann, second).characterDataId;
+    StoredDeck& deck = AddDeck(ann, set);
+    deck.isGvgSubSet = true;
+    subSet = deck.deckDataId;
+  });
+  const auto firstBefore = learned(first), secondBefore = learned(second);
+  const auto perform = [&](GuildBattle::CommandType type, int number = 0) {
+    server.Run([&](World& world) { GuildBattle::Perform(world.FindOrAdd("ann"), type, {number}); });
+  };
+  GoTo(-20);
+  perform(Join);
+  perform(SetAuto, true);
+  GoTo(90);
+  perform(ChangeDeck, subSet);
+  for (const int time : {170, 200, 600}) GoTo(time);
+  EXPECT_GT(learned(first), firstBefore);
+  EXPECT_GT(learned(second), secondBefore);
 }
 
 TEST_F(GuildLobby, EachDayOfAMonthBringsItsReward) {
