@@ -202,6 +202,14 @@ void GiveJobExp(World& world, CharacterDataRecord& job, int exp) {
     left -= step->levelUpExp;
   }
   job.exp = job.level < job.maxLevel ? static_cast<int>(left) : 0;
+
+  // Clients announce a new part of its story when it is beyond this step.
+  const auto isNewPart = [&](const CharacterStoryMstRecord& part) {
+    return part.characterMstId == job.characterMstId && job.openedStoryStep < part.releaseLevel &&
+           part.releaseLevel <= job.level;
+  };
+  if (std::ranges::none_of(world.Master().All<CharacterStoryMstRecord>(), isNewPart))
+    job.openedStoryStep = std::max(job.openedStoryStep, job.level);
 }
 
 }  // namespace Standin

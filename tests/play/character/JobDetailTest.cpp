@@ -108,6 +108,13 @@ TEST_F(JobWalk, ThePlayerPagesToBothEndsAndOpensAStoryOnce) {
   SeeText("storyLockTitleValueText", "Character Story 3");
   SeeText("storyLockValueText", "Level 30 unlocks it");
   EXPECT_EQ(OnServerJob(1).openedStoryStep, 16);
+  OnServer([](Player& ann) {
+    auto& maren = *Standin::FindJob(ann, 1);
+    while (maren.level < 29) Standin::GiveJobExp(ann.world, maren, 100);
+    EXPECT_EQ(maren.openedStoryStep, maren.level);  // these levels open no part
+    while (maren.level < 31) Standin::GiveJobExp(ann.world, maren, 100);
+    EXPECT_EQ(maren.openedStoryStep, 29);
+  });
   Tap("zoomButton");
   SeeNo("jobStoryParts");
   Tap("zoomButton");

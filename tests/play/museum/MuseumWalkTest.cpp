@@ -2,6 +2,8 @@
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
+#include "game/model/museum/MuseumStories.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 #include "game/view/museum/MuseumMovies.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/quest/Quests.h"
@@ -48,9 +50,25 @@ TEST_F(MuseumWalk, AStoryIsReadAgainAndItsChapterFoundOpen) {
   SeeNo("museumMainStoryListPartsList#1/scenarioButtonListScrollView");
   Tap("museumCharacterListScrollView/content#1");
   SeeWords("Tibb");
+  EXPECT_FALSE(CanTap("museumMainStoryListPartsList#0/museumMainStoryListButton"));  // the Back Lanes
+  EXPECT_TRUE(CanTap("museumMainStoryListPartsList#1/museumMainStoryListButton"));
   for (const char* screen : {"MuseumLibraryMenu", "MuseumTop", "MainMenu"}) {
     PressBack();
     SeeScreen(screen);
+  }
+}
+
+TEST_F(MuseumWalk, NoChapterIsEmpty) {
+  using namespace Model::QuestOutBattle;
+  Start();
+  std::vector<int> allStages;
+  for (const auto& stage : QuestStageMstModelRepository::GetAll()) allStages.push_back(stage->questStageMstId);
+  for (const auto& map : VarekQuestMapMstModelRepository::GetAll()) {
+    if (map.MapType() != QuestMapType::Normal || map.MapGroupLv() != QuestLevelType::Normal) continue;
+    const Model::Museum::MuseumStories stories(map, allStages);
+    for (const auto& place : stories.Characters())
+      for (const int area : stories.OpenChaptersOf(place->characterUniqueId))
+        EXPECT_FALSE(stories.StoriesOf(area).empty()) << map->name << ", area " << area;
   }
 }
 

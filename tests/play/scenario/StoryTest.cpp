@@ -179,7 +179,7 @@ TEST_F(Story, GoesOnBehindThePagesMovie) {
 TEST_F(Story, AMovieLeadsFromAStoryIntoItsBattle) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {1}); });
   Start("Scenario",
-        StoryInitialPreData{.storyIndex = wallStory, .questStageMstId = 701, .deckDataId = 1, .storyNo = 1});
+        StoryInitialPreData{.storyIndex = wallStory, .questStageMstId = 501, .deckDataId = 1, .storyNo = 1});
   SkipStoryUntil("the movie", [] { return CurrentScreen() == "TutorialMovie"; });
   SeeWords("The cap goes first.");
   Shot("wall");
@@ -234,7 +234,7 @@ TEST_F(Story, TheMuseumTurnsFromAStoryToAPoemAndStaysInItsList) {
 
 // "Next" once went on to the next story, and the further pages could only be read by chance.
 TEST_F(Story, TheMuseumTellsAllPagesOfAStoryBeforeTheNext) {
-  OpenInMuseum(wallStory, {701, 11});
+  OpenInMuseum(wallStory, {501, 11});
   ShowAll(), TapPage();
   Tap("museumNextScenarioButton");
   AwaitWords("mended");
