@@ -1,6 +1,9 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/global/language/LocalizationManager.h"
+#include "game/model/character/CharacterMstModel.h"
 #include "game/model/quest_out_battle/area/QuestEventModels.h"
+#include "standin/quest/Riddles.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -49,6 +52,15 @@ TEST_F(MysteryWalk, TheRightNameOpensAStage) {
   SeeWords("A Quarter to Never");
   PressBack();
   SeeScreen("QuestEventTop");
+}
+
+TEST_F(MysteryWalk, TheGuestIsCalledAsThePlayersLanguageHasHim) {
+  constexpr int casimir = 4;
+  LocalizationManager::SetLanguage(LanguageType::TH);
+  Start("Mystery");
+  Guess(CharacterMstModelRepository::GetByCharacterUniqueId(casimir));
+  SeePopup("CommonOKPopup");
+  OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsSolved(ann, 1)); });
 }
 
 TEST_F(MysteryWalk, FromAResultThereIsNoWayBackButWithoutDataThereIs) {
