@@ -73,7 +73,7 @@ GuildEventUserDataRecord RowOf(Player& player, const GuildMemberInfo& member, in
   return {.name = user.name,
           .userId = user.userId,
           .playerId = user.playerId,
-          .currentCharacterMstId = user.currentCharacterMstId,
+          .currentCharacterMstId = user.gvgCharacterMstId,
           .level = user.level,
           .currentTotalPower = member.totalPower,
           .recentLoginTime = user.recentLoginTime,

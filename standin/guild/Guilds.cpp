@@ -324,8 +324,9 @@ GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
 }
 
 std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {
-  const auto user = FindUser(world, userId);
+  auto user = FindUser(world, userId);
   if (!user) return std::nullopt;
+  user->currentCharacterMstId = user->gvgCharacterMstId;  // clients show this one beside the power
   const StoredGuild* guild = GuildOf(world, userId);
   return GuildJoinRequestData{*user, GuildSettingsOf(world, userId), PowerForGuilds(*user),
                               guild ? guild->data.guildName : ""};

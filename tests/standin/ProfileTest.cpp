@@ -101,6 +101,17 @@ TEST_F(ProfileTest, ANewJobCountsAtOnceWhereverPowerIsAskedFor) {
   });
 }
 
+TEST_F(ProfileTest, WhoAsksAGuildIsShownInTheJobWhosePowerCounts) {
+  As(ann, [&](Player& player) {
+    const int priest = GiveJob(player, 3).characterDataId;
+    UseDeckForQuests(player, AddDeck(player, {.characterDataId = priest}).deckDataId);
+    const auto row = CandidateOf(player.world, ann).value();
+    const auto profile = ProfileOf(player, ann);  // of the main set
+    EXPECT_EQ(std::pair(row.userData.currentCharacterMstId, row.totalPower),
+              std::pair(profile.currentCharacterMstId, profile.totalPower));
+  });
+}
+
 TEST_F(ProfileTest, TheListOfAGuildsMembersHasTheirOwnHp) {
   As(ann, [&](Player& player) {
     StoredGuild& guild = *FindGuild(player.world, 2);
