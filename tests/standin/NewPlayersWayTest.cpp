@@ -291,6 +291,22 @@ TEST_F(NewPlayersWay, SheFindsTheMothsAtNoonWhereverSheLives) {
   }
 }
 
+TEST_F(NewPlayersWay, AWeaponThatFindsMoreKeysDoesSoOnTheSubSideToo) {
+  constexpr int gatekeeper = 113, market = 4, browsing = 41;
+  SetCleared(ann, {1, 2});
+  const auto keysFoundByIt = [this] {
+    const auto result =
+        Call<GetResultRes>(QuestOutBattleApi::GetResultUrl, GetResultReq{.questDataId = WinBattle(ann, browsing)});
+    return std::ranges::count_if(result.enemyReward, [](auto& reward) { return reward.cardBonusRate > 0; }) +
+           std::ssize(result.cardBonusReward);
+  };
+  EXPECT_EQ(keysFoundByIt(), 0);
+  const int weapon = GiveCard(ann, gatekeeper).cardDataId;
+  QuestDeckOf(ann).subWeaponCardDataIds = {weapon};
+  EXPECT_GT(keysFoundByIt(), 0);
+  EXPECT_EQ(Call<GetBonusDeckRes>(DeckApi::GetBonusDeck.url, GetBonusDeckReq{market}).deckDataIdList.size(), 1u);
+}
+
 TEST_F(NewPlayersWay, ADoorForTheStrongOpensAsSoonAsAnyOfHerGearSetsIs) {
   constexpr int heavyDoor = 607, clapper = 112;
   EXPECT_TRUE(LockOf(ann, heavyDoor));

@@ -166,7 +166,7 @@ static const Handler rename(DeckApi::RenameDeck.url, Refusing(Rename));
 static const Handler create(DeckApi::CreateDeck.url, Refusing(Create));
 static const Handler recommend(DeckApi::GetRecommendDeckData.url, Refusing(RecommendDeck));
 
-// Those with a main weapon that makes the area's enemies drop more.
+// Those with a weapon, main or sub, that makes the area's enemies drop more.
 static const Handler bonusDecks(DeckApi::GetBonusDeck.url, [](const GetBonusDeckReq& request, Player& player) {
   std::set<int> cardUniqueIds;
   for (const auto& bonus : player.world.Master().All<Data::Mst::QuestCardBonusRewardDropRateMstRecord>())
@@ -175,7 +175,7 @@ static const Handler bonusDecks(DeckApi::GetBonusDeck.url, [](const GetBonusDeck
   const auto earns = [&](const auto& slot) { return cardUniqueIds.contains(slot.master->cardUniqueId); };
   GetBonusDeckRes answer;
   for (const StoredDeck& deck : DecksOf(player))
-    if (std::ranges::any_of(ReadDeck(player, deck.deckDataId).SlotsOf(DeckSlotType::MainWeapon), earns))
+    if (std::ranges::any_of(ReadDeck(player, deck.deckDataId).slots, earns))
       answer.deckDataIdList.push_back(deck.deckDataId);
   return answer;
 });

@@ -136,12 +136,13 @@ void PayGains(Player& player, const Clear& clear, int times, GetResultRes& resul
                              after.maxDeckCardNum, before.deckCost, after.deckCost};
 }
 
-// What the weapons of a deck add to the drops of each item.
+// What the weapons of a deck, main and sub, add to the drops of each item.
 std::map<int, float> CardBonusRates(Player& player, const Clear& clear) {
   std::map<int, float> rates;
   const auto bonuses = CardBonusesOf(player.world, StageOf(player.world, clear.questStageMstId).questAreaMstId);
   if (!FirstWith(DecksOf(player), &StoredDeck::deckDataId, clear.deckDataId)) return rates;
-  for (const auto& weapon : ReadDeck(player, clear.deckDataId).SlotsOf(DeckSlotType::MainWeapon))
+  const EquippedDeck deck = ReadDeck(player, clear.deckDataId);
+  for (const auto& weapon : deck.slots)
     for (const auto& bonus : bonuses) {
       const float byLimitBreaks[] = {bonus.addRateWhenNoLimitBreak, bonus.addRateWhenOneLimitBreak,
                                      bonus.addRateWhenTwoLimitBreak, bonus.addRateWhenThreeLimitBreak,
