@@ -96,6 +96,7 @@ class GachaMainView : public Component {
                                      const GachaMstContainer& gachaMstContainer);
   GachaMstModel SetNormalGachaUI(const GachaMstModel& one, bool isAnniversary);
   void SetGachaRelatedButtons(RelatedButtons shown);
+  void SpreadRelatedButtons() const;
 
   static GachaPickupType TypeOf(int objectType, bool bringsJob);
   void FillPage(const GachaPickupMstModel::RecordClass& pickup, const CardMstModel& card,
@@ -124,6 +125,8 @@ class GachaMainView : public Component {
   WIRED_OPTIONAL(GachaWebViewContractButton, lawButton);
   WIRED_OPTIONAL(GachaBonusDetailButton, gachaBonusDetailButton);
   WIRED_OPTIONAL(GachaRateButton, gachaRateButton);
+
+  AUTHORED(float, relatedButtonDistance, 180);
 
   // Where things lie, by the kind of series.
   AUTHORED(Vector2, noDetailButtonCaseButtonViewGroupVector, 0, -285);

@@ -99,6 +99,21 @@ void GachaMainView::SetGachaRelatedButtons(RelatedButtons shown) {
   ShowPart(gachaBonusDetailButton, shown.bonus);
   place(gachaBonusDetailButton,
         series.IsStepupGacha() ? stepupGachaBonusDetailPosition : normalGachaBonusDetailPosition);
+  SpreadRelatedButtons();
+}
+
+// Those that are shown stand side by side, in the middle of the screen.
+void GachaMainView::SpreadRelatedButtons() const {
+  std::vector<Transform*> row;
+  const auto add = [&](const auto& button) {
+    if (button && button->GetObject().IsActiveSelf()) row.push_back(&button->GetObject().GetTransform());
+  };
+  add(gachaRateButton), add(medalButton), add(christmasButton), add(shopButton), add(gachaBonusDetailButton);
+  float x = -relatedButtonDistance * static_cast<float>(std::ssize(row) - 1) / 2;
+  for (Transform* place : row) {
+    place->SetAnchoredPosition({x, place->AnchoredPosition().y});
+    x += relatedButtonDistance;
+  }
 }
 
 void GachaMainView::ShowCurrentStep() {

@@ -35,7 +35,11 @@ TEST(GachaWords, EachGroupHasItsPlace) {
 }
 
 TEST(GachaWords, AStoryEndsWhereItsFourRowsDo) {
-  const auto words = [](int count) { return std::string(static_cast<size_t>(count), 'x'); };
+  const auto words = [](int count) {
+    std::string all;
+    while (count-- > 0) all += "字";
+    return all;
+  };
   const auto lines = [&](std::vector<int> lengths) {
     std::vector<std::string> all;
     for (const int length : lengths) all.push_back(words(length));
@@ -49,8 +53,18 @@ TEST(GachaWords, AStoryEndsWhereItsFourRowsDo) {
       {lines({10, 40, 5, 30}), lines({10, 40}) + "...\n" + lines({5, 30})},
       {"", ""},
   };
-  for (const auto& [story, shown] : stories)
-    EXPECT_EQ(View::Gacha::GachaPickupDescriptionView::ShortenByLines(story), shown) << story;
+  using Description = View::Gacha::GachaPickupDescriptionView;
+  for (const auto& [story, shown] : stories) EXPECT_EQ(Description::ShortenByLines(story), shown) << story;
+}
+
+// English was cut after half a row, in the middle of a word.
+TEST(GachaWords, AStoryInLettersHasTheSameRoomAndEndsWithAWord) {
+  using Description = View::Gacha::GachaPickupDescriptionView;
+  const std::string receipt = "Casimir lent it to himself on a night that has not happened yet, and left a receipt.";
+  EXPECT_EQ(Description::Shorten(receipt), receipt);
+  EXPECT_EQ(Description::Shorten(receipt + " Twice."),
+            "Casimir lent it to himself on a night that has not happened yet, and left a...");
+  EXPECT_EQ(Description::ShortenByLines(receipt), receipt);
 }
 
 TEST(GachaWords, ASwipeDoesAfterTheDrawWhatItDidBefore) {

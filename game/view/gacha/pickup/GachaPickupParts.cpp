@@ -11,6 +11,30 @@ namespace Varek::View::Gacha {
 
 using Config::Gacha::GachaTexts;
 
+namespace {
+
+// The room is counted in Japanese characters. Two letters of an alphabet share the place of one.
+int HalfPlacesOf(char16_t c) { return c < 0x1100 ? 1 : 2; }
+
+int PlacesOf(const std::string& text) {
+  int halves = 0;
+  for (const char16_t c : ToUtf16(text)) halves += HalfPlacesOf(c);
+  return (halves + 1) / 2;
+}
+
+// A word that would be torn is left out.
+std::string BeginningOf(const std::string& text, int places) {
+  const std::u16string letters = ToUtf16(text);
+  size_t end = 0;
+  for (int halves = 0; end < letters.size(); end++)
+    if ((halves += HalfPlacesOf(letters[end])) > 2 * places) break;
+  if (const size_t space = letters.rfind(u' ', end); end < letters.size() && space != letters.npos && space > end / 2)
+    end = space;
+  return Substring(text, 0, static_cast<int>(end));
+}
+
+}  // namespace
+
 void GachaPickupTitleView::SetUI(const CardMstModel& cardMstModel) {
   pickupNameText->SetText(cardMstModel->name);
   pickupRarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(cardMstModel->rarity));
@@ -50,8 +74,8 @@ void GachaPickupDescriptionView::SetUI(const CardStoryMstModel& cardStoryMstMode
 }
 
 std::string GachaPickupDescriptionView::Shorten(const std::string& story) {
-  if (Utf16Length(story) <= maxLenght) return story;
-  const std::string start = Substring(story, 0, maxLenght - 1), words = Trim(start);
+  if (PlacesOf(story) <= maxLenght) return story;
+  const std::string start = BeginningOf(story, maxLenght - 1), words = Trim(start);
   return start.substr(0, start.find(words) + words.size()) + lastCharacter;  // an indented one stays so
 }
 
@@ -62,11 +86,11 @@ std::string GachaPickupDescriptionView::ShortenByLines(const std::string& story)
   for (int line = 0, wrapped = 0; line < std::ssize(lines) && line + wrapped < maxLine; line++) {
     cut = static_cast<size_t>(line);
     rowsBefore = line + wrapped;
-    wrapped += Utf16Length(lines[cut]) / (maxLineChar + 1);
+    wrapped += PlacesOf(lines[cut]) / (maxLineChar + 1);
   }
   const int room = (maxLine - rowsBefore) * maxLineChar;
-  if (Utf16Length(lines[cut]) > room)
-    lines[cut] = Substring(lines[cut], 0, room - 1);
+  if (PlacesOf(lines[cut]) > room)
+    lines[cut] = BeginningOf(lines[cut], room - 1);
   else if (cut + 1 == lines.size())
     return story;
   lines[cut] += lastCharacter;
