@@ -59,7 +59,8 @@ bool GvgBattleDeckChangeListPopupView::SetData(const BaseInitialData& data) {
 }
 
 bool GvgBattleDeckChangeListPopupView::HasEnoughSp() const {
-  return GuildMembers::FindByUserId(initialData.userId)->gvgSp >= GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp();
+  return GuildMembers::FindByUserId(initialData.userId)->gvgSp >=
+         GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp();
 }
 
 std::string GvgBattleDeckChangeListPopupView::Brown(const std::string& text) {
@@ -115,7 +116,7 @@ void GvgBattleDeckChangeListPopupView::SelectDeck(int deckDataId) {
 
   const auto nameOf = [&](int id) {
     const auto deck = std::ranges::find(store.gvgBattleDeck, id, &GvgBattleDeckRecord::deckDataId);
-    return Brown("「" + (deck == store.gvgBattleDeck.end() ? "" : WithoutEffect(deck->deckName)) + "」");
+    return Brown(deck == store.gvgBattleDeck.end() ? "" : WithoutEffect(deck->deckName));
   };
   const std::string cost = std::to_string(GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp());
   descriptionText->SetText((initialData.isEve
