@@ -26,9 +26,7 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
     if (!given) return;
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
     currentSelectedRank = given->selfGuildRank;
-    const auto ranks = RankNames();
-    const bool isKnown = currentSelectedRank >= 0 && currentSelectedRank < std::ssize(ranks);
-    rankRewardContentParts->SetGuildRanking(isKnown ? ranks[currentSelectedRank] : "-");
+    rankRewardContentParts->SetGuildRanking(NameOf(currentSelectedRank));
     ShowRankOnButton();
     OnTabSelected(GvgRewardTabType::Rank);
   }
@@ -61,7 +59,10 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   }
 
  private:
-  static std::vector<std::string> RankNames() { return GuildModel::GuildConfigModel().GuildRankList(); }
+  static std::string NameOf(int rank) {
+    const auto names = GuildModel::GuildConfigModel().GuildRankList();
+    return rank >= 0 && rank < std::ssize(names) ? names[rank] : "-";
+  }
 
   void OnStart() override {
     backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
@@ -84,7 +85,8 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   void ShowRankOnButton() {
     constexpr std::array words{"Dランク", "Cランク", "Bランク", "Aランク", "Sランク"};
     const bool isNamed = currentSelectedRank >= 0 && currentSelectedRank < std::ssize(words);
-    rankRewardHeaderParts->SetLabel(isNamed ? LocalizationManager::LocalizeScript(words[currentSelectedRank]) : "-");
+    rankRewardHeaderParts->SetLabel(isNamed ? LocalizationManager::LocalizeScript(words[currentSelectedRank])
+                                            : NameOf(currentSelectedRank));
   }
 
   WIRED(Text, titleText);
