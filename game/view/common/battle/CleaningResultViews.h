@@ -38,10 +38,11 @@ class ResultDetail : public Component {
     const Vector2 size{widthBase, rankupCheck ? 420.0f : 360.0f};
     frameLeft->GetObject().GetTransform().SetSize(size);
     frameRight->GetObject().GetTransform().SetSize(size);
+    GetObject().GetTransform().SetSize({GetObject().GetTransform().Size().x, size.y});
   }
 
  private:
-  AUTHORED(float, widthBase, 374);
+  AUTHORED(float, widthBase, 359);
 };
 
 }  // namespace Varek::View::Common
