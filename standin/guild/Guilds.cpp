@@ -1,6 +1,7 @@
 #include "standin/guild/Guilds.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/data/Text.h"
 #include "game/data/mst/GuildMstRecords.h"
@@ -188,6 +189,22 @@ StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   return guild;
 }
 
+// They come at the same hour each day, to their guild's battles, and when they have something to say.
+DateTime LastVisitOf(World& world, int userId) {
+  const DateTime now = world.Now(), today = now.Date() + TimeSpan(userId % 24, userId % 60, 0);
+  DateTime last = today > now ? today.AddDays(-1) : today;
+  if (const StoredGuild* guild = GuildOf(world, userId))
+    for (const GuildMatch& match : std::views::reverse(MatchesIn(world))) {
+      if (match.startTime.AddDays(2) < now) break;  // day by day, but not in order within each
+      if (match.startTime <= now && match.Has(guild->Id())) last = std::max(last, match.startTime);
+    }
+  for (const auto& message : std::views::reverse(world.shared.All<Korvo::Message>())) {
+    if (message.createdTime <= last) break;
+    if (message.userId == userId) return world.Past(message.createdTime);
+  }
+  return last;
+}
+
 UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
   return {.userId = sample.userId,
           .name = sample.name,
@@ -197,7 +214,7 @@ UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
           .gvgCharacterMstId = sample.characterMstId,
           .gvgTotalPower = sample.totalPower,
           .level = sample.level,
-          .lastAccessTime = world.Now() - TimeSpan(sample.userId % 24, 0, 0)};
+          .lastAccessTime = LastVisitOf(world, sample.userId)};
 }
 
 }  // namespace
