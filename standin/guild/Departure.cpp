@@ -20,7 +20,7 @@ void MakeMaster(World& world, StoredGuild& guild, int userId) {
 
 void Part(World& world, StoredGuild& guild, int userId) {
   KeepCollected(world, *guild.FindMember(userId));
-  Dismiss(guild, userId);
+  Dismiss(world, guild, userId);
   StopHearing(world, guild.chatRoomId, userId);
 }
 

@@ -106,13 +106,19 @@ bool AreForLunchAndEvening(const std::vector<DateTime>& battles) {
   return std::ranges::all_of(battles, isByDay) && gap >= least && TimeSpan::FromDays(1) - gap >= least;
 }
 
-// Of the guilds that take everybody, the one whose battle begins first. Of several at the same hour it is one that
-// fights again when the player may be back, and speaks the player's language.
+// How many of the player's wishes for rank and hour the guild doesn't fulfil.
+int CountUnmet(const GuildUserConfigDataRecord& wishes, const StoredGuild& guild) {
+  const int rank = wishes.invitationGuildRankType, hour = wishes.invitationGvgTimeType;
+  return (rank > 0 && guild.data.guildRank != rank - 1) + (hour > 0 && !(SlotsInForce(guild) >> (hour - 1) & 1));
+}
+
+// Of the guilds that take everybody and suit the player best, the one whose battle begins first. Of several at the same
+// hour it is one that fights again when the player may be back, and speaks the player's language.
 StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
-  const int language = GuildSettingsOf(world, userId).guildLanguageUserCode;
+  const auto wishes = GuildSettingsOf(world, userId);
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
-  std::tuple<DateTime, bool, bool> nextsRank;
+  std::tuple<int, DateTime, bool, bool> nextsRank;
   for (StoredGuild& guild : GuildsOf(world)) {
     std::vector<DateTime> battles;
     for (size_t slot = 0; slot < starts.size(); slot++)
@@ -121,7 +127,8 @@ StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
     if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > 0 ||
         IsLedByPlayer(world, guild) || !CheckAdmission(world, guild, userId).empty())
       continue;
-    const std::tuple rank(battles[0], !AreForLunchAndEvening(battles), guild.data.guildLanguageUserCode != language);
+    const std::tuple rank(CountUnmet(wishes, guild), battles[0], !AreForLunchAndEvening(battles),
+                          guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode);
     if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
   }
   return next;
@@ -357,9 +364,9 @@ std::vector<GuildDataRecord> InvitationsOf(Player& player) {
   auto& newcomer = player.One<GuildNewcomer>();
   std::vector<GuildDataRecord> inviting;
   for (StoredGuild& guild : GuildsOf(world)) {
-    const bool isInviting = std::ranges::count(guild.invited, userId) > 0;
-    if (isInviting) inviting.push_back(GuildDataOf(world, guild));
-    if (isInviting || guild.FindMember(userId)) newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+    if (!std::ranges::count(guild.invited, userId)) continue;
+    inviting.push_back(GuildDataOf(world, guild));
+    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
   }
   return inviting;
 }
@@ -423,8 +430,12 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
           .roomId;
 }
 
-void Dismiss(StoredGuild& guild, int userId) {
+void Dismiss(World& world, StoredGuild& guild, int userId) {
   std::erase_if(guild.members, [&](const auto& member) { return member.userId == userId; });
+  if (Player* player = world.Find(userId)) {
+    auto& newcomer = player->One<GuildNewcomer>();
+    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+  }
 }
 
 void WithdrawJoinRequest(World& world, int userId) {
@@ -479,8 +490,10 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
 }
 
 void Dissolve(World& world, int guildDataId) {
-  world.shared.One<GuildRegister>().formerNames[guildDataId] = RequireGuild(world, guildDataId).data.guildName;
-  CloseChatRoom(world, RequireGuild(world, guildDataId).chatRoomId);
+  StoredGuild& guild = RequireGuild(world, guildDataId);
+  world.shared.One<GuildRegister>().formerNames[guildDataId] = guild.data.guildName;
+  CloseChatRoom(world, guild.chatRoomId);
+  for (const auto& member : std::vector(guild.members)) Dismiss(world, guild, member.userId);
   std::erase_if(GuildsOf(world), [&](const StoredGuild& guild) { return guild.Id() == guildDataId; });
 }
 

@@ -98,7 +98,7 @@ std::vector<Varek::GuildMemberInfo> MembersOf(World& world, const StoredGuild& g
 std::string CheckAdmission(World& world, const StoredGuild& guild, int userId);
 // Their open request and their invitations end with it.
 void Admit(World& world, StoredGuild& guild, int userId, Varek::GuildRole role = Varek::guildMemberRole);
-void Dismiss(StoredGuild& guild, int userId);
+void Dismiss(World& world, StoredGuild& guild, int userId);
 void WithdrawJoinRequest(World& world, int userId);
 
 // Each adds its bonus to the ship. Those that the guild owns already are passed over.

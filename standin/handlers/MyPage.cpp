@@ -65,18 +65,16 @@ int CountPresents(Player& player) {
 
 void AddGuild(Player& player, GetMyPageInfoRes& home) {
   StoredGuild* guild = GuildOf(player);
-  if (!guild) {
-    home.guildInvitationCount = static_cast<int>(InvitationsOf(player).size());
-    return;
-  }
-  // What a guild's leaders have to answer.
   const int userId = player.account.userId;
-  if (guild->MayLead(userId)) home.guildInvitationCount = static_cast<int>(guild->applicants.size());
+  // What the page behind that button shows: requests to leaders, invitations to everybody but the master.
+  size_t waiting = guild && guild->MayLead(userId) ? guild->applicants.size() : 0;
+  if (!guild || guild->RoleOf(userId) != Varek::guildMasterRole) waiting += InvitationsOf(player).size();
+  home.guildInvitationCount = static_cast<int>(waiting);
+  if (!guild) return;
   home.guildData = GuildDataOf(player.world, *guild);
   auto& members = home.guildMemberList = MembersOf(player.world, *guild);
   std::ranges::stable_sort(members, std::greater(), &Varek::GuildMemberInfo::totalPower);
-  const auto own =
-      std::ranges::find(members, player.account.userId, [](const auto& one) { return one.userData.userId; });
+  const auto own = std::ranges::find(members, userId, [](const auto& one) { return one.userData.userId; });
   home.myRankAtGuild = static_cast<int>(own - members.begin()) + 1;
 }
 

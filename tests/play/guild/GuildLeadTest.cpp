@@ -25,7 +25,7 @@ struct GuildLeadWalk : PlayFixture {
     OnServer([&](Player& ann) {
       Standin::FoundGuild(ann, "Finches");
       for (const int userId : members) {
-        Standin::Dismiss(*Standin::GuildOf(ann.world, userId), userId);
+        Standin::Dismiss(ann.world, *Standin::GuildOf(ann.world, userId), userId);
         Standin::Admit(ann.world, *Standin::GuildOf(ann), userId);
       }
     });

@@ -262,7 +262,7 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
   BaseController::Instance()->OnTransitionSceneStart("GuildMemberList", former);
   SeeScreen("GuildMemberList");
   OnServer([](Player& ann) {
-    Standin::Dismiss(*Standin::GuildOf(ann), ann.account.userId);
+    Standin::Dismiss(ann.world, *Standin::GuildOf(ann), ann.account.userId);
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, ashSweeps), ann.account.userId, guildSubMasterRole);
   });
   // The device learns of it by the answer to the first.

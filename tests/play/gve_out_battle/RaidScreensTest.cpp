@@ -258,7 +258,7 @@ TEST_F(RaidWalk, WhoIsRemovedMeanwhileCanGoOn) {
   Start("GveTop");
   Tap("summonTopButton");
   SeeScreen("GveSummonTop");
-  OnServer([](Player& ann) { Standin::Dismiss(*Standin::GuildOf(ann), ann.account.userId); });
+  OnServer([](Player& ann) { Standin::Dismiss(ann.world, *Standin::GuildOf(ann), ann.account.userId); });
   Tap("summonList#0/summonButton");
   Tap("parent/content#0/summonConfirmPopupButton");
   Tap("summonOkButton");

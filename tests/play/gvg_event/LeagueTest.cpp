@@ -142,7 +142,7 @@ TEST_F(LeagueWalk, WhoHasLeftReadsWhatTheFormerGuildHasReached) {
   GoTo(7);
   OnServer([&](Player& ann) {
     Standin::SeasonsOf(ann.world);
-    Standin::Dismiss(*Standin::FindGuild(ann.world, guildId), ann.account.userId);
+    Standin::Dismiss(ann.world, *Standin::FindGuild(ann.world, guildId), ann.account.userId);
   });
   Start("GvgEventTop");
   SeePopup("GvgEventRewardPopup");

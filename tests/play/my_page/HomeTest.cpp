@@ -63,6 +63,20 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
   SeeText("headerGuildNameButtonText", "Wrens");
 }
 
+// Only who had no guild learned of invitations.
+TEST_F(HomeTest, AMemberSeesThatAFriendInvitesHerToAnotherGuild) {
+  constexpr int openDoor = 2, ashSweeps = 5;
+  OnServer([](Player& ann) {
+    Standin::Admit(ann.world, *Standin::FindGuild(ann.world, openDoor), ann.account.userId);
+    Standin::FindGuild(ann.world, ashSweeps)->invited = {ann.account.userId};
+  });
+  Start();
+  SeeText("invitationRequestButton/badge", "1");
+  Tap("invitationRequestButton");
+  SeeScreen("InvitationRequest");
+  SeeText("guildNameValueText", "Ash Sweeps");
+}
+
 TEST_F(HomeTest, ASaleIsAnnouncedUntilThePlayerHasHadIt) {
   constexpr int halfPricedBasket = 6;
   OnServer([](Player& ann) { Standin::ChangeGems(ann, 100, "Test"); });

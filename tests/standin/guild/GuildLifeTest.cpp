@@ -119,17 +119,22 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
   ASSERT_EQ(second.size(), 1u);
   EXPECT_NE(second, first);
 
-  server.Run([&](World& world) { Admit(world, RequireGuild(world, second[0]), ann); });
+  constexpr int ashSweeps = 5, rankS = 4;
+  server.Run([&](World& world) { Admit(world, RequireGuild(world, ashSweeps), ann); });
   Pass(Engine::TimeSpan(1, 0, 0, 0));
+  server.Run([&](World& world) { Dismiss(world, RequireGuild(world, ashSweeps), ann); });
   EXPECT_TRUE(inviting().empty());
   server.Run([&](World& world) {
-    Dismiss(RequireGuild(world, second[0]), ann);
-    GuildSettingsOf(*world.Find(ann)).isInvitationSearch = false;
+    auto& wishes = GuildSettingsOf(*world.Find(ann));
+    wishes.isInvitationSearch = false;
+    wishes.invitationGuildRankType = rankS + 1;
   });
   Pass(Engine::TimeSpan(1, 0, 0, 0));
   EXPECT_TRUE(inviting().empty());
   server.Run([&](World& world) { GuildSettingsOf(*world.Find(ann)).isInvitationSearch = true; });
-  EXPECT_EQ(inviting().size(), 1u);
+  const auto third = inviting();
+  ASSERT_EQ(third.size(), 1u);
+  server.Run([&](World& world) { EXPECT_EQ(RequireGuild(world, third[0]).data.guildRank, rankS); });
 }
 
 // There are fewer players without a guild than places in a new one.
