@@ -91,11 +91,19 @@ bool IsOwn(Player& player, const BoardThread& thread) {
   return thread.data.userId == player.account.userId || (guild && thread.data.guildDataId == guild->Id());
 }
 
+// Who looked for a guild and has joined one since then.
+bool HasFoundGuild(World& world, const BoardThread& thread) {
+  if (static_cast<Category>(thread.data.category) != Category::GuildJoin) return false;
+  StoredGuild* guild = GuildOf(world, thread.data.userId);
+  return guild && guild->FindMember(thread.data.userId)->joinTime > thread.data.createdTime;
+}
+
 const Handler threadList(BbsApi::ThreadList.url, [](const BbsThreadListReq& request, Player& player) {
   const auto isInLanguages = IsIn(request.languageUserCodeList);
   BbsThreadListRes answer{ThreadsWhere(player,
                                        [&](const auto& thread) {
-                                         return thread.data.category == request.category && isInLanguages(thread);
+                                         return thread.data.category == request.category && isInLanguages(thread) &&
+                                                !HasFoundGuild(player.world, thread);
                                        }),
                           ThreadsWhere(player, [&](const auto& thread) { return IsOwn(player, thread); })};
   answer.bbsUserDataList = PostersOf(player.world, answer.bbsThreadDataList, answer.bbsUserThreadList);

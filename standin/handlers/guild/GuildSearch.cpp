@@ -146,14 +146,17 @@ const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& re
 bool HasNoGuild(const GuildInvitationList& entry) { return entry.guildName.empty(); }
 
 // Of those who want to be found, and whom the player's guild has neither admitted nor invited. Who has no guild comes
-// first, as most others will stay where they are.
+// first, as most others will stay where they are; of these each day begins with others.
 std::vector<GuildInvitationList> PlayersWhere(Player& player,
                                               const std::function<bool(const GuildInvitationList&)>& holds) {
   World& world = player.world;
   StoredGuild& guild = RequireOwnGuild(player);
+  const auto& samples = world.Master().All<SamplePlayerRecord>();
+  const int most = GuildConfigOf(world).guildInvitationSearch;
   std::vector<int> userIds;
   for (int userId = 1; world.Find(userId); userId++) userIds.push_back(userId);
-  for (const auto& sample : world.Master().All<SamplePlayerRecord>()) userIds.push_back(sample.userId);
+  const size_t first = static_cast<size_t>(most) * static_cast<size_t>(DayOfSeason(world) - 1);
+  for (size_t i = 0; i < samples.size(); i++) userIds.push_back(samples[(first + i) % samples.size()].userId);
   std::vector<GuildInvitationList> found;
   for (const int userId : userIds) {
     if (guild.FindMember(userId) || std::ranges::count(guild.invited, userId)) continue;
@@ -161,7 +164,7 @@ std::vector<GuildInvitationList> PlayersWhere(Player& player,
     if (entry && entry->guildUserConfigData->isInvitationSearch && holds(*entry)) found.push_back(*entry);
   }
   std::ranges::stable_partition(found, HasNoGuild);
-  return AtMost(GuildConfigOf(world).guildInvitationSearch, std::move(found));
+  return AtMost(most, std::move(found));
 }
 
 bool Matches(World& world, const GuildInvitationSearchReq& wish, const GuildInvitationList& entry) {
@@ -189,9 +192,11 @@ const Handler searchPlayers(Invitations::GuildInvitationSearch.url,
                                   player, [&](const auto& entry) { return Matches(player.world, request, entry); })};
                             });
 
+constexpr auto isAnybody = [](const GuildInvitationList&) { return true; };
+
 const Handler recommendPlayers(Invitations::RecommendInvitationUserSearch.url,
                                [](const BriscEmptyReq&, Player& player) {
-                                 return RecommendInvitationUserSearchRes{PlayersWhere(player, HasNoGuild)};
+                                 return RecommendInvitationUserSearchRes{PlayersWhere(player, isAnybody)};
                                });
 
 // Sample players have never logged in.
@@ -203,7 +208,7 @@ std::string LocaleOf(World& world, int userId) {
 const Handler suggestPlayers(Invitations::GuildInvitationSearchSimplicity.url, [](const BriscEmptyReq&,
                                                                                   Player& player) {
   GuildInvitationSearchSimplicityRes answer;
-  for (const auto& [user, settings, power, guildName] : PlayersWhere(player, HasNoGuild)) {
+  for (const auto& [user, settings, power, guildName] : PlayersWhere(player, isAnybody)) {
     const unsigned slot = settings->invitationGvgTimeType - 1;
     answer.invitationSearchSimplicityList.push_back(
         {user, settings, power, slot < 24 ? 1 << slot : 0, LocaleOf(player.world, user.userId)});

@@ -1,5 +1,9 @@
+#include "game/data/bbs/BbsThreadCategoryType.h"
+#include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSettingsApi.h"
+#include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
@@ -26,6 +30,16 @@ class GuildLifeTest : public StandinFixture {
       world.SetNow(world.Now() + time);
       Ticker::RunAll(world);
     });
+  }
+  template <class Res, class Req = Korvo::BriscEmptyReq>
+  Res CallAsAnn(const std::string& path, const Req& request = {}) {
+    Res answer;
+    server.Run([&](World& world) {
+      std::string error;
+      EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), *world.Find("ann")), answer, error))
+          << error;
+    });
+    return answer;
   }
   int GuildIdOfAnn() {
     int id = 0;
@@ -70,6 +84,56 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
+}
+
+// Whoever has no guild comes by themselves within a day or two, and then there was nobody left to invite.
+TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
+  const auto countSeekers = [&] {
+    const Net::Http::Bbs::BbsThreadListReq request{.category = static_cast<int>(BbsThreadCategoryType::GuildJoin)};
+    return CallAsAnn<Net::Http::Bbs::BbsThreadListRes>(BbsApi::ThreadList.url, request).bbsThreadDataList.size();
+  };
+  EXPECT_GT(countSeekers(), 0u);
+  server.Run([&](World& world) {
+    world.SetNow(world.Now().AddMinutes(1));
+    StoredGuild& guild = FoundGuild(*world.Find("ann"), "Finches");
+    for (const auto& sample : world.Master().All<SamplePlayerRecord>())
+      if (!GuildOf(world, sample.userId)) Admit(world, guild, sample.userId);
+  });
+  using Found = Net::Http::Guild::RecommendInvitationUserSearchRes;
+  const auto recommended = CallAsAnn<Found>(GuildInvitationApi::RecommendInvitationUserSearch.url).invitationSearchList;
+  EXPECT_GT(recommended.size(), 0u);
+  EXPECT_GT(CallAsAnn<Net::Http::Guild::GuildInvitationSearchSimplicityRes>(
+                GuildInvitationApi::GuildInvitationSearchSimplicity.url)
+                .invitationSearchSimplicityList.size(),
+            0u);
+  EXPECT_EQ(countSeekers(), 0u);
+  Pass(Engine::TimeSpan::FromDays(1));
+  const auto next = CallAsAnn<Found>(GuildInvitationApi::RecommendInvitationUserSearch.url).invitationSearchList;
+  EXPECT_NE(next.at(0).userData.userId, recommended.at(0).userData.userId);
+}
+
+// Whoever had fought beside her half an hour ago was 23 hours away, at noon as at night.
+TEST_F(GuildLifeTest, MatesWereLastThereWhenTheyFoughtOrSpoke) {
+  constexpr int openDoor = 2;
+  const auto visits = [](World& world) {
+    std::map<int, Engine::DateTime> times;
+    for (const auto& member : MembersOf(world, RequireGuild(world, openDoor)))
+      times[member.userData.userId] = member.userData.lastAccessTime;
+    return times;
+  };
+  server.Run([&](World& world) {
+    const auto start = NextMatchOf(world, openDoor).startTime;
+    world.SetNow(start.AddMinutes(30));
+    const auto before = visits(world);
+    for (const auto& [userId, time] : before) EXPECT_GE(time, start) << userId;
+    world.SetNow(start.AddMinutes(90));
+    auto after = visits(world);
+    const auto away =
+        std::ranges::find_if(before, [&](const auto& visit) { return after[visit.first] == visit.second; });
+    ASSERT_NE(away, before.end());
+    Say(world, 0, away->first, "Good evening");
+    EXPECT_GT(visits(world)[away->first], start.AddMinutes(89));
+  });
 }
 
 // Nobody else there spends what she wins for it. When a second took the role from her, she had it back at once.
