@@ -7,6 +7,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Dice.h"
 #include "standin/Ticker.h"
+#include "standin/WorldClock.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/quest/Raids.h"
@@ -197,6 +198,19 @@ void GrowByPoints(GuildDataRecord& guild) {
   if (guild.guildPoint >= pointsOfFirstLevel * next * next) guild.guildLevel++;
 }
 
+// The titles that tell what a guild has done. Others are rewards.
+void GiveEarnedTitles(World& world, StoredGuild& guild, const GuildMatch& match) {
+  constexpr int larks = 1, nightShift = 2, regulars = 3;
+  constexpr int battlesTogether = 10, victoriesByNight = 100, bestPlaces = 10;
+  constexpr int nightBegins = 22, nightEnds = 5;
+  const GuildDataRecord data = GuildDataOf(world, guild);
+  const int hour = WorldClock::Here(match.startTime).Hour();
+  if (match.IsWonBy(guild.Id()) && (hour >= nightBegins || hour < nightEnds)) guild.nightWins++;
+  if (data.gvgWin + data.gvgLose + data.gvgDraw >= battlesTogether) GiveGuildTitle(world, guild, larks);
+  if (guild.nightWins >= victoriesByNight) GiveGuildTitle(world, guild, nightShift);
+  if (data.ranking <= bestPlaces) GiveGuildTitle(world, guild, regulars);
+}
+
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   constexpr int pointsPerGuildPoint = 100;
   StoredGuild* guild = FindGuild(world, guildId);
@@ -204,6 +218,7 @@ void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
   guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) / pointsPerGuildPoint);
   GrowByPoints(guild->data);
+  GiveEarnedTitles(world, *guild, match);
   FollowRank(world, *guild, match);
 }
 

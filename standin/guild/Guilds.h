@@ -25,6 +25,7 @@ struct StoredGuild {
   StoredShip ship;
   int chatRoomId{};               // 0 until a real player has joined
   int rankWins{}, rankDefeats{};  // since the guild has its rank
+  int nightWins{};
 
   int Id() const { return data.guildDataId; }
   Varek::GuildUserDataRecord* FindMember(int userId);
@@ -33,7 +34,8 @@ struct StoredGuild {
     return RoleOf(userId) == Varek::guildMasterRole || RoleOf(userId) == Varek::guildSubMasterRole;
   }
   bool MayCustomizeShip(int userId) { return MayLead(userId) || RoleOf(userId) == Varek::guildShipBuilderRole; }
-  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId, rankWins, rankDefeats)
+  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId, rankWins, rankDefeats,
+         nightWins)
 };
 
 // A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.

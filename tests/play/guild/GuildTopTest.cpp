@@ -197,7 +197,7 @@ TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
   Start("GuildTop");
   Tap("guildTitleHistoryButton");
   SeeScreen("GuildTitleHistory");
-  EXPECT_EQ(CountRows("guildTitleHistoryListParts/viewList"), 2);
+  EXPECT_EQ(CountRows("guildTitleHistoryListParts/viewList"), 3);  // this morning's battle brought the last
   PressBack();
   Tap("guildConfigurationButton");
   Shot("settings");

@@ -264,6 +264,20 @@ TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOn
   EXPECT_EQ(PresentsOf(ann).size(), rewarded);
 }
 
+TEST_F(GuildSeasonRules, TenBattlesTogetherBringATitle) {
+  constexpr int larks = 1;
+  const int moths = Found();
+  int battles = 0;
+  for (int day = 2; battles < 12; day++) {
+    GoTo(day);
+    SeasonsOf(world);
+    const StoredGuild& guild = *FindGuild(world, moths);
+    battles = guild.data.gvgWin + guild.data.gvgLose + guild.data.gvgDraw;
+    EXPECT_EQ(std::ranges::count(guild.titles, larks, &Varek::GuildTitleDataRecord::guildTitleMstId), battles >= 10)
+        << battles;
+  }
+}
+
 TEST_F(GuildSeasonRules, ARoundHalvesTheTournamentAndTheLastLeavesAChampion) {
   constexpr int left[][2] = {{16, 8}, {8, 4}, {4, 4}, {2, 2}, {1, 1}};  // of 32 guilds, and of 13 in four groups
   for (int round = 1; round <= roundCount; round++) {
