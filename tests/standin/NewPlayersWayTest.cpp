@@ -4,6 +4,7 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/quest_battle/FailureType.h"
+#include "game/data/user/LanguageUserCode.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/net/gacha/GachaApi.h"
@@ -236,6 +237,14 @@ TEST_F(NewPlayersWay, HerFoesAreNamedInHerLanguageAndSheAsSheLikes) {
   const auto members = Call<QuestBattleGetInfoRes>("/api/quest_battle/get_info").member;
   EXPECT_EQ(members.front().name, "River Wolf");
   EXPECT_TRUE(std::ranges::count(members, "Flusswolf", &QuestBattleMemberRecord::name));
+}
+
+TEST_F(NewPlayersWay, GuildsFindHerByTheLanguageAndCountryOfHerFirstLogin) {
+  for (const auto& [locale, country] : {std::pair{"de_DE", 276}, {"en_US", 840}})
+    Call<Korvo::LoginRes>("/api/login", Korvo::LoginReq{.locale = locale, .numericCountryCode = country});
+  const auto& wishes = GuildSettingsOf(ann);
+  EXPECT_EQ(wishes.guildLanguageUserCode, static_cast<int>(Quarn::LanguageUserCode::GERMAN));
+  EXPECT_EQ(wishes.guildCountryCode, 276);
 }
 
 TEST_F(NewPlayersWay, AGuildInvitesHerThatFightsWithinTheHour) {
