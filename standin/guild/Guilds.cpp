@@ -451,11 +451,15 @@ void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partI
   }
 }
 
-void GiveShipSeries(World& world, StoredShip& ship, int guildShipSeriesMstId) {
+std::vector<int> PartsOfShipSeries(World& world, int guildShipSeriesMstId) {
   using Series = Data::Mst::GuildShipSeriesMstRecord;
-  if (const auto* series = world.Master().Find(&Series::guildShipSeriesMstId, guildShipSeriesMstId))
-    GiveShipParts(world, ship,
-                  {series->shipPartsRoofMstId, series->shipPartsBodyMstId, series->shipPartsAttachedMstId});
+  const auto* series = world.Master().Find(&Series::guildShipSeriesMstId, guildShipSeriesMstId);
+  if (!series) return {};
+  return {series->shipPartsRoofMstId, series->shipPartsBodyMstId, series->shipPartsAttachedMstId};
+}
+
+void GiveShipSeries(World& world, StoredShip& ship, int guildShipSeriesMstId) {
+  GiveShipParts(world, ship, PartsOfShipSeries(world, guildShipSeriesMstId));
 }
 
 void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId) {

@@ -106,6 +106,7 @@ void WithdrawJoinRequest(World& world, int userId);
 // Each adds its bonus to the ship. Those that the guild owns already are passed over.
 void GiveShipParts(World& world, StoredShip& ship, const std::vector<int>& partIds);
 void GiveShipSeries(World& world, StoredShip& ship, int guildShipSeriesMstId);
+std::vector<int> PartsOfShipSeries(World& world, int guildShipSeriesMstId);  // empty for an unknown one
 
 // One that the guild has already is passed over.
 void GiveGuildTitle(World& world, StoredGuild& guild, int guildTitleMstId);

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/data/Text.h"
+#include "game/model/guild_ship_customize/CustomizeViewData.h"
 #include "game/net/guild/GuildApi.h"
 #include "standin/Sentences.h"
 #include "standin/guild/Departure.h"
@@ -50,6 +51,18 @@ GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId
   return *guild.FindMember(userId);
 }
 
+// Nothing is advertised that the guild owns already. What can only be won is shown to all.
+std::vector<GuildShipPickupRecord> ShipsToShow(World& world, const StoredGuild& guild) {
+  using Config::GuildShipCustomize::PickupSeriesType;
+  const auto isOwned = [&](int partId) { return std::ranges::count(guild.ship.ownedParts, partId) > 0; };
+  auto pickups = world.Master().All<GuildShipPickupRecord>();
+  std::erase_if(pickups, [&](const GuildShipPickupRecord& pickup) {
+    return pickup.pickupSeriesType == static_cast<int>(PickupSeriesType::Trade) &&
+           std::ranges::all_of(PartsOfShipSeries(world, pickup.guildShipSeriesMstId), isOwned);
+  });
+  return pickups;
+}
+
 const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& request, Player& player) {
   GuildDataRes answer{.myGuildUserConfigData = GuildSettingsOf(player)};
   StoredGuild* guild = AskedGuild(player, request.guildDataId);
@@ -59,7 +72,7 @@ const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& reque
   answer.gvgEventRankingData =
       GvgEventRankingDataRecord{.isEntryUltimateBattle = FightsFinalNext(player.world, guild->Id())};
   answer.guildShipData = guild->ship.fitted;
-  answer.guildShipPickup = player.world.Master().All<GuildShipPickupRecord>();
+  answer.guildShipPickup = ShipsToShow(player.world, *guild);
   return answer;
 });
 

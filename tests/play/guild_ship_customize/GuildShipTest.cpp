@@ -185,6 +185,19 @@ TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
   EXPECT_FALSE(Answer(GuildShipCustomizeApi::TradeParts({2, 2, 1})));
 }
 
+// Its banner stayed for good, and led to a shop without it.
+TEST_F(GuildShip, AShipThatTheGuildOwnsIsNoLongerAdvertised) {
+  Found(9000);
+  Start("GuildTop");
+  const int before = CountRows("guildPickupShipBannerParts/content");
+  OnServer([](Player& ann) { GiveShipSeries(ann.world, GuildOf(ann)->ship, 2); });
+  BaseController::Instance()->OnTransitionSceneStart(customize);
+  SeeScreen(customize);
+  PressBack();
+  SeeScreen("GuildTop");
+  EXPECT_EQ(CountRows("guildPickupShipBannerParts/content"), before - 1);
+}
+
 // The end was in 2099, and its page names no year.
 TEST_F(GuildShip, WhatIsLimitedHasAnEndThatIsNear) {
   int guildId = 0;
