@@ -149,7 +149,8 @@ void GuildSearchController::OnJoinRequested(int guildDataId) {
 
 void GuildSearchController::OnJoinRequestCanceled(int) {
   guildSearchModel->UpdateGuildListWhenJoinRequestCancel();
-  if (guildSearchModel->viewType == Reccomend) return OnClickShowRecommendListButton(0, 1);
+  if (guildSearchModel->viewType == Reccomend || state.searchType == SearchType::Applying)
+    return OnClickShowRecommendListButton(0, 1);
   guildListScrollView->SetRecommendView();
   ShowList(guildSearchModel->GuildModelList(), {});
 }
