@@ -10,6 +10,7 @@
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/relay/Relay.h"
 #include "standin/relay/RelayRoom.h"
@@ -58,6 +59,23 @@ std::string RelayRoomOf(int roomId) { return "chat_room_" + std::to_string(roomI
 bool IsBattle(const ChatRoom& room) {
   const auto type = static_cast<ChatRoomType>(room.roomType);
   return type == ChatRoomType::GVG || type == ChatRoomType::Quest;
+}
+
+bool PushSwitches::* SwitchOf(const ChatRoom& room) {
+  switch (static_cast<ChatRoomType>(room.roomType)) {
+    case ChatRoomType::Guild: return &PushSwitches::isGuildChatNotification;
+    case ChatRoomType::Group: return &PushSwitches::isGroupChatNotification;
+    default: return &PushSwitches::isDirectChatNotification;
+  }
+}
+
+// Whoever doesn't have the room open.
+void NotifyAbsent(World& world, const ChatRoom& room, const Message& message) {
+  for (const int userId : MembersOfChat(world, room)) {
+    Player* player = userId == message.userId ? nullptr : world.Find(userId);
+    if (player && !world.relay.IsInRoom(RelayRoomOf(room.roomId), player->account.uuid))
+      SendPushMessage(*player, SwitchOf(room), message.userName, Sentence("A message from {0}.", message.userName));
+  }
 }
 
 // One of those who play by themselves; 0 when there is none.
@@ -166,11 +184,12 @@ const Message& Say(World& world, int roomId, int userId, const std::string& text
   if (ChatRoom* room = FindChatRoom(world, roomId)) {
     room->updatedTime = world.Now();
     const Player* player = world.Find(userId);
-    if (!IsBattle(*room))
-      world.relay.Push(RelayRoomOf(roomId), "received_chat_message", player ? player->account.uuid : "",
-                       Engine::ToJson(messages.back()).Write());
-    if (player && !IsBattle(*room) && messageType != Varek::MessageType::gachaGain &&
-        world.config.One<BoardLifeSettings>().isOn)
+    if (IsBattle(*room)) return messages.back();
+    world.relay.Push(RelayRoomOf(roomId), "received_chat_message", player ? player->account.uuid : "",
+                     Engine::ToJson(messages.back()).Write());
+    if (messageType == Varek::MessageType::gachaGain) return messages.back();
+    NotifyAbsent(world, *room, messages.back());
+    if (player && world.config.One<BoardLifeSettings>().isOn)
       world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});
   }
   return messages.back();

@@ -45,8 +45,7 @@ void RaiseDue() {
     const Notification due = std::move(All().front());
     All().erase(All().begin());
     Save();
-    fmt::print("[{}] {}\n", due.title, due.body);
-    DeviceNotifications::OnRaised()(due);
+    DeviceNotifications::Raise(due);
   }
 }
 
@@ -60,6 +59,11 @@ void DeviceNotifications::Watch() {
 Event<const Notification&>& DeviceNotifications::OnRaised() {
   static auto& event = *new Event<const Notification&>;
   return event;
+}
+
+void DeviceNotifications::Raise(const Notification& notification) {
+  fmt::print("[{}] {}\n", notification.title, notification.body);
+  OnRaised()(notification);
 }
 
 void DeviceNotifications::SetLimit(int value) { limit = std::max(value, 0); }

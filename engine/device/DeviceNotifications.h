@@ -18,6 +18,7 @@ class DeviceNotifications {
   // From now on each frame raises what is due: as a line on the terminal, and to those who listen.
   static void Watch();
   static Event<const Notification&>& OnRaised();
+  static void Raise(const Notification& notification);  // at once
 
   // Of more than so many, those that are due first stay.
   static void SetLimit(int limit);

@@ -3,7 +3,9 @@
 #include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/device/Device.h"
+#include "engine/device/DeviceNotifications.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Input.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/fcm/FcmRecords.h"
@@ -44,14 +46,18 @@ void Post(std::string (Paths::*path)() const, RequestPayload request, const Korv
 }  // namespace
 
 void KorvoFcm::Init() {
-  static bool isListening = false;
+  static bool isListening = false, isAway = false;
   if (std::exchange(isListening, true)) return;
+  Input::OnEvent().Add([](const InputEvent& event) {
+    if (const auto* pause = std::get_if<PauseEvent>(&event)) isAway = pause->paused;
+  });
   const auto hear = [](const Json& news) {
     if (news.Has("token")) {
       _deviceToken = news["token"].Text();
       return Log::Debug("Received Registration Token: ***");
     }
     Log::Debug("Received a new message from: {}", news["from"].Text());
+    if (isAway) DeviceNotifications::Raise({.title = news["from"].Text(), .body = news["text"].Text()});
     OnMessageReceived()(news["from"].Text());
   };
   ServiceLine::Open(ServiceUrl("push/listen"),

@@ -13,7 +13,7 @@ class KorvoFcm {
   using OnRegistered = std::function<void(const std::string& deviceToken, bool ok)>;
   using OnFinish = std::function<void(bool ok)>;
 
-  // Listens to the push service; further calls do nothing.
+  // Listens to the push service; further calls do nothing. While the game is put away the device shows what comes.
   static void Init();
   static Event<const std::string&>& OnMessageReceived();  // with its sender
 

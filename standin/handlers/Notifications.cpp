@@ -88,4 +88,9 @@ bool SendPushMessage(Player& player, const std::string& from, const std::string&
   return isSent;
 }
 
+bool SendPushMessage(Player& player, bool PushSwitches::* kind, const std::string& from, const std::string& text) {
+  const PushSwitches& switches = player.One<Varek::Net::Http::Config::GetPushNotificationConfigRes>();
+  return switches.isNotification && switches.*kind && SendPushMessage(player, from, text);
+}
+
 }  // namespace Standin

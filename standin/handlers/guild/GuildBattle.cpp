@@ -166,7 +166,7 @@ const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empt
   const std::string call = words.empty() ? Sentence("{0} calls you to your guild's battle!", seat.own.name) : words;
   for (const Fighter& member : seat.side.members)
     if (Player* other = player.world.Find(member.userId); other && !member.isConnected)
-      SendPushMessage(*other, seat.side.team.guildName, call);
+      SendPushMessage(*other, &PushSwitches::isGvgNotification, seat.side.team.guildName, call);
   return GvgBattleSendNotificationToGuildMemberRes{true};
 });
 

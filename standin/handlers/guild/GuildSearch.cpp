@@ -7,7 +7,9 @@
 #include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSearchApi.h"
 #include "game/net/ranking/RankingApi.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildSeason.h"
+#include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -237,6 +239,9 @@ const Handler invite(Invitations::GuildInvitationRequest.url,
                        if (std::ssize(guild.invited) >= config.guildInvitationNum)
                          return CommonRes{false, "Too many invitations are open."};
                        guild.invited.push_back(userId);
+                       if (Player* invited = player.world.Find(userId))
+                         SendPushMessage(*invited, &PushSwitches::isGuildInvitation, guild.data.guildName,
+                                         Sentence("The guild {0} invites you.", guild.data.guildName));
                        return CommonRes{true, "Your invitation has been sent."};
                      });
 

@@ -5,8 +5,10 @@
 
 #include "engine/core/Crashes.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/DeviceNotifications.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
+#include "engine/ui/Input.h"
 #include "framework/analytics/KorvoFirebaseAnalytics.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/services/ReportSender.h"
@@ -62,6 +64,14 @@ TEST_F(OutsideServices, TheLoginRegistersTheDeviceAndMessagesReachIt) {
   KorvoFcm::OnMessageReceived().Add([&](const std::string& from) { sender = from; });
   OnServer([](Player& bob) { EXPECT_TRUE(SendPushMessage(bob, "events", "A new event has begun")); });
   WaitUntil("the message comes", [&] { return sender == "events"; });
+
+  std::vector<std::string> shown;
+  DeviceNotifications::OnRaised().Add([&](const auto& message) { shown.push_back(message.body); });
+  Input::Handle(PauseEvent{true});
+  OnServer([](Player& bob) { SendPushMessage(bob, "Larks", "The guild Larks invites you."); });
+  WaitUntil("the device shows it", [&] { return !shown.empty(); });
+  Input::Handle(PauseEvent{false});
+  EXPECT_THAT(shown, ElementsAre("The guild Larks invites you."));
 
   server.requests.Clear();
   EXPECT_TRUE(Register());

@@ -8,6 +8,7 @@
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
 #include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
+#include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Finalists.h"
@@ -209,6 +210,19 @@ TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
   EXPECT_EQ(call("To the wall!"), "To the wall!");
   GvgBattleDebugApi::enableNotification();
   EXPECT_THAT(call(""), testing::EndsWith("calls you to your guild's battle!"));
+
+  // He is told only of what he wants to hear of.
+  server.Run([](World& world) {
+    auto& switches = world.Find("bob")->One<Net::Http::Config::GetPushNotificationConfigRes>();
+    switches.isGvgNotification = false, switches.isGuildChatNotification = true;
+  });
+  heard.clear();
+  GvgBattleDebugApi::enableNotification();
+  Ask<GvgBattleSendNotificationToGuildMemberRes>([](auto... then) { GvgBattleApi::SendNotification(then...); });
+  server.Run(
+      [](World& world) { Say(world, FindGuild(world, 2)->chatRoomId, world.Find("ann")->account.userId, "Hm"); });
+  EXPECT_TRUE(StepUntil([&] { return !heard.empty(); }));
+  EXPECT_THAT(heard, testing::ElementsAre(testing::StartsWith("A message from")));
   phone->Close();
 }
 
