@@ -1,7 +1,6 @@
 #include "standin/championship/Bets.h"
 
 #include "game/config/ObjectType.h"
-#include "standin/Dice.h"
 #include "standin/player/PlayerRecords.h"
 
 namespace Standin {
@@ -35,10 +34,12 @@ void GiveMedals(Player& player, int medals) {
   if (medals > 0) GiveForBets(player, medalOfBets, medals, "Won with your ballots");
 }
 
+// Neighbours must have nothing to do with each other, or the suits lead in the same few orders: Roll is too simple here.
 int FateOf(int eventId, int dayNum, int what, int below) {
-  int64_t state = ((int64_t{eventId} * 31 + dayNum) * 1009 + what + 1) * 7919;
-  for (int i = 0; i < 3; i++) Roll(state, 2);
-  return Roll(state, below);
+  uint64_t fate = static_cast<uint64_t>((int64_t{eventId} * 31 + dayNum) * 1009 + what) * 0x9E3779B97F4A7C15;
+  fate = (fate ^ fate >> 30) * 0xBF58476D1CE4E5B9;
+  fate = (fate ^ fate >> 27) * 0x94D049BB133111EB;
+  return static_cast<int>((fate ^ fate >> 31) % static_cast<uint64_t>(below));
 }
 
 }  // namespace Standin

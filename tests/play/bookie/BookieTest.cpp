@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
@@ -131,6 +133,24 @@ TEST_F(BookieWalk, ALossIsTold) {
   See("historyButton");
   Tap("bookieButton");
   SeeText("ticketCountText", "Owned: 12");
+}
+
+// Of the 24 orders there were only four, and one of them came on three days of five.
+TEST_F(BookieWalk, TheSuitsLeadInAnyOrder) {
+  List();  // the season begins
+  std::set<std::vector<int>> orders;
+  for (int event = 1; event <= 6; event++) {
+    SetDay(event * 7);
+    std::map<int, std::map<int64_t, int>> suits;  // by day and points
+    for (const auto& each : List().bookieCalcData)
+      if (each.IsSingleIcon()) suits[each.dayNum][each.guildPoint] = each.bookieNumber;
+    for (const auto& [day, standing] : suits) {
+      std::vector<int> order;
+      for (const auto& [points, suit] : standing) order.push_back(suit);
+      orders.insert(order);
+    }
+  }
+  EXPECT_GT(orders.size(), 12u);
 }
 
 TEST_F(BookieWalk, ALostDayHidesNoWinnings) {
