@@ -63,15 +63,18 @@ ChampionshipDates DatesOf(World& world, const Championship& championship) {
   return {championship.eventId, championship.firstDay, config ? config->battleDelayTime : 0};
 }
 
-// Every member acts as often, so a large guild would win nearly each week: it sends its players and its strongest.
+// Every member acts as often, so a large guild would win nearly each week. It sends its players and the strongest, as
+// many of each job as it can: without healers the best guild loses.
 GuildTeam TeamIn(World& world, const Championship& championship, int guildDataId) {
   constexpr size_t fighters = 6;
   const StoredGuild* guild = FindAnyGuild(world, guildDataId);
   GuildTeam team = guild && !guild->members.empty() ? TeamOf(world, *guild) : championship.Find(guildDataId)->team;
+  auto& members = team.members;
   const auto merit = [&](const SamplePlayerRecord& member) {
-    return std::pair(world.Find(member.userId) != nullptr, member.totalPower);
+    const auto alike = std::ranges::count(members, member.characterMstId, &SamplePlayerRecord::characterMstId);
+    return std::tuple(world.Find(member.userId) != nullptr, -alike, member.totalPower);
   };
-  while (team.members.size() > fighters) team.members.erase(std::ranges::min_element(team.members, {}, merit));
+  while (members.size() > fighters) members.erase(std::ranges::min_element(members, {}, merit));
   return team;
 }
 

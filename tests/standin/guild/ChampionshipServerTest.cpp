@@ -146,13 +146,17 @@ TEST_F(ChampionshipServer, SixteenGuildsBecomeOne) {
   EXPECT_FALSE(VozTournamentTopAnimationSkipValue::IsTournamentVictoryAnimationSkip(next));
 }
 
-// The largest won nearly each week.
-TEST_F(ChampionshipServer, NoGuildOutnumbersAnother) {
+// The largest won nearly each week; then the first of the other region, without healers, lost its first match in all.
+TEST_F(ChampionshipServer, NoGuildOutnumbersAnotherInAnyJob) {
   GoTo(dates.ResultTime(1));
   server.Run([](World& world) {
     for (const ChampionshipMatch& match : ChampionshipOf(world).MatchesIn(1)) {
       const GuildBattleOutcome outcome = OutcomeOf(world, match.id);
-      EXPECT_EQ(outcome.sideA.members.size(), outcome.sideB.members.size()) << outcome.sideA.guildName;
+      for (const GuildBattleSide& side : {outcome.sideA, outcome.sideB}) {
+        std::map<int, int> jobs;
+        for (const GuildBattleMember& member : side.members) jobs[member.jobMstId]++;
+        EXPECT_EQ(jobs, (std::map<int, int>{{1, 2}, {2, 2}, {3, 2}})) << side.guildName;
+      }
     }
   });
 }
