@@ -21,9 +21,9 @@ using Varek::GvgTournamentDefine;
 struct CupBet {
   int eventId{}, targetType{}, targetId{}, tickets{};
   int stage{};  // a BookieStatus
-  int odds{};   // as the player has seen them; 0 in worlds that were saved before they were kept
+  int round{};  // that came next; 0, in older worlds, is as good as the first
   bool isPaid{};
-  RECORD(CupBet, eventId, targetType, targetId, tickets, stage, odds, isPaid)
+  RECORD(CupBet, eventId, targetType, targetId, tickets, stage, round, isPaid)
 };
 // The tournament that the player last had to do with.
 struct CupBetsVisit {
@@ -130,9 +130,7 @@ int OddsOf(World& world, const GuildTournament& tournament, const Target& target
   return std::max(2, all / (TicketsOn(world, tournament.eventId, target) + onBeaten / std::max(1, left)));
 }
 
-int OddsNow(World& world, const GuildTournament& tournament, const Target& target) {
-  return OddsOf(world, tournament, target, std::min(tournament.decidedRounds + 1, roundCount));
-}
+int NextRound(const GuildTournament& tournament) { return std::min(tournament.decidedRounds + 1, roundCount); }
 
 std::optional<Target> FindTarget(const GuildTournament& tournament, int type, int id) {
   for (const Target& target : TargetsOf(tournament))
@@ -161,12 +159,10 @@ bool IsWon(const GuildTournament& tournament, const CupBet& bet) {
   return winner && bet.targetId == (bet.targetType == group ? winner->GroupId() : winner->guildDataId);
 }
 
-// For each ticket, if it is right.
+// For each ticket, if it is right: the odds of that round, which later tickets still change.
 int GainOf(World& world, const GuildTournament& tournament, const CupBet& bet) {
-  const Stage& stage = StageOf(bet.stage);
-  if (bet.odds) return bet.odds * stage.rate;
   const auto target = FindTarget(tournament, bet.targetType, bet.targetId);
-  return target ? OddsOf(world, tournament, *target, 1) * stage.rate : 0;
+  return target ? OddsOf(world, tournament, *target, bet.round) * StageOf(bet.stage).rate : 0;
 }
 int MedalsFor(World& world, const GuildTournament& tournament, const CupBet& bet) {
   return bet.tickets * GainOf(world, tournament, bet);
@@ -265,7 +261,7 @@ const Handler odds(GvgTournamentApi::GetBookieCalcData.url, [](const Korvo::Bris
     answer.bookieCalcDataList.push_back(
         {.targetType = target.type,
          .targetId = target.id,
-         .perGain = OddsNow(world, tournament, target),
+         .perGain = OddsOf(world, tournament, target, NextRound(tournament)),
          .name = isGroup ? GroupName(target.id) : face.guildName,
          .priority = target.priority,
          .isLose = target.isOut,
@@ -290,7 +286,7 @@ const Handler bet(GvgTournamentApi::SetBookie.url, [](const SetBookieReq& reques
     return SetBookieRes{false, "You don't have so many ballots."};
   TakeItem(player, cupBallot, request.bookiePoint);
   bets.push_back({tournament.eventId, target->type, target->id, request.bookiePoint, static_cast<int>(stage->status),
-                  OddsNow(world, tournament, *target)});
+                  NextRound(tournament)});
   AddStake(world, {tournament.eventId, 0, PoolOf(target->type, target->id), request.bookiePoint});
   return SetBookieRes{true, "Your vote is in. You can see it under Your Votes."};
 });

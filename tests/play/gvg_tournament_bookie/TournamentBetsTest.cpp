@@ -163,11 +163,13 @@ TEST_F(TournamentBets, WhoOnlyComesHomeFindsTheWinningsInThePresents) {
 }
 
 // Both finalists paid so much that a vote for each always won.
-TEST_F(TournamentBets, OddsFallWithTheNumberOfGuildsButNotForVotesThatAreCast) {
+TEST_F(TournamentBets, OddsFallWithTheNumberOfGuildsAndTheirVotesButNotForFormerRounds) {
   Odds();
   GoTo(8);
   const auto last = Odds().bookieCalcDataList.back();
-  EXPECT_TRUE(Bet(last.targetType, last.targetId));
+  for (const int tickets : {1, 9}) EXPECT_TRUE(Bet(last.targetType, last.targetId, tickets));
+  const int odds = Odds().bookieCalcDataList.back().perGain;
+  EXPECT_LT(odds, last.perGain) << "medals still change after a vote, as the popup says";
   GoTo(12);
   int finalists = 0;
   for (const auto& target : Odds().bookieCalcDataList)
@@ -178,7 +180,8 @@ TEST_F(TournamentBets, OddsFallWithTheNumberOfGuildsButNotForVotesThatAreCast) {
   EXPECT_EQ(finalists, 2);
   const auto votes =
       CallAs<BookieHistoryRes>(uuid, GvgTournamentApi::GetBookieHistory.url, Korvo::BriscEmptyReq()).bookieDataList;
-  EXPECT_EQ(votes.at(0).bookieInfoList.at(0).perGain, last.perGain * 3);
+  ASSERT_EQ(votes.at(0).bookieInfoList.size(), 1u);
+  EXPECT_EQ(votes.at(0).bookieInfoList[0].perGain, odds * 3);
 }
 
 TEST_F(TournamentBets, ErrorsLeadOn) {
