@@ -6,6 +6,7 @@
 
 #include "game/config/voz_tournament/VozTournamentScheduleConfig.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/championship/Bets.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/ApiError.h"
@@ -29,9 +30,19 @@ constexpr int daysPerChampionship = 7, battleNumber = 2, guildsPerRegion = champ
 // Where the seeds stand, the best of all first. Regions take turns among them, and the first round mixes the regions.
 constexpr std::array<int, championshipGuilds> seedsInBracket{0, 15, 7, 8, 3, 12, 4, 11, 1, 14, 6, 9, 2, 13, 5, 10};
 
-std::vector<ChampionshipGuild> Draw(World& world) {
+// The other region's qualifier has a new result each week; that of the own one is the league's, which serves two weeks.
+std::vector<StoredGuild> ForeignQualifiers(World& world, int eventId) {
+  constexpr int luck = 10'000;
+  std::vector<StoredGuild> guilds = ForeignGuildsOf(world);
+  std::ranges::stable_sort(guilds, std::greater(), [=](const StoredGuild& guild) {
+    return guild.data.guildPoint + FateOf(eventId, 0, guild.Id(), luck);
+  });
+  return guilds;
+}
+
+std::vector<ChampionshipGuild> Draw(World& world, int eventId) {
   const auto own = BestGuildsOf(world, guildsPerRegion);
-  const auto& foreign = ForeignGuildsOf(world);
+  const auto foreign = ForeignQualifiers(world, eventId);
   if (own.size() < guildsPerRegion || foreign.size() < guildsPerRegion) return {};
   std::vector<ChampionshipGuild> guilds;
   for (const int seed : seedsInBracket) {
@@ -141,7 +152,8 @@ Championship& Present(World& world) {
     auto& wins = world.shared.One<FormerChampionships>().wins[championship.eventId];
     for (const ChampionshipGuild& guild : championship.guilds) wins[guild.Id()] = guild.wins;
   }
-  championship = {.eventId = championship.eventId + 1, .firstDay = firstDay, .guilds = Draw(world)};
+  const int eventId = championship.eventId + 1;
+  championship = {.eventId = eventId, .firstDay = firstDay, .guilds = Draw(world, eventId)};
   if (!championship.guilds.empty()) Pair(championship);
   return championship;
 }

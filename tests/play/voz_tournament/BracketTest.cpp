@@ -82,8 +82,11 @@ TEST_F(ChampionshipWalk, WhoLeavesWhileItDissolvesFindsTheNextBracket) {
 TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
   RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
   Start("VozTournamentTop");
-  const std::string name = TextOf("best16TournamentView/columns#1/guildNameText");
-  Tap("best16TournamentView/columns#1/button");
+  const std::string name = "Last Train";  // stands somewhere else each week
+  int place = 0;
+  const auto guild = [&] { return "best16TournamentView/columns#" + std::to_string(place); };
+  while (place < 15 && TextOf(guild() + "/guildNameText") != name) place++;
+  Tap(guild() + "/button");
   SeeScreen("VozGuildTop");
   SeeText("guildNameValueText", name);
   Tap("shipButton");  // large and small again

@@ -146,6 +146,20 @@ TEST_F(ChampionshipServer, SixteenGuildsBecomeOne) {
   EXPECT_FALSE(VozTournamentTopAnimationSkipValue::IsTournamentVictoryAnimationSkip(next));
 }
 
+// A league's result serves two weeks, and the second one began with the matches of the first.
+TEST_F(ChampionshipServer, NoWeekBeginsWithTheMatchesOfTheLast) {
+  std::set<std::vector<std::pair<int, int>>> rounds;
+  for (int week = 0; week < 4; week++) {
+    GoTo(dates.firstDay.AddDays(7 * week).AddHours(1));
+    server.Run([&](World& world) {
+      std::vector<std::pair<int, int>> round;
+      for (const ChampionshipMatch& match : KnownMatches(world)) round.emplace_back(match.guildA, match.guildB);
+      rounds.insert(round);
+    });
+  }
+  EXPECT_EQ(rounds.size(), 4u);
+}
+
 // The largest won nearly each week; then the first of the other region, without healers, lost its first match in all.
 TEST_F(ChampionshipServer, NoGuildOutnumbersAnotherInAnyJob) {
   GoTo(dates.ResultTime(1));
