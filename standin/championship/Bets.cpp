@@ -34,7 +34,7 @@ void GiveMedals(Player& player, int medals) {
   if (medals > 0) GiveForBets(player, medalOfBets, medals, "Won with your ballots");
 }
 
-// Neighbours must have nothing to do with each other, or the suits lead in the same few orders: Roll is too simple here.
+// Roll is too simple here: it would tie neighbours to each other, and the suits lead in the same few orders.
 int FateOf(int eventId, int dayNum, int what, int below) {
   uint64_t fate = static_cast<uint64_t>((int64_t{eventId} * 31 + dayNum) * 1009 + what) * 0x9E3779B97F4A7C15;
   fate = (fate ^ fate >> 30) * 0xBF58476D1CE4E5B9;
