@@ -1,6 +1,7 @@
 #include "game/view/gvg_result/GvgHistoryViews.h"
 
 #include "engine/data/Text.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
@@ -45,7 +46,7 @@ void GvgHistoryList::SetUI(const GvgBattleHistoryRecord& entry, const std::strin
   const size_t none = gvgHistoryBatchImages.size();
   const size_t mark = type == Art ? (entry.isOwnGuild ? 0 : 1) : type == God ? (entry.isOwnGuild ? 3 : 2) : none;
   for (size_t i = 0; i < none; i++) gvgHistoryBatchImages[i]->GetObject().SetActive(i == mark);
-  gvgTimeValueText->SetText(LocalizeUtils::WriteDay(entry.actTime, "MM/dd HH:mm"));
+  gvgTimeValueText->SetText(LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(entry.actTime), "MM/dd HH:mm"));
   readableText->SetText(text);
 }
 

@@ -23,7 +23,7 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeNo("memberFilterButtonToggle/chosenImage");
   SeeText("gvgHistoryPagerParts", "3min / 3min");
   SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
-  SeeWords(match.startTime.AddMinutes(2).ToString("MM/dd HH:mm"));  // Japan's time
+  SeeWords(ServerTime::GetConvertTimeFromJst(match.startTime).AddMinutes(2).ToString("MM/dd HH:mm"));
   SeeNo("gvgHistoryTabMenuParts/buttons#1");
   Tap("pagerNextArrowButton");
   SeeText("gvgHistoryPagerParts", "2min / 3min");
