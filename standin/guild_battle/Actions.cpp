@@ -312,8 +312,8 @@ void LeaveTrace(Battle& battle, Side& side) {
   if (art.eternalArtType) side.eternalArts.push_back({art.artMstId, 1, battle.start.endTime});
   GvgBattleArtRecord& other = battle.FoesOf(side).art;
   const int seconds = RuleOf(battle, art.artMstId).enemyArtSeconds;
-  if (seconds && other.artMstId && battle.now < other.endTime)
-    other.endTime = std::max(battle.now.AddSeconds(1), other.endTime.AddSeconds(-seconds));
+  if (seconds && other.artMstId && battle.now < other.endTime)  // a lasting one strikes as it ends
+    other.endTime = std::max({battle.now.AddSeconds(1), other.startTime, other.endTime.AddSeconds(-seconds)});
 }
 
 }  // namespace

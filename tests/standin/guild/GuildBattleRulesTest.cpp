@@ -344,6 +344,23 @@ TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   EXPECT_THROW(Do(battle, CommandType::Summon, {3001}), ApiError);
 }
 
+// It would end before it begins, and clients would wait for it for good.
+TEST_F(GuildBattleRules, ALastingArtIsNotShortened) {
+  constexpr int lasting = 3011, shortensTheOther = 3031;
+  Battle battle(New(), master);
+  Begin(battle);
+  for (const int i : {0, 1}) {
+    const int artMstId = i ? lasting : shortensTheOther;
+    battle.sides[i].members[0].arts = {{{.artMstId = artMstId}}};
+    Summon(battle, battle.sides[i].members[0], artMstId);
+    PassTo(battle, battle.now.AddSeconds(10));
+  }
+  const GvgBattleArtRecord& art = battle.sides[1].art;
+  PassTo(battle, art.startTime.AddSeconds(-1));
+  EXPECT_TRUE(battle.sides[0].hasArtStruck);
+  EXPECT_EQ(art.endTime, art.startTime);
+}
+
 TEST_F(GuildBattleRules, TheArtsOfBothGuildsAndCardsAddUp) {
   constexpr int attackRises = 3001, enemiesAttackFalls = 3031;  // by two levels and by three
   for (const int hindered : {0, 1}) {
