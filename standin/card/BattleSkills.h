@@ -132,14 +132,15 @@ AttackMeansType MeansOf(const Fighter& actor, int attackType) {
   return actor.attack >= actor.magicAttack ? AttackMeansType::Physics : AttackMeansType::Magic;
 }
 
-// At a power of 100.
+// At a power of 100. The values may count for less or more than they say.
 template <class Fighter>
-double DamageOf(const Fighter& actor, const Fighter& target, AttackMeansType means) {
+double DamageOf(const Fighter& actor, const Fighter& target, AttackMeansType means, double actorsWorth = 1,
+                double targetsWorth = 1) {
   const bool isMagic = means == AttackMeansType::Magic;
-  const double attack =
-      isMagic ? Buffed(actor.magicAttack, actor.magicAttackEffectLevel) : Buffed(actor.attack, actor.attackEffectLevel);
-  const double defence = isMagic ? Buffed(target.magicDefence, target.magicDefenceEffectLevel)
-                                 : Buffed(target.defence, target.defenceEffectLevel);
+  const double attack = actorsWorth * (isMagic ? Buffed(actor.magicAttack, actor.magicAttackEffectLevel)
+                                               : Buffed(actor.attack, actor.attackEffectLevel));
+  const double defence = targetsWorth * (isMagic ? Buffed(target.magicDefence, target.magicDefenceEffectLevel)
+                                                 : Buffed(target.defence, target.defenceEffectLevel));
   return strengths.damageShare * attack * attack / (attack + defence);
 }
 

@@ -187,6 +187,7 @@ struct Fighter : GvgBattleGuildMemberRecord {
   std::vector<BattleArt> arts;
   DateTime readyAt, fellAt, nextAction;
   int totalPower{}, waveSp{};  // SP that the waves which were asked for can still yield
+  double worth = 1;            // of the values of attack and defence in a fight
   bool hasAccount{}, isConnected{}, swapsRows{}, hasSummoned{};
   GuildBattleMember deeds;
 

@@ -52,6 +52,13 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
   return gear;
 }
 
+// With ten times the power a player is twice as strong, or one of the second week would decide each battle alone.
+double WorthOf(const Gear& gear) {
+  constexpr double ofNewcomer = 2.3;
+  const double power = std::max(1000, gear.deck.totalPower) / 1000.0;
+  return ofNewcomer * std::exp2(std::log10(power)) / power;
+}
+
 // --- Sample members, who fight with what fits their job
 
 struct Armoury {
@@ -229,6 +236,7 @@ void TakeGear(Battle& battle, Fighter& member, size_t place) {
   member.magicAttack = gear.magicAttack;
   member.defence = gear.defence;
   member.magicDefence = gear.magicDefence;
+  if (member.hasAccount) member.worth = WorthOf(gear);
   member.cards = gear.cards;
   member.arts = gear.arts;
   member.cardMstId = gear.cards.empty() ? 0 : gear.cards.front().cardMstId;

@@ -218,6 +218,7 @@ TEST_F(GuildHunt, ItClosesInTheMiddleOfASpecialAttackWhichWasReadyFromTheHuntBef
 
 TEST_F(GuildHunt, TheSpecialAttackOf100PointsFillsTheRestAndTheFightGoesOn) {
   Enter();
+  SetSp(400);
   Open();
   for (int wave = 0; wave < 2; wave++) {
     StrokeOver(Enemies());

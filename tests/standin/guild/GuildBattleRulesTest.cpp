@@ -109,6 +109,25 @@ TEST_F(GuildBattleRules, SmallGuildsAreMostlyHeardByTheirGods) {
   EXPECT_GT(heard, 12);
 }
 
+// By the figures one of the third week is five times as strong as the others.
+TEST_F(GuildBattleRules, AStrongMemberHelpsAndDoesntDecideBattlesAlone) {
+  int64_t own = 0, guilds = 0;
+  for (int seed = 1; seed <= 5; seed++) {
+    StoredBattle start = Small(seed);
+    Gear gear = Battle(start, master).sides[0].members[0].gear[0];
+    gear.deck.totalPower = 17'000;
+    gear.attack = 6'000;
+    gear.defence = gear.magicAttack = gear.magicDefence = 3'700;
+    start.equipment = {{.userId = start.teamA.members[0].userId, .gear = {gear}}};
+    Battle battle(start, master);
+    PassTo(battle, battle.start.endTime);
+    own += battle.sides[0].members[0].deeds.guildPoint;
+    guilds += battle.sides[0].score;
+  }
+  EXPECT_GT(own, guilds / 10);
+  EXPECT_LT(own, guilds / 4);
+}
+
 // Each kind comes once a battle, and none while another is there.
 TEST_F(GuildBattleRules, APlayersNightmareCanBeCalledForMostOfTheBattle) {
   constexpr int nurseryRhyme = 3011;
