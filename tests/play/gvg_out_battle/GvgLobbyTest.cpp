@@ -24,7 +24,7 @@ TEST_F(GvgLobbyWalk, AVictoryIsShownWithMovieBonusAndRewards) {
   Tap("gvgRewardDataListButton");
   SeePopup("GvgResultRewardListPopUpParts");
   SeeWords("SP recovered : ");
-  SeeWords("Smith's Favour");  // for the victory
+  SeeWords("Smith's Favor");  // for the victory
   Tap("closeButton");
   Tap("gvgUltimateArtButton");
   SeePopup("SummonGodInfomationPopUpParts");

@@ -183,7 +183,7 @@ TEST_F(NavigatorTalks, ASkippedTalkEndsOnceAndLeavesNothingBehind) {
   };
   const size_t before = objects();
   Talk(MainQuestClear, 6);
-  Read("The colour has gone");
+  Read("The color has gone");
   SeeWords("Stand back.");
   Pass(0.4);
   Shot("effect");
