@@ -168,7 +168,7 @@ TEST_F(ChampionshipServer, NoGuildOutnumbersAnotherInAnyJob) {
       const GuildBattleOutcome outcome = OutcomeOf(world, match.id);
       for (const GuildBattleSide& side : {outcome.sideA, outcome.sideB}) {
         std::map<int, int> jobs;
-        for (const GuildBattleMember& member : side.members) jobs[member.jobMstId]++;
+        for (const GuildBattleMember& member : side.members) jobs[member.characterMstId]++;
         EXPECT_EQ(jobs, (std::map<int, int>{{1, 2}, {2, 2}, {3, 2}})) << side.guildName;
       }
     }
