@@ -3,6 +3,7 @@ from figures import rigging
 from figures.rigging import go
 
 STRIKE_TIMES = 0, .2, .55, .74, 1.15
+BETWEEN_BITES = .26
 
 
 def motions_of(pose, idle, coil, strike, rear, cast, flinch, fallen, motion=rigging.motion):
@@ -11,9 +12,19 @@ def motions_of(pose, idle, coil, strike, rear, cast, flinch, fallen, motion=rigg
         keys = zip(STRIKE_TIMES, [{}, wound, wound, hit, hit], ['Linear', 'OutQuad', 'Linear', 'InCubic', 'Linear'])
         return motion(*[(time, pose(**each), ease) for time, each, ease in keys], events=[[.2, 'Active'], [.73, 'Hit']])
 
+    def bites(wound, hit, count=4):
+        first, times = STRIKE_TIMES[3], [round(STRIKE_TIMES[3] + BETWEEN_BITES * n, 2) for n in range(count)]
+        keys = [(0, pose()), (.2, pose(**wound), 'OutQuad'), (.55, pose(**wound))]
+        for time in times:
+            keys += [(time - BETWEEN_BITES / 2, pose(**wound), 'OutQuad')] if time > first else []
+            keys += [(time, pose(**hit), 'InCubic')]
+        return motion(*keys, (times[-1] + .3, pose(**hit)),
+                      events=[[.2, 'Active'], *([round(time - .01, 2), 'Hit'] for time in times)])
+
     rest, shiver = pose(), {'root.offset': rigging.wave([4, 0], rounds=16)}
     return {
         'Idle': idle(0), 'Idle1': idle(1), 'Idle2': idle(2), 'Strike': attack(coil, strike), 'Cast': attack(rear, cast),
+        'Bites': bites(coil, strike),
         'BackStep': motion((0, pose(**strike)), (.45, rest)),
         'Damage': motion((0, rest), (.07, pose(**flinch), 'OutCubic'), (.45, rest)),
         'Dead': motion((0, rest), (.1, pose(**flinch), 'OutCubic'), (.7, pose(**fallen), 'InQuad')),
@@ -24,7 +35,10 @@ def motions_of(pose, idle, coil, strike, rear, cast, flinch, fallen, motion=rigg
 
 
 def animator():
-    ways, states = rigging.fighting_states([], lambda n: {'motion': 'Cast' if n and n % 2 == 0 else 'Strike'})
+    def attack_of(n):
+        return {'motion': 'Bites' if n == 3 else 'Cast' if n and n % 2 == 0 else 'Strike'}
+
+    ways, states = rigging.fighting_states([], attack_of)
     modes = {'Idle': 'ModeNum < 1', 'Idle1': 'ModeNum == 1', 'Idle2': 'ModeNum == 2', 'Idle3': 'ModeNum > 2'}
     idles = {name: {'motion': 'Idle1' if name == 'Idle3' else name,
                     'next': ways + [go(other, when, fade=.3) for other, when in modes.items() if other != name]}

@@ -190,6 +190,23 @@ TEST_P(EnemySkillWalk, ShowsItsEffect) {
   Shot("after it");
 }
 
+// Only one showed, a quarter of the HP that went.
+TEST_F(BattleStage, ASkillThatHitsFourTimesShowsFourNumbers) {
+  constexpr int fordWolf = 101;
+  StartQuietly(1);
+  Pass(3);
+  const auto labels = ObjectAt("mainViewContainer");
+  const size_t atRest = labels->Children().size();
+  OnBattle([](Battle& battle) {
+    auto& enemy = battle.enemies.front();
+    enemy.questEnemyMstId = fordWolf, enemy.actionCount = 11, enemy.nextAction = {};
+  });
+  for (size_t number = 1; number <= 4; number++) {
+    WaitUntil("the next number", [&] { return labels->Children().size() >= atRest + number; });
+    Shot("bite");
+  }
+}
+
 TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused) {
   RunToBoss(3);
   WaitUntil("the boss", [] { return !!Boss(); });
@@ -255,8 +272,10 @@ TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
                                                 {ActionFlag::Miss, heightOf(own->buffPos) + 0.3f},
                                                 {ActionFlag::AllBuff, heightOf(own->buffPos2)}};
   for (const auto& [flag, height] : cases)
-    EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
-  EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
+    EXPECT_TRUE(Stage().GetTargetPosition(
+        own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
+  EXPECT_FALSE(Stage().GetTargetPosition(
+      -1, ActionFlag::Damage, [](Vector3) {}, false));
 }
 
 TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterItsDrop) {

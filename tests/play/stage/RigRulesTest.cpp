@@ -93,7 +93,7 @@ TEST_F(RigRules, AJobFallsRunsAndCheers) {
   EXPECT_EQ(job.Watch(), "Character01Win Character01WinEnd ");
 }
 
-TEST_F(RigRules, AnEnemyHitsOnceWithEveryMotionAndComesOutOfItsHowl) {
+TEST_F(RigRules, AnEnemyHitsOnceOrFourTimesAndComesOutOfItsHowl) {
   std::vector<RigPtr> rigs{Rig::BuiltIn("standby")};
   for (const auto& enemy : Enemies()) rigs.push_back(Handler(Make(enemy)).figure->GetRig());
   for (const auto& rig : rigs) {
@@ -106,6 +106,8 @@ TEST_F(RigRules, AnEnemyHitsOnceWithEveryMotionAndComesOutOfItsHowl) {
       EXPECT_TRUE(
           enemy.Watch().starts_with(fmt::format("Attack{:02} Active Hit BackStep Idle ", motionId > 9 ? 0 : motionId)));
     }
+    enemy.Act(3);
+    EXPECT_EQ(std::ranges::count(enemy.Watch(), 'H'), 4) << "hits";
     enemy.animator->SetTrigger("Howling");
     EXPECT_EQ(enemy.Watch(), "Skill06 PlayGimmick Idle ");
     // Its view waits for the step back also when a howl has cut the attack short.

@@ -15,6 +15,8 @@ using View::Common::Battle::SkillNameFrameOf;
 namespace {
 constexpr float showDamageDuration = 0.4f, showDamageDelay = 0.6f, showBuffDuration = 0.3f, showBuffDelay = 1;
 constexpr float WeakScale = 1.3f, JoinNameTime = 3;
+// The four numbers of a hit are there at the same time. With five places they keep apart for up to four targets.
+constexpr std::array<Vector3, 5> FourHitsScatter{{{-0.6f, 0.5f}, {0.5f, 0.1f}, {-0.4f, -0.4f}, {0.7f, 0.8f}, {0, 1}}};
 }  // namespace
 
 Ref<QuestBattleLabels::Value> QuestBattleLabels::TemplateFor(ActionFlag actionflag, Validness validness,
@@ -41,6 +43,7 @@ void QuestBattleLabels::ShowActionValue(int damage, ActionFlag actionflag, Valid
   const bool isFourHits = actionflag == ActionFlag::FourConsecutiveHits;
   if ((isFourHits || actionflag == ActionFlag::Damage) && validness == Validness::Weak) typeSize *= WeakScale;
   const int value = isFourHits ? static_cast<int>(std::ceil(damage * 0.25)) : damage;
+  if (isFourHits) targetPos += FourHitsScatter.at(fourHitsShown++ % FourHitsScatter.size());
 
   const auto label = Show(original);
   label->ActionValueRectTransform().SetScale({typeSize, typeSize});

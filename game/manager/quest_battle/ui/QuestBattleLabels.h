@@ -28,6 +28,8 @@ class QuestBattleLabels : public View::Common::BattleLabels {
   static Routine FollowTarget(Ref<SceneObject> label, Ref<SceneObject> target, ToScreen getPos);
 
  private:
+  size_t fourHitsShown{};
+
   Ref<Value> TemplateFor(ActionFlag actionflag, Validness validness, bool isMine) const;
   void BuffSpriteMove(View::Common::BattleBuffView& label, ActionFlag type, int value, bool isMyCharacter) const;
 };
