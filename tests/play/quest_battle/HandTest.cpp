@@ -275,6 +275,27 @@ TEST_F(BattleHand, AnArtIsSummonedOnce) {
   SeeNo("artButtonSelected");
 }
 
+// They fell while it was still appearing, without a number.
+TEST_F(BattleHand, WhomAnArtKillsIsSeenToBeStruck) {
+  StartStill();
+  const auto labels = ObjectAt("mainViewContainer");
+  const size_t atRest = labels->Children().size();
+  size_t enemies = 0, numbers = 0;
+  OnServer([&](Player& ann) {
+    Battle& battle = *Standin::QuestBattle::BattleOf(ann);
+    for (auto& enemy : battle.enemies) enemy.hp = 1, enemies++;
+    battle.art.artMstId = 3012;
+    battle.art.initiator = battle.party[0].userId;
+    battle.art.startTime = battle.art.endTime = ann.world.Now().AddSeconds(1);
+  });
+  WaitUntil("the end of the wave", [&] {
+    const size_t shown = labels->Children().size() - atRest;
+    if (shown == enemies && std::exchange(numbers, std::max(numbers, shown)) < enemies) Shot("struck");
+    return State() != "NormalWave";
+  });
+  EXPECT_EQ(numbers, enemies);
+}
+
 // The stage's white end once came with the first summons, and stayed.
 TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   StartStill(9);

@@ -1,7 +1,9 @@
+#include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/quest_battle/stage/QuestBattleStage.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/skill/SkillMstModel.h"
+#include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 
 // What the server has pushed is played here; the player's targets and the enemies' chests show here, too.
 namespace Varek::Manager::QuestBattle {
@@ -115,6 +117,11 @@ void QuestBattlePlayManager::ActionCloseUp(bool& check, Vector2 focus, float deg
 
 void QuestBattlePlayManager::OnArtAct(const Data::QuestBattle::QuestBattleStartArtData& data) {
   if (data.artInfluence.empty() || std::exchange(artViewCheck, true)) return;
+  for (const auto& influence : data.artInfluence) {
+    const Avatar avatar = avatars->ByUserId(influence.receivedUserId);
+    if (avatar && avatar->statusGroupManagerQuest && influence.ActionFlag() == ActionFlag::Damage)
+      avatar->statusGroupManagerQuest->AwaitArt();
+  }
   StartTask(SummonStartAffect(data.artInfluence));
 }
 
@@ -132,6 +139,11 @@ Routine QuestBattlePlayManager::SummonStartAffect(std::vector<QuestBattleArtInfl
         screen.OnShowActionValueWithDelay(0, avatar->UserId, influence.actionValue, influence.ActionFlag(),
                                           Validness::Normal, AttackMeansType::None, 1, false, true);
       });
+    }
+    if (avatar && avatar->statusGroupManagerQuest) {
+      avatar->statusGroupManagerQuest->MeetArt();
+      CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>(
+          [&](auto& screen) { screen.OnUnlockUpdateHpData({avatar->UserId}); });
     }
     co_await NextFrame();
   }

@@ -236,7 +236,7 @@ void QuestCharacterStatusUiView::AuraCheck() {
 void QuestCharacterStatusUiView::UpdateHpData(const QuestBattleMemberModel& member, DieCallback dieCallback,
                                               QuestType questType) {
   if (!member) return Log::Debug("memberModel == null");
-  if (changeStatusWait.IsHeld()) return;
+  if (changeStatusWait.IsHeld() || artWait.IsHeld()) return;
   if (IsLastBlow(member, questType)) {
     lastSlowCheck = true;
     Invoke("SlowPlay", SlowDelay, [this] { SlowPlay(); });

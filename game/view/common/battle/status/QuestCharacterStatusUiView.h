@@ -37,6 +37,9 @@ class QuestCharacterStatusUiView : public Component {
   void UpdateHpData(const QuestBattleMemberModel& member, DieCallback dieCallback, QuestType questType);
   void LockUpdateHpData() { changeStatusWait.Lock(); }
   void UnlockUpdateHpData(const QuestBattleMemberModel& member, DieCallback dieCallback, QuestType questType);
+  // An art that will hurt the member is still appearing. Hits that land meanwhile don't unlock it.
+  void AwaitArt() { artWait.Lock(); }
+  void MeetArt() { artWait.Unlock(); }
 
   // The action that the member is playing, and its hit.
   void SetInfluenceDataAndReceivedCharacterStatus(Influences records) { influenceData = std::move(records); }
@@ -84,7 +87,7 @@ class QuestCharacterStatusUiView : public Component {
   int userId{}, hpMemory{}, hpMaxFull{};
   SideType characterSideType = SideType::Lhs;
   Influences influenceData;
-  HpHold changeStatusWait;
+  HpHold changeStatusWait, artWait;
   bool howlingAction{}, lastSlowCheck{}, dieCheck{};
 
   void InitEnemy(const QuestBattleMemberModel& member, bool useDummyBack, bool shiftHpSlider);
