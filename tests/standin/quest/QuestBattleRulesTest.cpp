@@ -4,6 +4,7 @@
 #include "engine/device/DataFolders.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/LocalizeMstRecord.h"
+#include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/net/common/BattleRelay.h"
 #include "game/net/config/GetConfigRes.h"
@@ -134,6 +135,19 @@ TEST_F(QuestBattleRules, WhatRaisesStatsGrowsWithTheSkill) {
     own.cards[0].skillMstId = tune, own.cards[0].skillLevel = skillLevel;
     PlayCard(moment, own, own.cards[0].cardDataId, 0, 0);
     EXPECT_EQ(own.attackEffectLevel, attackLevel);
+  }
+}
+
+// Players choose their armour by it. The popup was empty for 15 bosses, and three struck with the other attack.
+TEST_F(QuestBattleRules, WhatIsSaidOfABossHolds) {
+  for (const auto& stage : master.All<QuestStageMstRecord>()) {
+    const auto* boss = master.Find(&Varek::Data::Mst::QuestEnemyMstRecord::questEnemyMstId, stage.questBossEnemyMstId);
+    if (!boss) continue;
+    SCOPED_TRACE(stage.name + ": " + boss->name);
+    EXPECT_FALSE(boss->infoDetail.empty());
+    EXPECT_EQ(boss->infoAttackSpeed, 7 - boss->actionInterval);
+    const int magicStars = boss->infoMagicAttack - boss->infoAttack;
+    if (magicStars) EXPECT_EQ(MeansOf(*boss, 0) == AttackMeansType::Magic, magicStars > 0);
   }
 }
 
