@@ -42,7 +42,8 @@ class QuestBattleController : public BattleScreen,
   Ref<QuestBattleUiManager> uiManager;
   Ref<QuestBattlePlayManager> playManager;
   SummonCutinArtInfo summonCutinArtInfo;
-  bool isEnding = false;  // the last boss has fallen on the stage, or an end text has begun
+  int artForNextWave = 0;  // the player has confirmed it when the last one was over
+  bool isEnding = false;   // the last boss has fallen on the stage, or an end text has begun
 
   Varek::QuestType QuestType() const { return questType; }
   Varek::QuestStartType QuestStartType() const { return start.questStartType; }

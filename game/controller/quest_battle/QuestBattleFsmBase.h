@@ -29,7 +29,7 @@ ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, Norm
      TimeOverTextDrama, RetireStage, FinishStage)
 
 // What all states of a quest battle have: the battle's relay and its members, and the hooks by which pushes and taps
-// reach the current one. Outside the two waves the hooks for taps do nothing.
+// reach the current one. Outside the two waves the hooks for taps do nothing; an art then waits for the next wave.
 class QuestBattleFsmBase : public BattleFsmBase {
  public:
   using SituationMembers = std::vector<QuestBattleSituationGuildMemberData>;
@@ -64,7 +64,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   virtual void OnClickNormalAttackMulti(const Avatars& targets) {}
   virtual void OnClickUseSkillCard(int cardDataId) {}
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
-  virtual void OnClickUseArt(int artMstId) {}
+  virtual void OnClickUseArt(int artMstId) { Controller()->artForNextWave = artMstId; }
   virtual void OnClickShowSkillDetail(int cardDataId) {}
   virtual void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) {}
   virtual void OnClickContinue() {}

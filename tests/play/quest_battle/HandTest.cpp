@@ -296,6 +296,25 @@ TEST_F(BattleHand, WhomAnArtKillsIsSeenToBeStruck) {
   EXPECT_EQ(numbers, enemies);
 }
 
+// The question closed as if it had worked, but nobody came.
+TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
+  StartStill();
+  OnBattle([](Battle& battle) { battle.party[0].arts.front().limitBreakCount = 1; });
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  SeePopup("ConfirmQuestArtPopup");
+  SeeWords("0:03");  // two seconds sooner
+  KillEnemies();
+  SeeState("WaveWinDrama");
+  TapAndGoOn("prepareButton");
+  SeeFighting();
+  WaitUntil("the call", [&] {
+    int artMstId = 0;
+    OnBattle([&](Battle& battle) { artMstId = battle.art.artMstId; });
+    return artMstId != 0;
+  });
+}
+
 // The stage's white end once came with the first summons, and stayed.
 TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   StartStill(9);
