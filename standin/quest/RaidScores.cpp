@@ -53,13 +53,13 @@ void AddFacts(World& world, const QuestBattle::Battle& battle, GveBattleHistory&
   }
 }
 
-// Sample members who fight alone mostly win, and take their time.
+// Sample members who fight alone mostly win, and take their time. Until then their boss is seen to wait.
 void AddSampleFacts(World& world, const StoredGuild& guild, const RaidPlace& place, GveBattleHistory& history) {
   constexpr int winsOfTen = 9, fastest = 90, slowest = 280;
   int64_t dice = place.openTime.Ticks() / Engine::TimeSpan::PerSecond + guild.Id() * 7919;
   history.result = Roll(dice, 10) < winsOfTen;
   history.spendSeconds = fastest + Roll(dice, slowest - fastest);
-  history.createdTime = place.openTime.AddMinutes(30 + Roll(dice, 300));
+  history.createdTime = place.openTime.AddHours(hoursBetweenSummons).AddMinutes(-1 - Roll(dice, 5));
   history.isResistLethalArt = Roll(dice, 2);
   history.killEnemyNum = Roll(dice, 3);
   for (const auto& member : guild.members) {
@@ -132,13 +132,15 @@ void BookRaidBattle(World& world, GuildRaid& raid, const RaidPlace& place) {
   if (guild) history.activeMemberNum = ActiveMembersOf(world, *guild);
   Score(boss, StageOf(world, place.questStageMstId).limitSecond, history);
 
-  const int before = raid.totalScore;
+  const int scoreBefore = raid.totalScore;
   raid.totalScore += history.point;
   if (history.point > raid.bestBattle.point) raid.bestBattle = history;
-  raid.battles.insert(raid.battles.begin(), {place.questDataId, std::move(history)});
+  const auto earlier = std::ranges::find_if(
+      raid.battles, [&](const RaidBattle& other) { return other.history.createdTime <= history.createdTime; });
+  raid.battles.insert(earlier, {place.questDataId, std::move(history)});
   if (std::ssize(raid.battles) > keptBattles) raid.battles.pop_back();
   for (const auto& row : world.Master().All<RaidTotalRewardMstRecord>())
-    if (before < row.clearPoint && row.clearPoint <= raid.totalScore)
+    if (scoreBefore < row.clearPoint && row.clearPoint <= raid.totalScore)
       GiveToMembers(world, raid.guildDataId, row, "Your guild's score in the raids");
 }
 

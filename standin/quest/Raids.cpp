@@ -10,6 +10,7 @@
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/server/ApiError.h"
@@ -21,8 +22,6 @@ using Engine::DateTime, Engine::TimeSpan;
 using QuestBattle::Battle, QuestBattle::Fighter;
 
 namespace {
-
-constexpr int hoursBetweenSummons = 6;  // by sample members, who also fight that boss within this time
 
 bool IsOver(World& world, const Battle* battle) {
   return !battle || battle->IsOver() || world.Now() >= battle->endTime;
@@ -240,8 +239,11 @@ int ActiveMembersOf(World& world, const StoredGuild& guild) {
 }
 
 JoinUser RaidMemberOf(World& world, const Fighter& fighter) {
-  const auto user = FindUser(world, fighter.userId);
-  return {.userId = fighter.userId,
+  auto user = FindUser(world, fighter.userId);
+  const bool isSupport = !user && !fighter.isPlayer;  // there weren't enough members
+  const int userId = isSupport ? supportUserIds + fighter.baseCharacterMstId : fighter.userId;
+  if (isSupport) user = FindUser(world, userId);
+  return {.userId = userId,
           .userName = fighter.name,
           .level = fighter.level,
           .characterMstId = fighter.baseCharacterMstId,

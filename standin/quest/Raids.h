@@ -24,6 +24,7 @@ using Varek::Net::Http::GveOutBattle::GveSummonHistory;
 constexpr int firstRaidDay = 4, lastRaidDay = 10;  // of the season; the entrance stays open a day longer
 constexpr int raidRefused = 12'071;
 constexpr int raidPlaces = 3, raidPartySize = 5;
+constexpr int hoursBetweenSummons = 6;  // by sample members, who also fight that boss within this time
 
 // --- The server's own tables
 

@@ -206,6 +206,46 @@ TEST_F(RaidTest, SampleMembersLiveByThemselves) {
   });
 }
 
+// A battle of sample members was dated hours before it was booked, and so stood above later ones.
+TEST_F(RaidTest, TheHistoryBeginsWithTheLatestBattle) {
+  GoTo(5);
+  In([](Player& ann, Player&, Player&) {
+    World& world = ann.world;
+    const auto noon = world.Now();
+    GuildRaid& raid = RaidOf(world, 2);
+    raid.battles.clear();
+    raid.places[2] = {.questStageMstId = world.Master().All<RaidBossMstRecord>().at(0).questStageMstId,
+                      .openUserId = FindGuild(world, 2)->members.front().userId,
+                      .openTime = noon};
+    raid.materials = 20;
+    world.SetNow(noon.AddMinutes(345));
+    Summon(ann, {1, 1});
+    Enter(ann, 1);
+    Lose(ann);
+    world.SetNow(noon.AddHours(6));
+    const auto& battles = RaidOf(world, 2).battles;
+    ASSERT_EQ(battles.size(), 2u);
+    EXPECT_EQ(battles[0].questDataId, 0);
+    EXPECT_GT(battles[0].history.createdTime, battles[1].history.createdTime);
+  });
+}
+
+// Those who stood in for missing members couldn't be looked up.
+TEST_F(RaidTest, WhoFoughtForASmallGuildHasAProfile) {
+  GoTo(5);
+  server.Run([](World& world) {
+    Player& dan = world.FindOrAdd("dan");
+    GuildRaid& raid = RaidOf(world, FoundGuild(dan, "Larks").Id());
+    raid.materials = 20;
+    Summon(dan, {1, 1});
+    EnterRaidBattle(dan, {.orderNo = SummonNumberOf(raid, raid.places[0])});
+    Lose(dan);
+    const auto& members = RaidOf(world, raid.guildDataId).battles.at(0).history.memberList;
+    EXPECT_EQ(members.size(), 5u);
+    for (const auto& member : members) EXPECT_TRUE(FindUser(world, member.userId)) << member.userName;
+  });
+}
+
 TEST_F(RaidTest, TheCollectionAreaIsOpenWhileTheEventRuns) {
   for (const auto& [day, gathered] : {std::pair(3, 0), {4, 10}, {10, 10}, {11, 0}}) {
     GoTo(day);
