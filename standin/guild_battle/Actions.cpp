@@ -445,16 +445,20 @@ void RequireSummons(Battle& battle, const Fighter& member, int artMstId) {
   Require(member.gvgSp >= art->sp, "Not enough SP.");
 }
 
+int LeadTimeOf(Battle& battle, const Side& side, const BattleArt& own, const ArtMstRecord& art) {
+  int percent = 100;
+  for (const auto& eternal : side.eternalArts) percent -= RuleOf(battle, eternal.artMstId).sooner;
+  return own.LeadTime(art.leadTime) * std::max(0, percent) / 100;
+}
+
 void Summon(Battle& battle, Fighter& member, int artMstId) {
   Side& side = battle.SideOf(member.guildDataId);
   const auto& art = *battle.master.Find(&ArtMstRecord::artMstId, artMstId);
   Spend(battle, member, art.sp);
   member.hasSummoned = true;
   side.usedArtUniqueIds.push_back(art.artUniqueId);
-  int percent = 100;
-  for (const auto& eternal : side.eternalArts) percent -= RuleOf(battle, eternal.artMstId).sooner;
-  const int leadTime = std::ranges::find(member.arts, artMstId, &BattleArt::artMstId)->LeadTime(art.leadTime);
-  const DateTime begin = WholeSecond(battle.now).AddSeconds(leadTime * std::max(0, percent) / 100);
+  const BattleArt& own = *std::ranges::find(member.arts, artMstId, &BattleArt::artMstId);
+  const DateTime begin = WholeSecond(battle.now).AddSeconds(LeadTimeOf(battle, side, own, art));
   side.art = {side.Id(), artMstId, member.userId, art.name, begin, begin.AddSeconds(art.duration)};
   side.hasArtStruck = false;
   battle.lastHistoryId++;

@@ -285,6 +285,8 @@ GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card);
 GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen);
 void RequireSummons(Battle& battle, const Fighter& member, int artMstId);
 void Summon(Battle& battle, Fighter& member, int artMstId);
+// In seconds, from the call on.
+int LeadTimeOf(Battle& battle, const Side& side, const BattleArt& own, const Varek::Data::Mst::ArtMstRecord& art);
 void AdvanceArt(Battle& battle, Side& side);
 // What the arts of both guilds do to the members' values while they last, from ActionFlag::AttackBuff on.
 using HeldEffects = std::array<int, 4>;

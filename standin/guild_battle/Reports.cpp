@@ -219,11 +219,15 @@ GvgBattleGetInfoRes InfoFor(const Battle& battle, int guildDataId, const Fighter
 std::vector<GvgBattleCardRecord> CardsOf(const Fighter& member) { return {member.cards.begin(), member.cards.end()}; }
 
 std::vector<GvgBattleUserArtRecord> ArtsOf(Battle& battle, const Fighter& member) {
-  std::vector<GvgBattleUserArtRecord> arts(member.arts.begin(), member.arts.end());
-  for (auto& each : arts)
-    if (const auto* art = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, each.artMstId))
-      each.isGuildAlreadyUsed =
-          std::ranges::count(battle.SideOf(member.guildDataId).usedArtUniqueIds, art->artUniqueId) > 0;
+  std::vector<GvgBattleUserArtRecord> arts;
+  const Side& side = battle.SideOf(member.guildDataId);
+  for (const BattleArt& own : member.arts) {
+    auto& told = arts.emplace_back(own);
+    const auto* art = battle.master.Find(&Varek::Data::Mst::ArtMstRecord::artMstId, own.artMstId);
+    if (!art) continue;
+    told.isGuildAlreadyUsed = std::ranges::count(side.usedArtUniqueIds, art->artUniqueId) > 0;
+    told.leadTime = LeadTimeOf(battle, side, own, *art);
+  }
   return arts;
 }
 

@@ -156,10 +156,14 @@ QuestBattleModeChangeMemberData FormOf(const Fighter& enemy) {
 }
 
 QuestBattleGetArtListRes ArtsOf(const Moment& moment, const Fighter& player) {
-  QuestBattleGetArtListRes list{{player.hasSummoned}, {player.arts.begin(), player.arts.end()}};
-  for (auto& each : list.userArt)
-    if (const auto* art = moment.master.Find(&ArtMstRecord::artMstId, each.artMstId))
-      each.isGuildAlreadyUsed = std::ranges::count(moment.battle.summonedArtUniqueIds, art->artUniqueId) > 0;
+  QuestBattleGetArtListRes list{{player.hasSummoned}};
+  for (const BattleArt& own : player.arts) {
+    auto& told = list.userArt.emplace_back(own);
+    const auto* art = moment.master.Find(&ArtMstRecord::artMstId, own.artMstId);
+    if (!art) continue;
+    told.isGuildAlreadyUsed = std::ranges::count(moment.battle.summonedArtUniqueIds, art->artUniqueId) > 0;
+    told.leadTime = own.LeadTime(art->leadTime);
+  }
   return list;
 }
 

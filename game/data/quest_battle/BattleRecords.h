@@ -131,8 +131,9 @@ struct QuestBattleEnemyRewardRecord : RecordBase {
 struct QuestBattleUserArtRecord : RecordBase {
   int artMstId{}, cardMstId{};
   bool isGuildAlreadyUsed{};
+  int leadTime{};  // in seconds, for this player; 0: the master's
 
-  RECORD(QuestBattleUserArtRecord, artMstId, cardMstId, isGuildAlreadyUsed)
+  RECORD(QuestBattleUserArtRecord, artMstId, cardMstId, isGuildAlreadyUsed, leadTime)
 };
 
 struct QuestBattleUserArtInfoData {

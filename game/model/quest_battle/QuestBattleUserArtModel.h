@@ -14,7 +14,7 @@ class QuestBattleUserArtModel : public BattleRecordModel<QuestBattleUserArtRecor
   const std::string& name() const { return artMst->name; }
   const std::string& description() const { return artMst->description; }
   const std::string& resourceName() const { return artMst->resourceName; }
-  int leadTime() const { return artMst->leadTime; }
+  int leadTime() const { return (*this)->leadTime > 0 ? (*this)->leadTime : artMst->leadTime; }
   int duration() const { return artMst->duration; }
   int rangeType() const { return artMst->rangeType; }
   int useSp() const { return artMst->sp; }

@@ -38,16 +38,16 @@ std::string RangeLabel(int rangeType) {
 }
 }  // namespace
 
-bool ConfirmArtPopupBase::ShowArt(const Model::Art::ArtMstModel& art, const Obstacles& obstacles) {
+bool ConfirmArtPopupBase::ShowArt(const Model::Art::ArtMstModel& art, int leadTime, const Obstacles& obstacles) {
   artNameText->SetText("【" + art->name + "】");
   artNeadSP->SetText(std::to_string(art->sp));
-  artPrepareTimeText->SetText(MinutesAndSeconds(art->leadTime));
+  artPrepareTimeText->SetText(MinutesAndSeconds(leadTime));
   artAffectTimeText->SetText(MinutesAndSeconds(art->duration));
   artAffectTimeText->GetObject().SetActive(art->duration >= 1);
   artTargetAndTimeText->SetText(LocalizationManager::Localize(20771, "<color=white>効果対象：</color>") +
                                 (art->rangeType <= LastRangeInQuestion ? RangeLabel(art->rangeType) : "") + "\n" +
                                 LocalizationManager::Localize(20772, "<color=white>召喚に必要な時間：</color>") +
-                                MinutesAndSeconds(art->leadTime));
+                                MinutesAndSeconds(leadTime));
   artDescriptionText->SetText(art.Description());
   GrowWith(*artDescriptionText);
 

@@ -23,7 +23,7 @@ class ConfirmArtPopupBase : public PopupView {
   };
 
   // False when there is an obstacle, which it then names.
-  bool ShowArt(const Model::Art::ArtMstModel& art, const Obstacles& obstacles);
+  bool ShowArt(const Model::Art::ArtMstModel& art, int leadTime, const Obstacles& obstacles);
   void CloseWith(std::initializer_list<Ref<Button>> buttons);
   void Close();
   void GoBack();  // as its button for closing does
@@ -58,8 +58,9 @@ class ConfirmArtPopup : public ConfirmArtPopupBase {
     const auto own = Repository::FindById(asked->artMstId);
     const auto card = own ? CardMstModelRepository::GetByCardMstId(own.cardMstId()) : CardMstModel();
     artCardNameText->SetText(card ? card->name : "");
+    const auto art = Model::Art::ArtMstModelRepository::GetByArtId(asked->artMstId);
     const bool isAvailable =
-        ShowArt(Model::Art::ArtMstModelRepository::GetByArtId(asked->artMstId),
+        ShowArt(art, own ? own.leadTime() : art->leadTime,
                 {asked->isOwnSummoned, asked->isNowOnSummon, asked->isSameKindSummoned, asked->currentSp});
     prepareButtonGroup->GetObject().SetActive(isAvailable);
     CloseButton->GetObject().SetActive(!isAvailable);

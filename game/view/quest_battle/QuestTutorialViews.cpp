@@ -45,10 +45,11 @@ bool QuestTutorialConfirmArtPopupView::SetData(const BaseInitialData& data) {
   const auto* asked = data.As<QuestTutorialConfirmArtPopupParam>();
   if (!asked) return false;
   const auto art = Model::Art::ArtMstModelRepository::GetByArtId(asked->artMstId);
-  const bool isAvailable = ShowArt(art, {.isOwnSummoned = asked->isUsed && asked->userAlreadyUsedArt,
-                                         .isNowOnSummon = asked->isUsed && asked->isPlaying,
-                                         .isSameKindSummoned = asked->isUsed,
-                                         .currentSp = asked->currentSp});
+  const bool isAvailable = ShowArt(art, art->leadTime,
+                                   {.isOwnSummoned = asked->isUsed && asked->userAlreadyUsedArt,
+                                    .isNowOnSummon = asked->isUsed && asked->isPlaying,
+                                    .isSameKindSummoned = asked->isUsed,
+                                    .currentSp = asked->currentSp});
   prepareButtonGroup->GetObject().SetActive(isAvailable);
   CloseButton->GetObject().SetActive(!isAvailable);
   prepareButtonGroup->prepareButton->artMstId = asked->artMstId;
