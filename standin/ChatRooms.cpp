@@ -69,13 +69,11 @@ bool PushSwitches::* SwitchOf(const ChatRoom& room) {
   }
 }
 
-// Whoever doesn't have the room open.
-void NotifyAbsent(World& world, const ChatRoom& room, const Message& message) {
-  for (const int userId : MembersOfChat(world, room)) {
-    Player* player = userId == message.userId ? nullptr : world.Find(userId);
-    if (player && !world.relay.IsInRoom(RelayRoomOf(room.roomId), player->account.uuid))
+// Their devices show it only while the game is put away, be the room open there or not.
+void NotifyOthers(World& world, const ChatRoom& room, const Message& message) {
+  for (const int userId : MembersOfChat(world, room))
+    if (Player* player = userId == message.userId ? nullptr : world.Find(userId))
       SendPushMessage(*player, SwitchOf(room), message.userName, Sentence("A message from {0}.", message.userName));
-  }
 }
 
 // One of those who play by themselves; 0 when there is none.
@@ -188,7 +186,7 @@ const Message& Say(World& world, int roomId, int userId, const std::string& text
     world.relay.Push(RelayRoomOf(roomId), "received_chat_message", player ? player->account.uuid : "",
                      Engine::ToJson(messages.back()).Write());
     if (messageType == Varek::MessageType::gachaGain) return messages.back();
-    NotifyAbsent(world, *room, messages.back());
+    NotifyOthers(world, *room, messages.back());
     if (player && world.config.One<BoardLifeSettings>().isOn)
       world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});
   }

@@ -1,3 +1,4 @@
+#include "engine/device/DeviceNotifications.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "framework/chat/InGameChat.h"
@@ -92,6 +93,28 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   SeeNo("footerChatButton/badgeImage");
   EXPECT_FALSE(ReflectorConnector::Instance().IsOpen());
   SeeThatPlayerCanGoOn();
+}
+
+// The open room counted as being there.
+TEST_F(RoomChatWalk, WhoPutsTheGameAwayWithTheChatOpenHearsOfMessages) {
+  uuid = "cora";  // for whom this device registers anew
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) {
+    Standin::Admit(ann.world, *Standin::GuildOf(ann), bob);
+    ann.One<Net::Http::Config::GetPushNotificationConfigRes>().isGuildChatNotification = true;
+  });
+  Start();
+  OpenChat();
+  SayAs("bob", NewestRoom().roomId, "Wait for me");
+  SeeWords("Wait for me");
+  std::vector<std::string> shown;
+  DeviceNotifications::OnRaised().Add([&](const auto& message) { shown.push_back(message.body); });
+  Input::Handle(PauseEvent{true});
+  SayAs("bob", NewestRoom().roomId, "I am here");
+  WaitUntil("the device tells of it", [&] { return !shown.empty(); });
+  Input::Handle(PauseEvent{false});
+  EXPECT_EQ(shown.size(), 1u);
 }
 
 TEST_F(RoomChatWalk, WhoMayNotChatReadsWhy) {
