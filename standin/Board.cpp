@@ -133,12 +133,14 @@ std::vector<BoardThread>& BoardOf(World& world) {
            .languageUserCode = sample.languageUserCode},
           sample.replies);
   PinUpGuilds(world);
-  for (const auto& seeker : world.Master().All<BoardSeekerMstRecord>())
+  for (const auto& seeker : world.Master().All<BoardSeekerMstRecord>()) {
+    if (GuildOf(world, seeker.userId)) continue;  // they were faster than the board's first reader
     PinUp(world,
           {.userId = seeker.userId,
            .category = static_cast<int>(Category::GuildJoin),
            .description = Sentence(seeker.text)},
           seeker.userId % 3);
+  }
   return world.shared.All<BoardThread>();
 }
 

@@ -196,15 +196,17 @@ StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   return guild;
 }
 
-// They come at the same hour each day, to their guild's battles, and when they have something to say.
+// They come at the same hour each day, to join a guild, to its battles, and when they have something to say.
 DateTime LastVisitOf(World& world, int userId) {
   const DateTime now = world.Now(), today = now.Date() + TimeSpan(userId % 24, userId % 60, 0);
   DateTime last = today > now ? today.AddDays(-1) : today;
-  if (const StoredGuild* guild = GuildOf(world, userId))
+  if (StoredGuild* guild = GuildOf(world, userId)) {
+    last = std::max(last, world.Past(guild->FindMember(userId)->joinTime));
     for (const GuildMatch& match : std::views::reverse(MatchesIn(world))) {
       if (match.startTime.AddDays(2) < now) break;  // day by day, but not in order within each
       if (match.startTime <= now && match.Has(guild->Id())) last = std::max(last, match.startTime);
     }
+  }
   for (const auto& message : std::views::reverse(world.shared.All<Korvo::Message>())) {
     if (message.createdTime <= last) break;
     if (message.userId == userId) return world.Past(message.createdTime);

@@ -41,6 +41,20 @@ class GuildLifeTest : public StandinFixture {
     });
     return answer;
   }
+  // On the guilds' board.
+  size_t CountSeekers() {
+    const Net::Http::Bbs::BbsThreadListReq request{.category = static_cast<int>(BbsThreadCategoryType::GuildJoin)};
+    return CallAsAnn<Net::Http::Bbs::BbsThreadListRes>(BbsApi::ThreadList.url, request).bbsThreadDataList.size();
+  }
+  // Ann's guild takes in all who have none.
+  void FoundForEverybody() {
+    server.Run([](World& world) {
+      world.SetNow(world.Now().AddMinutes(1));
+      StoredGuild& guild = FoundGuild(*world.Find("ann"), "Finches");
+      for (const auto& sample : world.Master().All<SamplePlayerRecord>())
+        if (!GuildOf(world, sample.userId)) Admit(world, guild, sample.userId);
+    });
+  }
   int GuildIdOfAnn() {
     int id = 0;
     server.Run([&](World& world) { id = GuildOf(world, ann) ? GuildOf(world, ann)->Id() : 0; });
@@ -88,17 +102,8 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
 
 // Whoever has no guild comes by themselves within a day or two, and then there was nobody left to invite.
 TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
-  const auto countSeekers = [&] {
-    const Net::Http::Bbs::BbsThreadListReq request{.category = static_cast<int>(BbsThreadCategoryType::GuildJoin)};
-    return CallAsAnn<Net::Http::Bbs::BbsThreadListRes>(BbsApi::ThreadList.url, request).bbsThreadDataList.size();
-  };
-  EXPECT_GT(countSeekers(), 0u);
-  server.Run([&](World& world) {
-    world.SetNow(world.Now().AddMinutes(1));
-    StoredGuild& guild = FoundGuild(*world.Find("ann"), "Finches");
-    for (const auto& sample : world.Master().All<SamplePlayerRecord>())
-      if (!GuildOf(world, sample.userId)) Admit(world, guild, sample.userId);
-  });
+  EXPECT_GT(CountSeekers(), 0u);
+  FoundForEverybody();
   using Found = Net::Http::Guild::RecommendInvitationUserSearchRes;
   const auto recommended = CallAsAnn<Found>(GuildInvitationApi::RecommendInvitationUserSearch.url).invitationSearchList;
   EXPECT_GT(recommended.size(), 0u);
@@ -106,10 +111,16 @@ TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
                 GuildInvitationApi::GuildInvitationSearchSimplicity.url)
                 .invitationSearchSimplicityList.size(),
             0u);
-  EXPECT_EQ(countSeekers(), 0u);
+  EXPECT_EQ(CountSeekers(), 0u);
   Pass(Engine::TimeSpan::FromDays(1));
   const auto next = CallAsAnn<Found>(GuildInvitationApi::RecommendInvitationUserSearch.url).invitationSearchList;
   EXPECT_NE(next.at(0).userData.userId, recommended.at(0).userData.userId);
+}
+
+TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
+  FoundForEverybody();
+  Pass(Engine::TimeSpan::FromDays(1));
+  EXPECT_EQ(CountSeekers(), 0u);
 }
 
 // Whoever had fought beside her half an hour ago was 23 hours away, at noon as at night.
@@ -133,6 +144,14 @@ TEST_F(GuildLifeTest, MatesWereLastThereWhenTheyFoughtOrSpoke) {
     ASSERT_NE(away, before.end());
     Say(world, 0, away->first, "Good evening");
     EXPECT_GT(visits(world)[away->first], start.AddMinutes(89));
+  });
+}
+
+TEST_F(GuildLifeTest, WhoHasJustJoinedWasThereJustThen) {
+  FoundForEverybody();
+  server.Run([&](World& world) {
+    for (const auto& [user, membership, wishes, power, maxHp] : MembersOf(world, *GuildOf(world, ann)))
+      if (user.userId != ann) EXPECT_GE(user.lastAccessTime, membership.joinTime) << user.name;
   });
 }
 
