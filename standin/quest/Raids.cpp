@@ -60,6 +60,16 @@ void Fill(World& world, GuildRaid& raid, int place, const RaidBossMstRecord& bos
                                              .useItemNum = boss.requiredItemNum});
 }
 
+// They begin with the easiest one. Where no player does better, they then gather for another, by turns.
+const RaidBossMstRecord& BossOfSamples(World& world, const StoredGuild& guild, const RaidEvent& event, int hour) {
+  constexpr int hoursOfBeginning = 72;
+  const auto& bosses = world.Master().All<RaidBossMstRecord>();
+  const bool hasPlayer =
+      std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId) != nullptr; });
+  const int turn = hasPlayer || hour < hoursOfBeginning ? 0 : guild.Id() + event.eventId;
+  return bosses[static_cast<size_t>(turn) % bosses.size()];
+}
+
 // They gather a little each hour, and leave room and materials for the players.
 void LetSamplesLive(World& world, GuildRaid& raid, const RaidEvent& event) {
   constexpr int membersPerMaterial = 4, leftToPlayers = 100;
@@ -71,7 +81,7 @@ void LetSamplesLive(World& world, GuildRaid& raid, const RaidEvent& event) {
     raid.lastDeed = raid.lastDeed.AddHours(1);
     raid.materials += (static_cast<int>(samples.size()) + membersPerMaterial - 1) / membersPerMaterial;
     const int hour = static_cast<int>((raid.lastDeed - event.startTime).TotalHours());
-    const auto& boss = world.Master().All<RaidBossMstRecord>().at(0);
+    const auto& boss = BossOfSamples(world, *guild, event, hour);
     const bool isFree = !raid.places.back().questStageMstId;
     if (samples.empty() || !isFree || hour % hoursBetweenSummons ||
         raid.materials < boss.requiredItemNum + leftToPlayers)

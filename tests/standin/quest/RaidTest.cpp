@@ -246,6 +246,19 @@ TEST_F(RaidTest, WhoFoughtForASmallGuildHasAProfile) {
   });
 }
 
+// They only ever fought the easiest one, so one battle with the next led the ranking, each time.
+TEST_F(RaidTest, OtherGuildsBeatEachBoss) {
+  for (const int day : {10, 24}) {
+    GoTo(day, 22);
+    In([](Player& ann, Player&, Player&) {
+      std::map<int, int> best;
+      for (const GuildRaid* raid : RaidRankingOf(ann.world)) best[raid->bestBattle.questStageMstId]++;
+      EXPECT_EQ(best.size(), ann.world.Master().All<RaidBossMstRecord>().size());
+      for (const auto& [stage, guilds] : best) EXPECT_GT(guilds, 5) << stage;
+    });
+  }
+}
+
 TEST_F(RaidTest, TheCollectionAreaIsOpenWhileTheEventRuns) {
   for (const auto& [day, gathered] : {std::pair(3, 0), {4, 10}, {10, 10}, {11, 0}}) {
     GoTo(day);
