@@ -119,7 +119,7 @@ Data::Card::CardPreLimitBreakLogDataRecord LogOf(Player& player, const GrowthPla
 
 const CardSkillCustomMstRecord& SkillCustomOf(Player& player, const CardDataRecord& card) {
   const auto* custom = player.world.Master().Find(&CardSkillCustomMstRecord::cardMstId, card.cardMstId);
-  Require(custom, "This card's skills can't be customised.");
+  Require(custom, "This card's skills can't be customized.");
   return *custom;
 }
 
@@ -205,7 +205,7 @@ static const Handler customParameter(CardApi::CustomParameterUrl, [](const Param
       {&CardDataRecord::plusMagicDefence, &Limits::maxPlusMagicDefence}};
   GrowthPlan plan = GrowthPlan::For(player, request.baseCardDataId);
   const auto* limits = player.world.Master().Find(&Limits::cardMstId, plan.before.cardMstId);
-  Require(limits, "This card's stats can't be customised.");
+  Require(limits, "This card's stats can't be customized.");
   Require(!request.materialItemList.empty(), "No material was chosen.");
   for (const auto& line : request.materialItemList) {
     const auto* item = player.world.Master().Find(&ItemMstRecord::itemMstId, line.itemMstId);
