@@ -8,6 +8,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"
+#include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::ControllerExtension::Guild {
@@ -44,6 +45,7 @@ void GuildControllerExtension::TransitionToMyPageScene() { GoTo(SceneType::Mypag
 void GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild() { GoTo(SceneType::GuildTop); }
 void GuildControllerExtension::TransitionToNotAffiliationScene() { GoTo(SceneType::NotAffiliationGuild); }
 void GuildControllerExtension::TransitionToNewGuild() {
+  LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();  // of a former guild
   ForgetGuildPages();
   TransitionToGuildTopSceneAsOwnGuild();
 }

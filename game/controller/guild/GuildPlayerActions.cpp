@@ -4,7 +4,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
-#include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
 namespace Varek::Controller::Guild {
@@ -13,7 +12,6 @@ void GuildJoinRequestActions::OnClickJoinRequestButton(int guildDataId, const st
                                                        bool isAutoJoinAccept, bool isMaxJoinMember) {
   GuildControllerApiExtension::ExecJoinRequest(guildDataId, guildName, HasApplied(), SearchRoute(), [=, this] {
     if (!isAutoJoinAccept) return OnJoinRequested(guildDataId);
-    LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
     GuildControllerExtension::TransitionToNewGuild();
   });
 }

@@ -75,6 +75,18 @@ TEST_F(HomeTest, AMemberSeesThatAFriendInvitesHerToAnotherGuild) {
   Tap("invitationRequestButton");
   SeeScreen("InvitationRequest");
   SeeText("guildNameValueText", "Ash Sweeps");
+  Tap("invitationApprovalButton");
+  SeeWords("you leave it");
+  Tap("okBtn");
+  SeeWords("You have joined the guild.");
+  Tap("okBtn");
+  SeeScreen("GuildTop");
+  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeText("headerGuildNameButtonText", "Ash Sweeps");
+  OnServer([&](Player& ann) {
+    EXPECT_EQ(Standin::GuildOf(ann)->Id(), ashSweeps);
+    EXPECT_FALSE(Standin::FindGuild(ann.world, openDoor)->FindMember(ann.account.userId));
+  });
 }
 
 TEST_F(HomeTest, ASaleIsAnnouncedUntilThePlayerHasHadIt) {
