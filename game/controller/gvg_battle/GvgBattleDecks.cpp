@@ -74,23 +74,15 @@ void GvgBattleFsmBase::TakeOutUnsentCards() {
 
 // The answer itself takes them out, or the row on the screen would fill its gap with one of them.
 Routine GvgBattleFsmBase::ReadHandAnew() {
-  const auto hand = [] {
-    std::vector<int> ids;
-    for (const auto& card : Cards::FindByStatus(StatusType::Active)) ids.push_back(card->cardDataId);
-    return ids;
-  };
-  std::vector<int> before;
   bool isRead = false;
   ApiErrors onError = Controller()->ShowErrors();  // once
   for (int reading = 0; !isRead && reading < mostReadings; reading++) {
     if (reading > 0) co_await Seconds(readingInterval);
     if (IsEnding()) co_return;
-    before = hand();
     isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData(
         [](const auto&) { TakeOutUnsentCards(); }, std::exchange(onError, {})));
   }
-  if (!isRead) co_return;
-  if (hand() != before) Hud().DeckAllRefresh();
+  if (isRead) Hud().DeckRefreshWhenOutdated();
 }
 
 // --- What the player asks for
@@ -135,7 +127,8 @@ void GvgBattleFsmBase::PartySequenceChange() {
   // The server may not know of the last card yet, and what the computer has played may not be shown yet.
   const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
   if (!Controller()->IsSpectate() && isSettled && !Members::FindOwn().IsAi())
-    GvgBattleApi::GetCurrentDeckData({}, Controller()->ShowErrors());
+    GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckRefreshWhenOutdated(); }),
+                                     Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();
 }
 

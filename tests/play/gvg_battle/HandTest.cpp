@@ -138,6 +138,24 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
   SeeServersHand();
 }
 
+// As when the server has refused a card, and the hand that is read after that comes late: rows change before.
+TEST_F(GuildHandWalk, AHandThatIsReadAsRowsChangeIsShown) {
+  using namespace Controller::GvgBattle;
+  Fight();
+  SetSp(600);
+  const int played = Row().front()->cardDataId;
+  TapAndGoOn("deckCardGroup#0");
+  Pass(6);
+  SeeServersHand();
+  OnBattle([&](auto&, Server::Fighter& own) {
+    std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId)->status =
+        static_cast<int>(StatusType::Active);
+  });
+  Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
+  Screen()->FsmBase()->OnSystemScheduleInfo({});
+  SeeServersHand();
+}
+
 // The stage and the push both tell of the computer's skills, each once for everybody whom it reaches.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();

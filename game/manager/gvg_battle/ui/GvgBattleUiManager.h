@@ -188,6 +188,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   // The hand.
   Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
   void DeckAllRefresh() override;
+  void DeckRefreshWhenOutdated();                     // after the hand has been read
   bool OnMyActionSkill(int cardDataId, bool isAuto);  // false: not now
   Routine DeckReloadFromServer(bool isForce);
   void DeckRefreshDelayTimeCheck();

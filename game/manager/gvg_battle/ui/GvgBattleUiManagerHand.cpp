@@ -51,6 +51,9 @@ Routine GvgBattleUiManager::DeckCardAssetLoad(std::vector<int> cardMstIds) {
 }
 
 void GvgBattleUiManager::DeckAllRefresh() { Hand().DeckAllRefresh(refreshWait, refreshDelay); }
+void GvgBattleUiManager::DeckRefreshWhenOutdated() {
+  if (Hand().IsOutdated()) DeckAllRefresh();
+}
 
 Routine GvgBattleUiManager::DeckReloadFromServer(bool isForce) {
   SoundManager::Instance()->Play(DefaultContainer::Resolve<Config::Common::ICharacterSoundConfig>()->SeDeckReload());

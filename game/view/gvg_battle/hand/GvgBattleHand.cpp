@@ -76,6 +76,16 @@ bool GvgBattleHand::ShowsActiveCards() const {
       [](const CardModel& model) { return model->cardDataId; });
 }
 
+bool GvgBattleHand::IsOutdated() const {
+  const auto cards = ActiveCards();
+  const auto isGone = [&](const Card& card) {
+    return !card->IsLeaving() &&
+           std::ranges::none_of(cards, [&](const auto& each) { return each->cardDataId == card->cardDataId; });
+  };
+  const bool isLacking = !deckRefreshAsync.IsRunning() && skillCardList.size() < SlotCount() && NextCard();
+  return isLacking || std::ranges::any_of(skillCardList, isGone);
+}
+
 const GvgBattleHand::Card& GvgBattleHand::AddCard(const CardModel& model) {
   const Card& card = skillCardList.emplace_back(AddCopy(Card(deckCardPrefab), &deckCardGroup->GetObject()));
   card->Init(model, findPicture(model->cardMstId));

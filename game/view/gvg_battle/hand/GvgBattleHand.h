@@ -24,6 +24,7 @@ class GvgBattleHand : public Common::Battle::BattleCardRow {
 
   void DeckAllRefresh(float waitTime, float delay);  // delay: between two cards
   bool IsDealing() const { return deckAllRefreshAsync.IsRunning(); }
+  bool IsOutdated() const;  // it shows a card that is gone, or lacks one that no refill will bring
   void DeckRefreshSkill();  // after a card has been used
 
   // New cards have been bought, and are not there yet.
