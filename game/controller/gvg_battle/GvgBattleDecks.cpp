@@ -126,7 +126,9 @@ void GvgBattleFsmBase::PartySequenceChange() {
   Stage().OnPlayPositionChange(changed, Guarded(this, arrive));
   // The server may not know of the last card yet, and what the computer has played may not be shown yet.
   const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
-  if (!Controller()->IsSpectate() && isSettled && !Members::FindOwn().IsAi())
+  // A changed deck reads its hand itself, once its pictures are there.
+  const auto own = Members::FindOwn();
+  if (!Controller()->IsSpectate() && isSettled && !own.IsAi() && !own.IsDeckChanged())
     GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckRefreshWhenOutdated(); }),
                                      Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();

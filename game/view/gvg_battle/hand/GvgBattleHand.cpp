@@ -111,6 +111,7 @@ Routine GvgBattleHand::DeckRefreshSkillAsync() {
     TellOfWrongCards();
     co_return ReadAnew();
   }
+  SetSupplyCardButtonActive(false);  // a refused last card has come back
   for (; next && skillCardList.size() < SlotCount(); next = NextCard()) {
     const Card card = AddCard(next);
     card->coolTime = skillCardList.front()->coolTime;  // all rest together
