@@ -49,7 +49,8 @@ TEST_F(GachaBoards, EachPageShowsItsCard) {
   const CardStoryMstModel story = ModelOf<CardStoryMstModel>(
       {.story = "It was found in the well.\\nNobody had thrown it there, and the well was never deep."});
   PutPage<GachaPickupWeaponView>("weapon", {0, 250}, Card(sword), story, "The Third Knock", icon);
-  SeeText("weapon/descriptionText", "It was found in the well.\nNobody had thro...");
+  SeeText("weapon/descriptionText",
+          "It was found in the well.\nNobody had thrown it there, and the well was never deep.");
   const auto job = CharacterModelRepository::MakeByCharacterMstId(5);
   PutPage<GachaPickupSpecialWeaponView>("special", {0, -400}, job, Card(scythe), "A Moment Longer", icon, true,
                                         Vector2());
