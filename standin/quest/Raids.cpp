@@ -60,22 +60,34 @@ void Fill(World& world, GuildRaid& raid, int place, const RaidBossMstRecord& bos
                                              .useItemNum = boss.requiredItemNum});
 }
 
+bool HasPlayer(World& world, const StoredGuild& guild) {
+  return std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId) != nullptr; });
+}
+
 // They begin with the easiest one. Where no player does better, they then gather for another, by turns.
 const RaidBossMstRecord& BossOfSamples(World& world, const StoredGuild& guild, const RaidEvent& event, int hour) {
   constexpr int hoursOfBeginning = 72;
   const auto& bosses = world.Master().All<RaidBossMstRecord>();
-  const bool hasPlayer =
-      std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId) != nullptr; });
-  const int turn = hasPlayer || hour < hoursOfBeginning ? 0 : guild.Id() + event.eventId;
+  const int turn = HasPlayer(world, guild) || hour < hoursOfBeginning ? 0 : guild.Id() + event.eventId;
   return bosses[static_cast<size_t>(turn) % bosses.size()];
+}
+
+// What they don't touch. A player may be saving up for the dearest boss.
+int ReserveOf(World& world, const StoredGuild& guild) {
+  constexpr int amongThemselves = 100;
+  const auto& bosses = world.Master().All<RaidBossMstRecord>();
+  return HasPlayer(world, guild)
+             ? std::ranges::max(bosses, {}, &RaidBossMstRecord::requiredItemNum).requiredItemNum
+             : amongThemselves;
 }
 
 // They gather a little each hour, and leave room and materials for the players.
 void LetSamplesLive(World& world, GuildRaid& raid, const RaidEvent& event) {
-  constexpr int membersPerMaterial = 4, leftToPlayers = 100;
+  constexpr int membersPerMaterial = 4;
   const StoredGuild* guild = FindGuild(world, raid.guildDataId);
   if (!guild || !world.config.One<GuildLifeSettings>().isOn) return;
   const auto samples = SampleMembersOf(world, *guild);
+  const int reserve = ReserveOf(world, *guild);
   const DateTime until = std::min(world.Now(), event.endTime);
   while (raid.lastDeed.AddHours(1) <= until) {
     raid.lastDeed = raid.lastDeed.AddHours(1);
@@ -84,7 +96,7 @@ void LetSamplesLive(World& world, GuildRaid& raid, const RaidEvent& event) {
     const auto& boss = BossOfSamples(world, *guild, event, hour);
     const bool isFree = !raid.places.back().questStageMstId;
     if (samples.empty() || !isFree || hour % hoursBetweenSummons ||
-        raid.materials < boss.requiredItemNum + leftToPlayers)
+        raid.materials < boss.requiredItemNum + reserve)
       continue;
     const auto turn = static_cast<size_t>(hour / hoursBetweenSummons) % samples.size();
     Fill(world, raid, raidPlaces - 1, boss, samples[turn].userId, raid.lastDeed);

@@ -194,14 +194,18 @@ TEST_F(RaidTest, TheRankingWaitsForTheLastBattle) {
   EXPECT_TRUE(isRewarded());
 }
 
-// They leave two places and a hundred invitations to the players.
+// They leave two places to the players. Whoever had saved up for the dearest boss found that they had called the
+// easiest ones with it overnight.
 TEST_F(RaidTest, SampleMembersLiveByThemselves) {
+  const auto dearest = [](Player& ann) { return ann.world.Master().All<RaidBossMstRecord>().back().requiredItemNum; };
+  GoTo(5, 20);
+  In([&](Player& ann, Player&, Player&) { RaidOf(ann.world, 2).materials = dearest(ann); });
   GoTo(10);
-  In([](Player& ann, Player&, Player&) {
+  In([&](Player& ann, Player&, Player&) {
     const GuildRaid& raid = RaidOf(ann.world, 2);
     ASSERT_FALSE(raid.summons.empty());
     EXPECT_LT(raid.summons.back().createdTime, raid.summons.front().createdTime);
-    EXPECT_GE(raid.materials, 100);
+    EXPECT_GE(raid.materials, dearest(ann));
     EXPECT_EQ(raid.places[0].questStageMstId + raid.places[1].questStageMstId, 0);
   });
 }
