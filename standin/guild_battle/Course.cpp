@@ -52,6 +52,12 @@ void DecideGod(Battle& battle) {
   NoteGod(battle, winner, ActionType::PrepareUltimateArt, "{0} has heard {1}.");
 }
 
+// In a siege nobody plays cards, so the god waits for its end.
+void HoldUpCall(Battle& battle) {
+  GvgBattleUltimateArtValue& god = battle.god;
+  for (DateTime* time : {&battle.nextGodPhase, &god.startPrepareTime, &god.endPrepareTime}) *time = time->AddSeconds(1);
+}
+
 void AdvanceGod(Battle& battle) {
   const GvgBattleUltimateArtValue& god = battle.god;
   if (god.Status() == OutTime) {
@@ -63,6 +69,8 @@ void AdvanceGod(Battle& battle) {
   }
   const bool isReached =
       god.Status() == PrePare && std::max(battle.sides[0].godCount, battle.sides[1].godCount) >= god.needCount;
+  const bool isCalled = god.Status() == PreEffect || god.Status() == PrePare;
+  if (battle.IsSiege() && isCalled && !isReached) return HoldUpCall(battle);
   if (battle.now < battle.nextGodPhase && !isReached) return;
   switch (god.Status()) {
     case PreEffect: return EnterPhase(battle, PrePare, rules.call);

@@ -109,6 +109,20 @@ TEST_F(GuildBattleRules, SmallGuildsAreMostlyHeardByTheirGods) {
   EXPECT_GT(heard, 12);
 }
 
+TEST_F(GuildBattleRules, AGodWaitsForTheEndOfASiege) {
+  Battle battle(New(), master);
+  Begin(battle);
+  PassTo(battle, noon.AddSeconds(rules.leastField));
+  CallGod(battle);
+  PassTo(battle, battle.now.AddSeconds(rules.omen + 20));
+  const GvgBattleUltimateArtValue before = battle.god;
+  BeginSiege(battle, battle.sides[0]);
+  PassTo(battle, battle.now.AddSeconds(rules.siegeTime));
+  ASSERT_FALSE(battle.IsSiege());
+  EXPECT_EQ(battle.god.status, before.status);
+  EXPECT_EQ(battle.god.endPrepareTime, before.endPrepareTime.AddSeconds(rules.siegeTime));
+}
+
 // By the figures one of the third week is five times as strong as the others.
 TEST_F(GuildBattleRules, AStrongMemberHelpsAndDoesntDecideBattlesAlone) {
   int64_t own = 0, guilds = 0;
