@@ -136,12 +136,12 @@ bool Hurt(Action& action, Fighter& target, int attackType, double power, bool is
 }
 
 void Heal(Action& action, Fighter& target, double power, bool isNewDeed) {
-  const double healing =
-      HealingOf(action.actor) * action.actor.worth * power / 100 * BonusOf(action) * LuckIn(action.battle);
+  const double healing = HealingOf(action.actor) * action.actor.worth * rules.healing * power / 100 * BonusOf(action) *
+                         LuckIn(action.battle);
   const int value = std::max(1, static_cast<int>(healing));
   const int before = target.hp;
   target.hp = std::min(target.hp + value, target.maxHp);
-  action.score += target.hp - before;
+  action.score += (target.hp - before) / rules.healedHpPerPoint;
   action.Tell(target.userId, ActionFlag::Recovery, value, AttackMeansType::None);
   action.Count(GuildDeed::Recovery, value, false, isNewDeed);
 }

@@ -40,13 +40,14 @@ constexpr struct {
   int computerInterval = 7, computerHunt = 18, computerRevival = 28, computerSummons = 200;
   int healBelowPercent = 70, revivedPercent = 60;
 
-  double damage = 0.4, perChainedEnemy = 0.35, perComboHit = 0.0008, perCounterLevel = 0.25, godFactor = 1.3;
+  double damage = 0.4, healing = 0.65, perChainedEnemy = 0.35, perComboHit = 0.0008, perCounterLevel = 0.25;
+  double godFactor = 1.3;
   double boost = 1.5;  // of a skill whose condition is met
   int maxComboBonusHits = 501, combo48 = 48, combo48Percent = 10, missPercent = 5, lowHpPercent = 30;
   int perBuffLevel = 50;  // in tenths of a percent, as an effect's value is
   int fading = 4;         // of that value, every second
 
-  int pointsPerBuff = 40, pointsPerKill = 300, pointsPerShip = 3'000;
+  int healedHpPerPoint = 3, pointsPerBuff = 20, pointsPerKill = 300, pointsPerShip = 3'000;
 
   // A siege, and the field after it, last at least as long as clients need to show the change.
   int siegeTime = 60, leastSiege = 20, leastField = 45, counterTime = 60;

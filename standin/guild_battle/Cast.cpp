@@ -54,7 +54,7 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
 
 // With ten times the power a player is twice as strong, or one of the second week would decide each battle alone.
 double WorthOf(const Gear& gear) {
-  constexpr double ofNewcomer = 2.3;
+  constexpr double ofNewcomer = 2.15;
   const double power = std::max(1000, gear.deck.totalPower) / 1000.0;
   return ofNewcomer * std::exp2(std::log10(power)) / power;
 }

@@ -54,10 +54,11 @@ class GuildBattleRules : public testing::Test {
 
 // The display has something to show for each.
 TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
+  const std::set<std::string> all{"god",         "lasting art", "long combo",    "longer art", "no god",
+                                  "shorter art", "siege by 1",  "siege by 1001", "sunk by 1",  "sunk by 1001"};
   std::set<std::string> seen;
-  std::array<int, 2> sunk{};
-  for (int seed = 3; seed <= 6; seed++) {
-    Battle battle(New(seed), master);
+  for (int seed = 1; seed <= 20 && seen != all; seed++) {
+    Battle battle(seed % 2 ? New(seed) : Small(seed), master);
     std::map<int, int> actorOf;
     std::array<GvgBattleArtRecord, 2> arts;
     int god = 0;
@@ -82,12 +83,10 @@ TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
       int64_t points = 0;
       for (const auto& member : side->members) points += member.guildPoint;
       EXPECT_EQ(points, side->guildPoint);
-      sunk[side == &outcome.sideB] += side->siegeWinCount;
+      if (side->siegeWinCount) seen.insert("sunk by " + std::to_string(side->guildDataId));
     }
   }
-  EXPECT_THAT(sunk, testing::Each(testing::Gt(0)));
-  EXPECT_THAT(seen, testing::ElementsAre("god", "lasting art", "long combo", "longer art", "no god", "shorter art",
-                                         "siege by 1", "siege by 1001"));
+  EXPECT_EQ(seen, all);
 }
 
 TEST_F(GuildBattleRules, SmallGuildsAreMostlyHeardByTheirGods) {
@@ -183,11 +182,11 @@ TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyAr
     const Hearers hearers{[&](const auto& act) { pushes += Written(act); },
                           [&](const auto& each) { pushes += Written(each); }};
     Battle battle(start, master);
-    const int userId = battle.sides[1].members[3].userId;
+    const int userId = battle.sides[1].members[8].userId;  // behind, where nobody falls
     CarryOut(battle, {start.id, noon.AddSeconds(-2.5), userId, CommandType::Join}, hearers);
-    for (DateTime time = battle.now; time < noon.AddSeconds(40.7); time = time.AddSeconds(step))
+    for (DateTime time = battle.now; time < noon.AddSeconds(20.7); time = time.AddSeconds(step))
       PassTo(battle, time, hearers);
-    for (const double second : {40.7, 44.2, 90.5})
+    for (const double second : {20.7, 24.2, 40.5})  // before the first siege
       CarryOut(battle, {start.id, noon.AddSeconds(second), userId, CommandType::Attack, {2, 3}}, hearers);
     PassTo(battle, noon.AddMinutes(4), hearers);
     return pushes;

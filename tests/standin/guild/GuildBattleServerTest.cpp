@@ -345,14 +345,19 @@ TEST_F(GuildBattleServer, AResultStandsWhenTheRulesHaveChangedSince) {
       return std::pair(outcome.sideA.guildPoint, outcome.sideB.guildPoint);
     };
     const auto before = points();
-    const size_t lines = LogOf(world, {match.gvgDataId}).size();
+    const auto log = [&] {
+      std::string text;
+      for (const auto& line : LogOf(world, {match.gvgDataId})) text += line.Text();
+      return text;
+    };
+    const std::string logBefore = log();
     std::string kept = world.Write().Write();
     const size_t seed = kept.find("\"seed\":");
     ASSERT_NE(seed, std::string::npos);
     kept.insert(seed + 7, "1");
     world.Read(*Engine::Json::Parse(kept));
     EXPECT_EQ(points(), before);
-    EXPECT_NE(LogOf(world, {match.gvgDataId}).size(), lines);
+    EXPECT_NE(log(), logBefore);
   });
 }
 
