@@ -46,7 +46,7 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
     return;
 
   if (connectionCount++ == 0) {
-    ForgetFailures();
+    BeginBatch();
     heldVersions = Rdb::Instance().GetDataSync<MstVersionSummaryRecord>();
   }
   const Download download{*route, VersionOf(mstTableId), generation};
@@ -133,9 +133,14 @@ void MstApi::Finish(const Download& download, bool isStored) {
   if (onFinishGetAllMst) onFinishGetAllMst();
 }
 
-void MstApi::ForgetFailures() {
+void MstApi::BeginBatch() {
   missingTables.clear();
-  wasAnyGivenUp = hasAnyFailed = wasOutOfRoom = false;
+  wasAnyGivenUp = wasOutOfRoom = false;
+}
+
+void MstApi::ForgetFailures() {
+  BeginBatch();
+  hasAnyFailed = false;
 }
 
 // The tables that an answer adds to may be gone since, with their language or region.

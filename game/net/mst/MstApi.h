@@ -40,7 +40,8 @@ class MstApi {
   // Whether a download of this batch was given up, by the player or for an error that he is told of; forgotten
   // likewise.
   static bool WasAnyGivenUp() { return wasAnyGivenUp; }
-  // Whether any download of this batch has failed; forgotten likewise. A table that was held is still the old one then.
+  // Whether any download since the last check of the versions has failed. A table that was held is still the old one
+  // then: a second try only fetches the missing ones.
   static bool HasAnyFailed() { return hasAnyFailed; }
   // Whether the device could not take a table of this batch. Such tables count as missing ones, too.
   static bool WasOutOfRoom() { return wasOutOfRoom; }
@@ -60,6 +61,7 @@ class MstApi {
   static void StoreArrivals();
   static void Store(std::vector<Arrival>& batch);
   static void StoreRows(const Arrival& arrival);
+  static void BeginBatch();
   template <class Action>
   static void WatchRoom(Action action);
   static void Finish(const Download& download, bool isStored);

@@ -208,15 +208,23 @@ TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   EXPECT_TRUE(ReadFile(file));
 }
 
-// An offer's old end stayed until the next day.
+// An offer's old end stayed until the next day, also when a table that the device has never held failed with it: only
+// that one is asked for again at once.
 TEST_F(WayInTest, AChangeThatTheLoginMissedComesWithTheHomeScreen) {
+  using Varek::Data::MstVersionSummary::MstVersionSummaryRecord;
   constexpr const char* path = "/api/mst/get_medal_trade_mst_list";
   Return();
   MoveClock(TimeSpan::FromDays(13));
   server.Run(
       [](World& world) { world.Master() = Standin::MasterData(DataFolders::Package() + "/standin/data/tables"); });
-  server.faults.Add({.path = path, .errorCode = 10'001});
-  TapTitle();
+  StartAtTitle();
+  const MstVersionSummaryRecord jobs{.mstTableId = static_cast<int>(Net::Http::Mst::MstTable::JobMst)};
+  Rdb::Instance().DeleteList<MstVersionSummaryRecord>(std::vector{jobs});
+  for (const char* missed : {path, "/api/mst/get_job_mst_list"})
+    server.faults.Add({.path = missed, .errorCode = 10'001});
+  TapAndGoOn("topStartParts");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
   SeeScreen("Mypage");
   WaitUntil("it is asked for again", [&] { return server.requests.All(path).size() == 2; });
 }
