@@ -163,9 +163,12 @@ const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinReques
     Admit(player.world, guild, userId);
     return CommonRes{true, "You have joined the guild."};
   }
-  const int leastPower = LeastPowerOf(player.world, guild);
-  if (PowerForGuilds(UserDataOf(player)) < leastPower && !IsLedByPlayer(player.world, guild))
-    return CommonRes{false, Sentence("This guild asks for a total power of {0}.", leastPower)};
+  if (!IsLedByPlayer(player.world, guild)) {
+    if (!guild.data.isRecruit) return CommonRes{false, "This guild isn't looking for members."};
+    const int leastPower = LeastPowerOf(player.world, guild);
+    if (PowerForGuilds(UserDataOf(player)) < leastPower)
+      return CommonRes{false, Sentence("This guild asks for a total power of {0}.", leastPower)};
+  }
   WithdrawJoinRequest(player.world, userId);
   guild.applicants.push_back(userId);
   return CommonRes{true, "Your request has been sent."};

@@ -41,6 +41,9 @@ TEST_F(OwnGuild, TheHeaderFollowsItAndOtherGuildsStayOutOfTheTables) {
   EXPECT_FALSE(GuildModelRepository::GetOwn()->IsAffiliation());
   EXPECT_EQ(CountOf<GuildUserConfigDataRecord>(), 1);
   EXPECT_EQ(CountOf<GvgEventRankingDataRecord>(), 0);
+
+  OnServer([](Player& ann) { Standin::RequireGuild(ann.world, fullHouse).members.pop_back(); });
+  EXPECT_FALSE(Join(fullHouse)) << "There is room, but nobody is looked for";
 }
 
 TEST_F(OwnGuild, AMasterAdmitsAndRemovesAndCannotLeaveMembersBehind) {
