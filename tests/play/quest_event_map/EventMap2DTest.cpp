@@ -10,7 +10,7 @@
 
 namespace Play {
 
-// The Paper Theatre: area 61 with stages 6101 to 6107, and 62 with the hard ones from 6201 on.
+// The Paper Theater: area 61 with stages 6101 to 6107, and 62 with the hard ones from 6201 on.
 struct EventMap2D : QuestPartyFixture {
   void Clear(const std::vector<int>& stages, bool withMissions = false) {
     OnServer([&](Player& ann) {

@@ -1,4 +1,4 @@
-"""The ground of the Paper Theatre's board: a toy stage, cut out and glued, by day and for the late performance."""
+"""The ground of the Paper Theater's board: a toy stage, cut out and glued, by day and for the late performance."""
 import math, random
 
 WIDTH, HEIGHT = 1600, 1624
