@@ -134,6 +134,6 @@ def check():
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 
-if len(sys.argv) != 2:
+if len(sys.argv) != 2 or sys.argv[1] in ['-h', '--help']:
     sys.exit(__doc__)
 check() if sys.argv[1] == '--check' else write_tables(pathlib.Path(sys.argv[1]), make_tables())

@@ -118,7 +118,6 @@ void GuildControllerApiExtension::ExecCreateGuild(const CreateGuildReqOld& guild
   const auto founded = [=](const CreateGuildRes&) {
     GetOwnGuildModel([=](const auto&) {
       Screen().OnHidePopup(popupView);
-      LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
       Tell(GuildDefine::doneCreateGuildMessage(), callback);
     });
   };
