@@ -14,22 +14,13 @@
 #include "standin/quest/Cleaning.h"
 #include "standin/quest/NightmareSearches.h"
 #include "standin/quest_battle/Battle.h"
-#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
 
 using namespace Varek;
 
-struct CorrectedClockTest : StandinFixture {
-  template <class Res, class Req = Korvo::BriscEmptyReq>
-  static Res Ask(Player& player, const std::string& path, const Req& request = {}) {
-    Res answer;
-    std::string error;
-    EXPECT_TRUE(Unpack(Handler::Find(path)->Answer(Pack(request), player), answer, error)) << error;
-    return answer;
-  }
-};
+struct CorrectedClockTest : StandinFixture {};
 
 // Else whoever has played while the clock was a year ahead would wait for a year.
 TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {

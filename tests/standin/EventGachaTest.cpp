@@ -6,7 +6,6 @@
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"
-#include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -22,13 +21,6 @@ class EventGachaTest : public StandinFixture {
  protected:
   EventGachaTest() { LogIn(); }
 
-  template <class Res, class Req = Korvo::BriscEmptyReq>
-  static Res Ask(Player& player, const char* path, const Req& request = {}) {
-    Res answer;
-    std::string error;
-    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
-    return answer;
-  }
   static GetShootingGachaTopRes Gallery(Player& player) {
     return Ask<GetShootingGachaTopRes>(player, ShootingGachaApi::GetShootingGachaTop.url, GetShootingGachaTopReq{});
   }

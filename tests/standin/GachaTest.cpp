@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "common/data/Rdb.h"
-#include "engine/data/MessagePack.h"
 #include "game/config/ObjectType.h"
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/card/CardDataRecord.h"
@@ -16,7 +15,6 @@
 #include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
-#include "standin/server/Handler.h"
 #include "standin/shop/Films.h"
 #include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
@@ -52,13 +50,6 @@ class GachaTest : public StandinFixture {
     server.Run([&](World& world) { action(*world.Find("ann")); });
   }
 
-  template <class Res, class Req>
-  static Res Ask(Player& player, const char* path, const Req& request) {
-    Res answer;
-    std::string error;
-    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
-    return answer;
-  }
   static GachaExecRes Draw(Player& player, int gachaMstId, GachaExecReq request = {}) {
     request.gachaMstId = gachaMstId;
     request.gachaType = player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId)->gachaType;

@@ -1,4 +1,3 @@
-#include "engine/data/MessagePack.h"
 #include "game/data/mst/CardMstRecords.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/model/card/CardTypes.h"
@@ -6,7 +5,6 @@
 #include "game/net/shop/ItemShopApi.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/TimeLimitedItems.h"
-#include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 #include "standin/shop/Store.h"
 #include "tests/standin/StandinFixture.h"
@@ -37,13 +35,6 @@ class ShopTest : public StandinFixture {
     server.Run([&](World& world) { action(*world.Find("ann")); });
   }
 
-  template <class Res, class Req>
-  static Res Ask(Player& player, const char* path, const Req& request) {
-    Res answer;
-    std::string error;
-    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
-    return answer;
-  }
   static int Buy(Player& player, int entry, int count = 1, bool isUsePayItem = false) {
     const auto answer =
         Ask<ShopBuyItemRes>(player, ItemShopApi::buyItemUrl, ShopBuyItemReq{entry, count, isUsePayItem});

@@ -8,7 +8,9 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppConfig.h"
+#include "game/net/common/AppMsgPackDataApi.h"
 #include "standin/WorldClock.h"
+#include "standin/server/Handler.h"
 #include "standin/server/Server.h"
 #include "tests/support/Frames.h"
 
@@ -36,6 +38,28 @@ class StandinFixture : public testing::Test {
   static bool StepUntil(const std::function<bool()>& condition) { return Engine::StepUntil(condition, 4000, 0.05); }
 
   void LogIn(const std::string& uuid = "ann") { server.LogIn(uuid); }
+
+  // What a handler answers the player.
+  template <class Res, class Req = Korvo::BriscEmptyReq>
+  static Res Ask(Player& player, const std::string& path, const Req& request = {}) {
+    Res answer;
+    std::string error;
+    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
+    return answer;
+  }
+  // The same through the client; none when the call was refused.
+  template <class Res, class Req>
+  static std::optional<Res> Answer(const Varek::ApiCall<Res, Req>& call) {
+    std::optional<Res> answer;
+    bool isOver = false;
+    const auto task = [&]() -> Engine::Routine {
+      if (const auto got = co_await call) answer = *got;
+      isOver = true;
+    };
+    Korvo::KorvoCoroutine::Process(task());
+    EXPECT_TRUE(StepUntil([&] { return isOver; }));
+    return answer;
+  }
 
   // What a player finds in a later run of the server.
   static void DaysLater(Player& player, int days, const std::function<void(Player&)>& action) {

@@ -75,16 +75,8 @@ void BbsReplyListController::SetThreadTitleName(BbsThreadCategoryType shown) {
 
 void BbsReplyListController::OnPaging(PagingType type) {
   if (!IsEnabled()) return;
-  int page = currentPage;
-  switch (type) {
-    case PagingType::FirstPage: page = 1; break;
-    case PagingType::PreviousPage: page--; break;
-    case PagingType::NextPage: page++; break;
-    case PagingType::LastPage: page = lastPage; break;
-    case PagingType::None: break;
-  }
-  ShowPage(std::clamp(page, 1, lastPage), type == PagingType::NextPage ? DateDirection::Older : DateDirection::Newer,
-           0);
+  ShowPage(TurnPage(type, currentPage, lastPage),
+           type == PagingType::NextPage ? DateDirection::Older : DateDirection::Newer, 0);
 }
 
 void BbsReplyListController::OnClickOrgPlayerName(int number) {

@@ -10,14 +10,7 @@ namespace Varek::Controller::Bbs {
 BbsThreadScreen::Range BbsThreadScreen::Turn(PagingType type, int count) {
   constexpr int size = Config::BbsConfig::ItemCountInPage;
   lastPage = (count - 1) / size + 1;
-  switch (type) {
-    case PagingType::FirstPage: page = 1; break;
-    case PagingType::PreviousPage: page--; break;
-    case PagingType::NextPage: page++; break;
-    case PagingType::LastPage: page = lastPage; break;
-    case PagingType::None: break;
-  }
-  page = std::clamp(page, 1, lastPage);
+  page = TurnPage(type, page, lastPage);
   return {(page - 1) * size, std::min(page * size, count)};
 }
 

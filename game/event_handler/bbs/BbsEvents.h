@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <string>
 
 #include "engine/core/Ref.h"
@@ -12,6 +13,16 @@ class PopupView;
 namespace Varek::EventHandler::Bbs {
 
 ENUM(PagingType, FirstPage, PreviousPage, NextPage, LastPage, None)
+constexpr int TurnPage(PagingType type, int page, int lastPage) {
+  switch (type) {
+    case PagingType::FirstPage: page = 1; break;
+    case PagingType::PreviousPage: page--; break;
+    case PagingType::NextPage: page++; break;
+    case PagingType::LastPage: page = lastPage; break;
+    case PagingType::None: break;
+  }
+  return std::clamp(page, 1, lastPage);
+}
 
 class IBbsPagingEventHandler {
  public:

@@ -50,20 +50,6 @@ class ChampionshipServer : public StandinFixture {
     return count;
   }
 
-  // None when the call was refused; the code is kept.
-  template <class Res, class Req>
-  std::optional<Res> Answer(const ApiCall<Res, Req>& call) {
-    std::optional<Res> answer;
-    bool isOver = false;
-    const auto task = [&]() -> Routine {
-      if (const auto got = co_await call) answer = *got;
-      isOver = true;
-    };
-    KorvoCoroutine::Process(task());
-    EXPECT_TRUE(StepUntil([&] { return isOver; }));
-    return answer;
-  }
-
   BookieInfoRes Polls() { return Answer(VozTournamentBookieApi::GetBookieInfo({0})).value(); }
   SetBookieReq VoteFor(const BookieInfoRes& polls, BetTarget target, int ballots = 2) {
     const auto& poll = polls.bookieData.bookieInfo.at(static_cast<int>(target) - 1);

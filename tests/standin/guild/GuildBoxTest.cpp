@@ -3,7 +3,6 @@
 #include "standin/card/Growth.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
-#include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -18,13 +17,6 @@ class GuildBoxTest : public StandinFixture {
  protected:
   GuildBoxTest() { LogIn(); }
 
-  template <class Res, class Req = Korvo::BriscEmptyReq>
-  static Res Ask(Player& player, const char* path, const Req& request = {}) {
-    Res answer;
-    std::string error;
-    EXPECT_TRUE(Engine::Unpack(Handler::Find(path)->Answer(Engine::Pack(request), player), answer, error)) << error;
-    return answer;
-  }
   static auto Top(Player& player) {
     return Ask<GetGuildBoxGachaTopRes>(player, GuildBoxGachaApi::GetGuildBoxGachaTop.url);
   }

@@ -29,19 +29,6 @@ class GuildEventsTest : public StandinFixture {
   void GoTo(int day, double hour = 12) {
     server.Run([&](World& world) { world.SetNow(firstDay.AddDays(day - 1).AddHours(hour)); });
   }
-  // None when the call was refused.
-  template <class Res, class Req>
-  std::optional<Res> Answer(const ApiCall<Res, Req>& call) {
-    std::optional<Res> answer;
-    bool isOver = false;
-    const auto task = [&]() -> Routine {
-      if (const auto got = co_await call) answer = *got;
-      isOver = true;
-    };
-    KorvoCoroutine::Process(task());
-    EXPECT_TRUE(StepUntil([&] { return isOver; }));
-    return answer;
-  }
 
   const DateTime firstDay{2026, 12, 26};
   int guild = 0;
