@@ -2,6 +2,7 @@
 #include "engine/data/Format.h"
 #include "game/controller/character_board/CharacterBoardController.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/item/ItemModel.h"
 
 namespace Varek::Controller::CharacterBoard {
@@ -139,7 +140,8 @@ int BonusOf(const Screen::BoardInfo& info, CharacterBoardBonusType type) {
 std::string Screen::GetBonusText(CharacterBoardBonusType type) const {
   using enum CharacterBoardBonusType;
   const int value = BonusOf(boardInfo, type);
-  return type == GvgSpReductionLevel || type == QuestSpReductionLevel ? fmt::format("Lv.{}", value) : Grouped(value);
+  const bool isLevel = type == GvgSpReductionLevel || type == QuestSpReductionLevel;
+  return isLevel ? Format(LocalizationManager::Localize(50578, "Lv.{0}"), value) : Grouped(value);
 }
 
 std::string Screen::GetBonusUpText(CharacterBoardBonusType type) const {

@@ -4,6 +4,7 @@
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/global/language/TextKey.h"
 #include "game/util/PlayerText.h"
 
@@ -137,7 +138,7 @@ void GvgHistoryMemberListPopupParts::ShowTab(GuildType tab) {
 void GvgHistoryMemberListPopupParts::ShowGuildInfo() {
   guildRankIcons->SetGuildRankView(Shown().rank);
   guildNameText->SetText(WithoutEffect(Shown().name));
-  guildLevelText->SetText("Lv." + std::to_string(Shown().level));
+  guildLevelText->SetText(Format(LocalizationManager::Localize(50578, "Lv.{0}"), Shown().level));
 }
 
 void GvgHistoryMemberListPopupParts::OnClickGvgHistoryMemberListButton(int index, int userId) {

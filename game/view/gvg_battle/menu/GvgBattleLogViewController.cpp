@@ -63,7 +63,7 @@ void GvgBattleLogViewController::OnCreate() {
 }
 
 void GvgBattleLogViewController::DispLoading() {
-  sheet->loadingTextObj->SetText("- Data Loading -");
+  sheet->loadingTextObj->SetText(LocalizationManager::LocalizeScript("- Data Loading -"));
   sheet->loadingTextObj->GetObject().SetActive(true);
 }
 
