@@ -222,7 +222,7 @@ std::string CheckDraw(Player& player, const GachaMstRecord& draw) {
 
 GachaOdds OddsOf(Player& player, const GachaMstRecord& draw) {
   GachaOdds odds(player.world, draw.gachaRateId);
-  if (IsCollection(draw) && !IsCollectionComplete(player, draw))
+  if (LacksPieces(player, draw))
     odds.Remove([&](const CardMstRecord& card) { return card.rarity >= superRare && HasHad(player, card); });
   return odds;
 }
@@ -231,6 +231,10 @@ bool IsCollectionComplete(Player& player, const GachaMstRecord& draw) {
   CardsOf(player);
   const auto rare = GachaOdds(player.world, draw.gachaRateId).AtLeast(superRare).Cards();
   return std::ranges::all_of(rare, [&](const CardMstRecord* card) { return HasHad(player, *card); });
+}
+
+bool LacksPieces(Player& player, const GachaMstRecord& draw) {
+  return IsCollection(draw) && !IsCollectionComplete(player, draw);
 }
 
 GetGachaTopRes GachaTopOf(Player& player) {

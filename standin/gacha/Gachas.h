@@ -60,6 +60,7 @@ std::string CheckDraw(Player& player, const GachaMstRecord& draw);
 // The odds as they are for this player: a collection leaves out what they have had already.
 GachaOdds OddsOf(Player& player, const GachaMstRecord& draw);
 bool IsCollectionComplete(Player& player, const GachaMstRecord& draw);
+bool LacksPieces(Player& player, const GachaMstRecord& draw);  // a collection that isn't complete
 
 Varek::GetGachaTopRes GachaTopOf(Player& player);
 // The draw with which the game begins, and which is offered nowhere else.

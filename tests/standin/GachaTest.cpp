@@ -238,6 +238,23 @@ TEST_F(GachaTest, ACollectionBringsWhatIsMissingUntilNothingIs) {
   });
 }
 
+// Who lacked one piece got it several times in every other draw.
+TEST_F(GachaTest, ACollectionBringsEachPieceOnce) {
+  OnServer([](Player& ann) {
+    const std::vector<int> missing{114, 102, 108, 303};
+    for (int i = 0; i < 40; i++) {
+      const size_t lacking = 1 + i % missing.size();
+      std::erase_if(ann.All<Data::Collection::CollectionDataRecord>(), [&](const auto& entry) {
+        return std::ranges::count(missing.begin(), missing.begin() + lacking, entry.objectId) > 0;
+      });
+      const auto log = Draw(ann, pieces).gachaDetailLog;
+      for (const int card : missing) EXPECT_LE(std::ranges::count(log, card, &GachaDetailLogRecord::objectId), 1);
+      EXPECT_GE(std::ranges::count(log, 5, &GachaDetailLogRecord::objectRarity), 1);
+      for (const int card : missing) GiveCard(ann, card);
+    }
+  });
+}
+
 TEST_F(GachaTest, ACollectionLacksNothingThatWaitsInThePresentBox) {
   OnServer([](Player& ann) {
     auto& had = ann.All<Data::Collection::CollectionDataRecord>();

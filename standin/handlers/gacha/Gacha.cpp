@@ -229,13 +229,21 @@ int64_t& DiceOf(Player& player) {
   return dice;
 }
 
-std::vector<int> CardsBehind(Player& player, const GachaTerms& terms, const GachaOdds& odds,
+// A collection brings each missing piece once. When the last one has come before the sure card's turn, that is like the
+// others.
+std::vector<int> CardsBehind(Player& player, const GachaMstRecord& draw, const GachaTerms& terms, GachaOdds odds,
                              const StackedDraw& stacked) {
   std::vector<int> cardMstIds = stacked.cardMstIds;
   cardMstIds.resize(std::min(cardMstIds.size(), static_cast<size_t>(terms.repeatCount)));
-  const GachaOdds sure = odds.AtLeast(terms.minRarity);
-  for (int i = static_cast<int>(cardMstIds.size()); i < terms.repeatCount; i++)
-    cardMstIds.push_back((i >= terms.repeatCount - terms.minRarityCount ? sure : odds).Draw(DiceOf(player)));
+  const bool lacksPieces = LacksPieces(player, draw);
+  for (int i = static_cast<int>(cardMstIds.size()); i < terms.repeatCount; i++) {
+    const GachaOdds sure = odds.AtLeast(terms.minRarity);
+    const bool isSure = i >= terms.repeatCount - terms.minRarityCount && !sure.Cards().empty();
+    const int drawn = (isSure ? sure : odds).Draw(DiceOf(player));
+    cardMstIds.push_back(drawn);
+    if (lacksPieces)
+      odds.Remove([=](const CardMstRecord& card) { return card.cardMstId == drawn && card.rarity >= superRare; });
+  }
   return cardMstIds;
 }
 
@@ -247,7 +255,7 @@ class Winnings {
 
   void DrawCards(const GachaTerms& terms, const GachaOdds& odds) {
     const StackedDraw stacked = std::exchange(player.One<StackedDraw>(), {});
-    for (const int cardMstId : CardsBehind(player, terms, odds, stacked)) AddCard(cardMstId);
+    for (const int cardMstId : CardsBehind(player, draw, terms, odds, stacked)) AddCard(cardMstId);
     best = std::ranges::max(cards, {}, &GachaDetailLogRecord::objectRarity).objectRarity;
     fate = Roll(DiceOf(player), 6);
     ChooseChanceUp(stacked);
@@ -501,7 +509,7 @@ const Handler firstList(TutorialApi::QuarnTutorialGachaDrawnResultUrl, [](const 
   const GachaMstRecord& draw = FirstDoor(player);
   const StackedDraw stacked = std::exchange(player.One<StackedDraw>(), {});
   auto& offered = player.One<FirstBooks>().cardMstIds;
-  offered = CardsBehind(player, TermsOf(player, draw), OddsOf(player, draw), stacked);
+  offered = CardsBehind(player, draw, TermsOf(player, draw), OddsOf(player, draw), stacked);
   QuarnTutorialGachaDrawnResultRes answer;
   for (const int cardMstId : offered) {
     const int job = JobBehind(player.world, cardMstId);
