@@ -116,6 +116,12 @@ std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
   return pass;
 }
 
+// The gold pass, which has no place of its own, stands for the first one, whose benefits it includes.
+RoyalUserType FirstOrGold(Player& player) {
+  using enum RoyalUserType;
+  return PassEndOf(player, Gold) > PassEndOf(player, First) ? Gold : First;
+}
+
 // A sale of which each player gets so many is over for whoever has had them.
 bool HasHadSale(Player& player, int bannerMstId) {
   const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
@@ -200,7 +206,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   home.navigatorTalkMstId = TakeTalk(player);
   home.freeBaseGachaConduction = HasFreeDraw(player);
   home.gachaConduction = home.freeBaseGachaConduction && player.All<GachaCount>().empty();
-  home.royalUserService = PassOf(player, RoyalUserType::First);
+  home.royalUserService = PassOf(player, FirstOrGold(player));
   home.royalUserService2 = PassOf(player, RoyalUserType::Second);
   home.royalUserService4 = PassOf(player, RoyalUserType::Fourth);
   home.openQuestStageMstId = OpenBattleStageOf(player);

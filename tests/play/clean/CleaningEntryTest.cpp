@@ -12,6 +12,15 @@ struct CleaningEntry : PlayFixture {
   static constexpr int ticket = 3, key = 20;
   CleaningEntry() { frameLength = 0.125; }
 
+  void Buy(Standin::RoyalUserType pass) {
+    OnServer([=](Player& ann) {
+      const auto& products = ann.world.Master().All<Standin::StoreProductRecord>();
+      auto& order = OrdersOf(ann).emplace_back(Standin::StoreOrder{
+          .productId = std::ranges::find(products, pass, &Standin::StoreProductRecord::Pass)->productId,
+          .time = ann.world.Now()});
+      Grant(ann, order);
+    });
+  }
   void HasJustCleaned() {
     OnServer([](Player&) {});  // whose free days begin
     MoveClock(TimeSpan::FromDays(3));
@@ -43,16 +52,20 @@ TEST_F(CleaningEntry, WithoutATicketThePlayerWaits) {
 
 TEST_F(CleaningEntry, EveryPassShortensTheWait) {
   HasJustCleaned();
-  OnServer([](Player& ann) {
-    const auto& products = ann.world.Master().All<Standin::StoreProductRecord>();
-    Standin::StoreOrder order{
-        .productId =
-            std::ranges::find(products, Standin::RoyalUserType::Fourth, &Standin::StoreProductRecord::Pass)->productId};
-    Grant(ann, order);
-  });
+  Buy(Standin::RoyalUserType::Fourth);
   Start();
   SeeWords("5:59:");
   See("royalUserEmblem");
+}
+
+TEST_F(CleaningEntry, WhoBoughtTheGoldPassAloneSeesItAtHome) {
+  HasJustCleaned();
+  Buy(Standin::RoyalUserType::Gold);
+  Start();
+  See("royalUserEmblem");
+  Tap("royalUserPopupButton");
+  SeeWords("the best drawers for Royal Medals");
+  Shot("gold pass");
 }
 
 // It used to be kept, and a ticket was spent in its place.
