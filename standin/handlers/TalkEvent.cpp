@@ -35,12 +35,17 @@ Status StatusOf(Player& player, const TalkEventLevelRecord& talk) {
   return isOpen ? Status::Uncleared : Status::NoRight;
 }
 
+// What has been heard costs nothing more: the line may have been lost before its first word.
+int CostOf(Player& player, const TalkEventLevelRecord& talk) {
+  return StatusOf(player, talk) == Status::Cleared ? 0 : talk.cost;
+}
+
 const Handler talks(CharaTalkEventApi::GetCharaTalkEventDataListUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
   GetCharaTalkEventDataListRes answer{.isFirstPlay = player.All<HeardTalk>().empty()};
   for (const auto& talk : player.world.Master().All<TalkEventLevelRecord>()) {
     answer.ticketCount = CountOf(player, talk.itemMstId);
     answer.talkEventData.push_back(
-        {talk.characterUniqueId, talk.level, talk.cost, static_cast<int>(StatusOf(player, talk))});
+        {talk.characterUniqueId, talk.level, CostOf(player, talk), static_cast<int>(StatusOf(player, talk))});
   }
   return answer;
 });
@@ -52,8 +57,8 @@ CharaTalkEventParticipateRes Participate(const CharaTalkEventParticipateReq& req
   });
   if (talk == all.end() || StatusOf(player, *talk) == Status::NoRight)
     throw ApiError(refusedRequest, "This meeting is not open.");
-  TakeItem(player, talk->itemMstId, talk->cost);
   if (StatusOf(player, *talk) == Status::Cleared) return {};
+  TakeItem(player, talk->itemMstId, talk->cost);
   player.All<HeardTalk>().push_back({talk->characterUniqueId, talk->level});
   if (talk->userTitleMstId) GiveObject(player, userTitleObject, talk->userTitleMstId, 1);
   return {talk->userTitleMstId};

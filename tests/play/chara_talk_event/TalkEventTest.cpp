@@ -152,6 +152,10 @@ TEST_F(TalkEvents, TheServerRefusesWhatIsNotOpenAndGivesATitleOnce) {
   EXPECT_THROW(Participate(1, 1), Standin::ApiError);
   for (const auto [level, title] : {std::pair{1, 0}, {2, 0}, {3, 182}, {3, 0}, {3, 0}})
     EXPECT_EQ(Participate(2, level), title);
+  OnServer([](Player& ann) {
+    EXPECT_EQ(Standin::CountOf(ann, ticket), 6) << "what was heard costs nothing more";
+    Standin::TakeItem(ann, ticket, 6);
+  });
   EXPECT_THROW(Participate(4, 1), Standin::ApiError);
 }
 
