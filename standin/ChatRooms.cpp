@@ -4,7 +4,9 @@
 
 #include "engine/data/RecordJson.h"
 #include "game/data/chat/ChatDataRecords.h"
+#include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/net/config/ConfigApi.h"
 #include "standin/Board.h"
 #include "standin/Sentences.h"
@@ -31,8 +33,8 @@ struct ChatLineMstRecord {
 namespace {
 
 struct ChatNumbers {
-  int lastRoom{}, lastMessage{};
-  RECORD(ChatNumbers, lastRoom, lastMessage)
+  int lastRoom{}, lastMessage{}, lastLine{};
+  RECORD(ChatNumbers, lastRoom, lastMessage, lastLine)
 };
 
 // Somebody is about to answer the player.
@@ -93,12 +95,10 @@ const Ticker answer([](World& world) {
     due.push_back(question);
     return true;
   });
-  const auto& lines = world.Master().All<ChatLineMstRecord>();
   for (const ChatQuestion& question : due) {
     const ChatRoom* room = FindChatRoom(world, question.roomId);
-    const int userId = room && !lines.empty() ? AnswererIn(world, *room, question.userId) : 0;
-    if (userId)
-      Say(world, room->roomId, userId, Sentence(lines[world.shared.All<Message>().size() % lines.size()].text));
+    const int userId = room ? AnswererIn(world, *room, question.userId) : 0;
+    if (userId) Say(world, room->roomId, userId, NextChatLine(world));
   }
 });
 
@@ -163,6 +163,16 @@ std::vector<ChatRoom> ChatRoomsOf(Player& player) {
   for (const ChatRoom& room : player.world.shared.All<ChatRoom>())
     if (!IsBattle(room) && IsInChatRoom(player, room.roomId)) rooms.push_back(room);
   return rooms;
+}
+
+bool IsSilenced(Player& player) {
+  return player.account.isMuted || player.One<Varek::Data::ChatStampSetting::BanData>().banType != 0 ||
+         player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now());
+}
+
+std::string NextChatLine(World& world) {
+  const auto& lines = world.Master().All<ChatLineMstRecord>();
+  return Sentence(lines.at(static_cast<size_t>(++NumbersOf(world).lastLine) % lines.size()).text);
 }
 
 const Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType, int status) {

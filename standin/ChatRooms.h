@@ -32,6 +32,10 @@ struct ChatSeat {
 std::vector<ChatSeat>& ChatSeatsIn(World& world);
 std::vector<int> MembersOfChat(World& world, const ChatRoom& room);  // user ids
 
+// May not chat, nor give a room a name, as that goes to others, too.
+bool IsSilenced(Player& player);
+std::string NextChatLine(World& world);  // what somebody says who plays by themselves
+
 // Everybody who is in the room now hears it.
 const Korvo::Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType = 0,
                           int status = 0);

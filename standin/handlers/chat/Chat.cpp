@@ -4,8 +4,6 @@
 #include "engine/data/Text.h"
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "game/data/chat/ChatConfigValue.h"
-#include "game/data/chat_stamp_setting/ChatStampRecords.h"
-#include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/net/chat/ChatApi.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerText.h"
@@ -36,12 +34,6 @@ const Varek::Data::Chat::ChatConfigValue& LimitsOf(World& world) {
 }
 
 bool Is(const ChatRoom& room, ChatRoomType type) { return room.roomType == static_cast<int>(type); }
-
-// The name of a room goes to others, so whoever may not chat gives none.
-bool IsSilenced(Player& player) {
-  return player.account.isMuted || player.One<Varek::Data::ChatStampSetting::BanData>().banType != 0 ||
-         player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now());
-}
 
 ChatRoom& RequireOwnGroup(Player& player, int roomId) {
   ChatRoom& room = RequireChatRoom(player, roomId);

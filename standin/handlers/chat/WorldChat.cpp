@@ -3,7 +3,10 @@
 #include "engine/data/Text.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/world_chat/WorldChatApi.h"
+#include "standin/Board.h"
+#include "standin/ChatRooms.h"
 #include "standin/Sentences.h"
+#include "standin/Ticker.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
@@ -28,6 +31,13 @@ struct WorldChatOpeningMstRecord {
   int roomNumber{}, userId{};
   std::string text;
   RECORD(WorldChatOpeningMstRecord, roomNumber, userId, text)
+};
+
+// Somebody is about to answer.
+struct WorldChatQuestion {
+  int roomNumber{};
+  Engine::DateTime time;  // of the answer
+  RECORD(WorldChatQuestion, roomNumber, time)
 };
 
 namespace {
@@ -59,6 +69,20 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
   return world.shared.All<WorldChatPost>();
 }
 
+Engine::DateTime TimeOfAnswer(World& world) { return world.Now().AddSeconds(secondsToAnswer); }
+
+const Ticker answer([](World& world) {
+  std::erase_if(world.shared.All<WorldChatQuestion>(), [&](WorldChatQuestion& question) {
+    question.time = std::min(question.time, TimeOfAnswer(world));  // the clock may have been corrected
+    if (question.time > world.Now()) return false;
+    const auto& samples = world.Master().All<SamplePlayerRecord>();
+    const int lastId = world.shared.All<WorldChatPost>().back().message.worldChatDataId;
+    Add(world, question.roomNumber, samples.at(static_cast<size_t>(lastId) % samples.size()).userId,
+        NextChatLine(world));
+    return true;
+  });
+});
+
 const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq& request, Player& player) {
   GetMessageListRes answer{.nextGetTime = pollSeconds};
   for (const auto& post : Enter(player.world, request.roomNumber))
@@ -71,8 +95,10 @@ const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq&
 const Handler post(WorldChatApi::PostMessage.url, [](const PostMessageReq& request, Player& player) {
   Enter(player.world, request.roomNumber);
   if (Engine::IsBlank(request.message)) throw ApiError(refusedRequest, "Please write something.");
-  if (player.account.isMuted) throw ApiError(refusedRequest, "You may not chat.");
+  if (IsSilenced(player)) throw ApiError(refusedRequest, "You may not chat.");
   Add(player.world, request.roomNumber, player.account.userId, request.message);
+  if (player.world.config.One<BoardLifeSettings>().isOn)
+    player.world.shared.All<WorldChatQuestion>().push_back({request.roomNumber, TimeOfAnswer(player.world)});
   return CommonRes{.success = true};
 });
 

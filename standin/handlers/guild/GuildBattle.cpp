@@ -1,6 +1,7 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgBattleDebugCalls.h"
+#include "standin/ChatRooms.h"
 #include "standin/Sentences.h"
 #include "standin/championship/SupporterChat.h"
 #include "standin/guild_battle/Rooms.h"
@@ -239,7 +240,7 @@ const Handler getReplays("/api/gvg_watching/get_replay_list", [](const Empty&, P
 
 // The text stands there in each of the four languages.
 const Handler sendToSupporters("/api/voz_chat/send_message", [](const SendToVOZMessageReq& request, Player& player) {
-  if (player.account.isMuted || request.message.empty()) return SendToVOZMessageRes{false};
+  if (IsSilenced(player) || request.message.empty()) return SendToVOZMessageRes{false};
   const std::string& text = request.message;
   return SendToVOZMessageRes{TellSupporters(player.world, {request.gvgDataId, request.battleNum},
                                             request.targetGuildDataId,

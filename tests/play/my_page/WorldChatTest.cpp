@@ -1,6 +1,8 @@
 #include "engine/device/Preferences.h"
+#include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/view/my_page/WorldChatView.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
+#include "standin/Board.h"
 #include "standin/player/Relations.h"
 #include "tests/play/my_page/HomeFixture.h"
 
@@ -108,6 +110,18 @@ TEST_F(WorldChatTest, WhoIsBlockedIsNotRead) {
   OnServer([this](Player& ann) { Standin::Unblock(ann, bob); });
   VisitAgain();
   EXPECT_EQ(rows(), before + 2);
+}
+
+TEST_F(WorldChatTest, SomebodyAnswersUnlessTheWriterIsSilenced) {
+  OnServer([](Player& ann) { ann.world.config.One<Standin::BoardLifeSettings>().isOn = true; });
+  Start();
+  WaitUntil("a poll", [this] { return CountPolls() > 0; });
+  const int before = CountRows("worldChatView/scrollView");
+  Say("Is anybody there?");
+  WaitUntil("an answer", [&] { return CountRows("worldChatView/scrollView") == before + 2; });
+  OnServer([](Player& ann) { ann.One<Data::Penalty::PenaltyUserDataRecord>().isPenaltyTime = true; });
+  Say("Good night");
+  SeeWords("You may not chat.");
 }
 
 TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
