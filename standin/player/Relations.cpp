@@ -5,8 +5,9 @@
 
 #include "engine/data/Bytes.h"
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "standin/Ticker.h"
 #include "standin/card/Decks.h"
-#include "standin/guild/Guilds.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -29,6 +30,13 @@ struct FriendPass {
   int number{}, userId{};
   DateTime endTime;
   RECORD(FriendPass, number, userId, endTime)
+};
+
+// A sample player is about to follow back.
+struct ComingFollow {
+  int userId{}, followedId{};
+  DateTime time;
+  RECORD(ComingFollow, userId, followedId, time)
 };
 
 namespace {
@@ -94,6 +102,28 @@ DateTime TimeOfRelation(Player& player, int userId) {
   return UserDataOf(player).createdTime - TimeSpan(1 + userId % 10, 0, 0, 0);
 }
 
+// One in four doesn't, and they don't all come at the same moment.
+void AwaitFollow(Player& player, int userId) {
+  World& world = player.world;
+  const bool isSample = world.Master().Find(&SamplePlayerRecord::userId, userId);
+  if (isSample && userId % 4 && world.config.One<GuildLifeSettings>().isOn)
+    world.shared.All<ComingFollow>().push_back(
+        {userId, player.account.userId, world.Now().AddMinutes(1 + userId % minutesToDecide)});
+}
+
+const Ticker followBack([](World& world) {
+  std::erase_if(world.shared.All<ComingFollow>(), [&](ComingFollow& coming) {
+    coming.time = std::min(coming.time, world.Now().AddMinutes(minutesToDecide));  // the clock may have been corrected
+    if (coming.time > world.Now()) return false;
+    Player* player = world.Find(coming.followedId);
+    if (player && RelationOf(*player, coming.userId) == RelationShipEnum::FOLLOW) {
+      player->One<Relations>().followers.push_back(coming.userId);
+      NoteTime(*player, coming.userId);
+    }
+    return true;
+  });
+});
+
 }  // namespace
 
 std::string InWords(TimeSpan ago) {
@@ -138,6 +168,7 @@ void Follow(Player& player, int userId) {
     throw ApiError(refusedRequest, "This player can't have any more followers.");
   follows.push_back(userId);
   if (other) other->One<Relations>().followers.push_back(player.account.userId);
+  if (!Has(followers, userId)) AwaitFollow(player, userId);
   NoteChange(player, userId);
   CountDeed(player, Deed::friendRegist);
 }

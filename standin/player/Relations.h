@@ -4,8 +4,8 @@
 #include "game/model/relation_ship/RelationShipTypes.h"
 #include "standin/World.h"
 
-// Who follows whom. Two who follow each other are friends. Sample players and support members never decide anything:
-// those that follow a player do so from the start.
+// Who follows whom. Two who follow each other are friends. Most sample players follow back some minutes later; support
+// members never decide anything.
 namespace Standin {
 
 // Kept for both, as far as they have an account: player.One<Relations>().

@@ -5,8 +5,9 @@
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/net/user/UserApi.h"
 #include "standin/ChatRooms.h"
+#include "standin/Ticker.h"
 #include "standin/card/Decks.h"
-#include "standin/guild/Guilds.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
@@ -158,6 +159,22 @@ TEST_F(ProfileTest, ARoomForTwoKeepsTheNameOfWhoDeletesTheAccount) {
   const auto rooms = Ask<Net::Http::Chat::GetRoomListToDirectChatRes>(ChatApi::GetRoomListToDirectChat).rooms;
   ASSERT_EQ(rooms.size(), 1u);
   EXPECT_EQ(rooms[0].member.name, "Heron");
+}
+
+TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {
+  As(ann, [](Player& player) {
+    auto strangers = RecommendedFor(player);
+    strangers.resize(20);
+    for (const int userId : strangers) Follow(player, userId);
+    const auto countFriends = [&] {
+      Ticker::RunAll(player.world);
+      return std::ranges::count_if(strangers, [&](int userId) { return AreFriends(player, userId); });
+    };
+    EXPECT_EQ(countFriends(), 0);
+    player.world.SetNow(player.world.Now().AddMinutes(minutesToDecide));
+    EXPECT_GT(countFriends(), 10);
+    EXPECT_LT(countFriends(), 20);
+  });
 }
 
 TEST_F(ProfileTest, PlayersFindFollowAndBlockEachOther) {
