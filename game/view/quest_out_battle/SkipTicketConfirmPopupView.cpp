@@ -1,5 +1,6 @@
 #include "game/view/quest_out_battle/SkipTicketConfirmPopupView.h"
 
+#include "common/util/DateUtil.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -64,7 +65,7 @@ void SkipTicketKindView::InitializeForPaid(const ItemMstModel& item) {
 
 void SkipTicketKindView::InitializeForFree(const ItemMstModel& item) {
   InitializeForPaid(item);
-  expiredText->SetText(ExpiryOf(item.EndTime()));
+  if (item.EndTime() != DateUtil::EpochEnd()) expiredText->SetText(ExpiryOf(item.EndTime()));
 }
 
 void SkipTicketKindView::Show(const TicketCounter& counter, bool canCount) {

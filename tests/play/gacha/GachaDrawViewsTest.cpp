@@ -140,6 +140,10 @@ struct GachaConfirmation : GachaDrawViews {
     GachaDrawViews::SetUp();
     Rdb::Instance().RegistrationDataAtLocalDB(
         std::vector<Data::Item::ItemDataRecord>{{.itemMstId = houseCredit, .num = 3100}});
+    const auto known = Rdb::Instance().GetDataSync<ItemMstRecord>();
+    std::vector<ItemMstRecord> items(known.begin(), known.end());
+    std::ranges::find(items, houseCredit, &ItemMstRecord::itemMstId)->endTime = DateTime(2027, 1, 9, 12, 0);
+    Rdb::Instance().StoreTable(AnyRows::Of(std::move(items)), true);
   }
   void Ask(int crystals) {
     GachaConfirmPopupView::InitialData data;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/util/DateUtil.h"
 #include "engine/data/Text.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/gacha/GachaDefine.h"
@@ -52,6 +53,7 @@ void SelectablePayItemView::SetCheckButtonAction(Callback<> action) {
 
 // The text writes a date in the way of its language, "{0:yyyy年MM月dd日 HH:mm}"; numbers below ten stand alone.
 std::string SelectablePayItemView::PeriodText(DateTime end) {
+  if (end == DateUtil::EpochEnd()) return "";
   std::string pattern = GachaDefine::PeriodString();
   for (const auto& [from, to] : std::initializer_list<std::pair<const char*, const char*>>{
            {"{0:", ""}, {"}", ""}, {"yyyy", "{0}"}, {"MM", "{1}"}, {"dd", "{2}"}, {"HH", "{3}"}, {"mm", "{4}"}})

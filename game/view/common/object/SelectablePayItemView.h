@@ -19,7 +19,7 @@ class SelectablePayItemView : public Component {
   void SetCheckButtonAction(Callback<> action);  // none: it can't be pressed
   void SetActive(bool isActive) { GetObject().SetActive(isActive); }
 
-  static std::string PeriodText(DateTime end);  // until when such an item is valid
+  static std::string PeriodText(DateTime end);  // until when such an item is valid; empty: for good
 
   bool CanPay() const { return ItemModel::CanUseOtherPayItem(amountCount, price); }
 
