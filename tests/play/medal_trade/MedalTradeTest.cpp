@@ -128,7 +128,7 @@ TEST_F(MedalTradeWalk, MedalsAmongTheItemsLeadHereAndBack) {
   Tap(RowOf("listScroller", "itemNameText", "Silver Key", items->CountCells()) + "/itemTransitionButtonObj");
   SeeScreen("MedalTradeTop");
   Tap(Medal("Friend Medals") + "/detailButton");
-  SeeWords("Quests with others");
+  SeeWords("Missions, raids, and quests with friends");
   Tap("closeButton");
   Open("Friend Medals");
   Exchange("Room for Another Set", 1);
