@@ -118,10 +118,10 @@ void GvgBattleDeckChangeListPopupView::SelectDeck(int deckDataId) {
     const auto deck = std::ranges::find(store.gvgBattleDeck, id, &GvgBattleDeckRecord::deckDataId);
     return Brown(deck == store.gvgBattleDeck.end() ? "" : WithoutEffect(deck->deckName));
   };
-  const std::string cost = std::to_string(GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp());
-  descriptionText->SetText((initialData.isEve
-                                ? LocalizationManager::Localize(22847, "SPを消費せずに、")
-                                : Brown(cost + "SP") + LocalizationManager::Localize(22849, "を消費して、")) +
+  const int sp = GvgBattleModelRepository::FindCurrent().DeckChangeUsedSp();
+  const std::string cost = std::to_string(sp) + LocalizationManager::SetSpTextByLocalize();
+  descriptionText->SetText((initialData.isEve ? LocalizationManager::Localize(22847, "SPを消費せずに、")
+                                              : Brown(cost) + LocalizationManager::Localize(22849, "を消費して、")) +
                            nameOf(current) + LocalizationManager::LocalizeScript("を\n") + nameOf(deckDataId) +
                            LocalizationManager::Localize(21369, "に変更します。よろしいですか？"));
 }
