@@ -88,6 +88,9 @@ GuildSeasons& SeasonsOf(World& world);
 // Of the last month, as they are; ask after SeasonsOf.
 inline std::vector<GuildMatch>& MatchesIn(World& world) { return world.shared.All<GuildMatch>(); }
 
+// Of a guild in a battle. Those that players fight bring about as much.
+constexpr int ordinaryPoints = 165'000;
+
 // The day's slots on that day.
 struct SlotTimes {
   Engine::DateTime start, end;

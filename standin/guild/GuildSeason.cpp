@@ -19,7 +19,6 @@ using namespace Varek;
 namespace {
 
 constexpr int pastSeasons = 2, daysKept = 31;
-constexpr int ordinaryPoints = 100'000;
 constexpr TimeSpan patience(0, 10, 0);  // with a battle that players fight
 
 int StrengthOf(const StoredGuild& guild) { return 100 + 10 * guild.data.guildLevel; }
@@ -212,11 +211,12 @@ void GiveEarnedTitles(World& world, StoredGuild& guild, const GuildMatch& match)
 }
 
 void CountForGuild(World& world, const GuildMatch& match, int guildId) {
-  constexpr int pointsPerGuildPoint = 100;
   StoredGuild* guild = FindGuild(world, guildId);
   if (!guild) return;
+  // Those that players lead grow faster, or a new one would always be the last.
+  const int pointsForBattle = IsLedByPlayer(world, *guild) ? 2'800 : 1'000;
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
-  guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) / pointsPerGuildPoint);
+  guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) * pointsForBattle / ordinaryPoints);
   GrowByPoints(guild->data);
   GiveEarnedTitles(world, *guild, match);
   FollowRank(world, *guild, match);

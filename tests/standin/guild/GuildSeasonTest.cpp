@@ -9,6 +9,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
+#include "tests/standin/guild/TwinGuilds.h"
 
 namespace Standin {
 
@@ -32,7 +33,7 @@ class GuildSeasonRules : public testing::Test {
       BeginMatch(world, match.gvgDataId);
       world.SetNow(match.endTime);
       const bool isA = match.guildA == guildId;
-      ASSERT_TRUE(EndMatch(world, {match.gvgDataId, isA ? 500'000 : 0, isA ? 0 : 500'000}));
+      ASSERT_TRUE(EndMatch(world, {match.gvgDataId, isA ? 300'000 : 0, isA ? 0 : 300'000}));
     }
     GoTo(day, hour);
   }
@@ -240,6 +241,25 @@ TEST_F(GuildSeasonRules, AGuildsLevelGrowsWithItsPoints) {
   FindGuild(world, moths)->data.guildPoint = 0;
   WinUntil(moths, 5);
   EXPECT_EQ(level(), 4) << "the points of one battle don't do for the fifth";
+}
+
+// Guilds of players led each ranking and their league, also with defeats.
+TEST_F(GuildSeasonRules, BattlesThatNobodySeesBringAsManyPoints) {
+  using namespace GuildBattle;
+  constexpr int battles = 3;
+  int64_t fought = 0, unseen = 0;
+  for (int seed = 1; seed <= battles; seed++) {
+    StoredBattle start = BattleOfTwins(world, firstDay, seed);
+    for (GuildTeam* team : {&start.teamA, &start.teamB}) team->members.resize(7);
+    Battle battle(start, world.Master());
+    PassTo(battle, start.endTime);
+    for (const Side& side : battle.sides) fought += battle.PointsOf(side) / (2 * battles);
+  }
+  const auto& matches = MatchesIn(world);
+  const int64_t decided = std::ranges::count_if(matches, &GuildMatch::isDecided);
+  for (const GuildMatch& match : matches) unseen += (match.pointsA + match.pointsB) / (2 * decided);
+  EXPECT_GT(unseen, fought * 2 / 3);
+  EXPECT_LT(unseen, fought * 3 / 2);
 }
 
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
