@@ -3,6 +3,7 @@
 #include "game/config/ObjectType.h"
 #include "game/model/common/ObjectModel.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/guild/GuildRewards.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/ApiError.h"
@@ -15,10 +16,13 @@ namespace {
 
 constexpr int leaguesKept = 3;
 
-bool HasRealMaster(World& world, const StoredGuild& guild) {
-  return std::ranges::any_of(guild.members, [&](const auto& member) {
-    return member.guildRoleMstId == guildMasterRole && world.Find(member.userId);
-  });
+// Guilds of sample players always take part. What a player has chosen for theirs holds until they choose anew, and one
+// that has been founded since takes part, too.
+bool TakesPart(World& world, const StoredGuild& guild, std::vector<GuildLeague>& former, DateTime day) {
+  if (!IsLedByPlayer(world, guild)) return true;
+  if (former.empty()) return false;
+  const DateTime founded = guild.data.createdTime, entriesClosed = former.back().firstDay.AddDays(1);
+  return former.back().Find(guild.Id()) || (founded >= entriesClosed && founded < day);
 }
 
 template <class Row>
@@ -80,12 +84,11 @@ GvgEventStateType PhaseOf(World& world) {
   return world.Now() < slots[MainSlotOf(world)].end ? BeforeUltimateBattle : AfterUltimateBattle;
 }
 
-// Guilds of sample players always take part; a real master decides.
 void OpenLeague(World& world, GuildSeasons& seasons, DateTime day) {
   auto& leagues = seasons.leagues;
   GuildLeague league{.gvgEventId = leagues.empty() ? 1 : leagues.back().gvgEventId + 1, .firstDay = day};
   for (const StoredGuild& guild : GuildsOf(world))
-    if (!HasRealMaster(world, guild)) league.entries.push_back({.guildDataId = guild.Id()});
+    if (TakesPart(world, guild, leagues, day)) league.entries.push_back({.guildDataId = guild.Id()});
   leagues.push_back(std::move(league));
   if (leagues.size() > leaguesKept) leagues.erase(leagues.begin());
 }

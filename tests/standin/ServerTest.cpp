@@ -331,7 +331,7 @@ TEST_F(WebSiteTest, ShowsEachAnnouncementThatHasBeenWrittenAndWhereItLeads) {
     const auto id = ParseInt(file.path().stem().string());
     if (!id) continue;
     count++;
-    const std::string text = ReadFile(file.path()).value();
+    const std::string text = Replace(ReadFile(file.path()).value(), "{day}", "1");
     EXPECT_THAT(Page(fmt::format("/web/announce/body?announceMstId={}", *id)), HasSubstr(text)) << *id;
     for (const auto& link : otherPage.Matches(text)) EXPECT_NE(Page(std::string(link.groups[0])), "404") << *id;
   }

@@ -3,6 +3,7 @@
 #include "engine/data/Text.h"
 #include "framework/sns/KorvoSNS.h"
 #include "standin/Sentences.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/server/ApiError.h"
@@ -47,6 +48,7 @@ std::string Announcement(const PageRequest& request) {
   const std::string own = fmt::format("announce/{}", *id);
   const bool hasFile = std::filesystem::exists(fmt::format("{}/{}.html", request.folder, own));
   std::string page = request.Text(hasFile ? own : "announce/event");
+  page = Replace(page, "{day}", std::to_string(DayOfSeason(request.world)));
   if (request.Argument("isHideBackButton") == "1") return page;
   return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
 }

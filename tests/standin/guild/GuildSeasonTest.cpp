@@ -262,6 +262,23 @@ TEST_F(GuildSeasonRules, BattlesThatNobodySeesBringAsManyPoints) {
   EXPECT_LT(unseen, fought * 3 / 2);
 }
 
+TEST_F(GuildSeasonRules, AnEntryHoldsUntilItIsWithdrawn) {
+  int guild = Found();
+  const auto takesPartOn = [&](int day) {
+    GoTo(day);
+    return SeasonsOf(world).League().Find(guild) != nullptr;
+  };
+  EXPECT_FALSE(takesPartOn(15));
+  EnterLeague(ann, true);
+  EXPECT_TRUE(takesPartOn(29));
+  EnterLeague(ann, false);
+  EXPECT_FALSE(takesPartOn(43));
+  GoTo(46);
+  Dissolve(world, guild);
+  guild = Found("Larks");  // which had no day to enter on
+  EXPECT_TRUE(takesPartOn(57));
+}
+
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
   const int guild = Found();
   const auto standing = [&] { return *SeasonsOf(world).League().Find(guild); };
