@@ -107,18 +107,24 @@ int Collect(Player& player, const SuitEvent& event, SuitBet& bet) {
   return !std::exchange(bet.isPaid, true) && IsWon(event, bet) ? MedalsFor(player.world, bet) : 0;
 }
 
-// Those of this event, which brings new tickets. What is left of the last one goes to the presents.
+// What is left of it goes to the presents.
+void SettleFormerEvent(Player& player) {
+  auto& bets = player.All<SuitBet>();
+  int medals = 0;
+  for (SuitBet& bet : bets)
+    medals += Collect(player, {bet.eventId, DateTime(2020, 1, 1).AddDays(bet.eventId) + opening}, bet);
+  if (medals) PutPresent(player, item, medalOfBets, medals, "Won with your ballots");
+  bets.clear();
+}
+
+// Those of this event, which brings new tickets.
 std::vector<SuitBet>& BetsOf(Player& player, const SuitEvent& event) {
   auto& bets = player.All<SuitBet>();
   const int visited = std::exchange(player.One<SuitBetsVisit>().eventId, event.id);
   if (visited > event.id)  // the clock was corrected, and the event has moved with the season
     for (SuitBet& bet : bets) bet.eventId = event.id;
   if (visited >= event.id) return bets;
-  int medals = 0;
-  for (SuitBet& bet : bets)
-    medals += Collect(player, {bet.eventId, DateTime(2020, 1, 1).AddDays(bet.eventId) + opening}, bet);
-  if (medals) PutPresent(player, item, medalOfBets, medals, "Won with your ballots");
-  bets.clear();
+  SettleFormerEvent(player);
   GiveForBets(player, ballotPebble, ticketsPerEvent, "For the polls of the guild event");
   return bets;
 }
@@ -225,4 +231,9 @@ const Handler result(BookieApi::GetBookieResult.url, [](const Korvo::BriscEmptyR
 });
 
 }  // namespace
+
+void SettleFormerSuits(Player& player) {
+  if (player.One<SuitBetsVisit>().eventId < EventNow(player.world).id) SettleFormerEvent(player);
+}
+
 }  // namespace Standin

@@ -188,6 +188,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   if (const int movie = TakeMissedMovie(player)) AnnounceMovie(home, movie);
   AnnounceTournament(player, home);
   SettleFormerTournaments(player);
+  SettleFormerSuits(player);
   AddChampionship(player, home);
   GiveCollected(player);
   home.presentNum = CountPresents(player);

@@ -4,6 +4,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/bookie/BookieInitialData.h"
 #include "game/net/bookie/BookieApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "standin/SampleTexts.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -226,8 +227,8 @@ TEST_F(BookieWalk, WhatNobodyHasCollectedComesToThePresents) {
   };
   const int medals = presents(medal);
   SetDay(12);
-  List();
-  EXPECT_GT(presents(medal), medals);
+  CallAs<Net::Http::MyPage::GetMyPageInfoRes>(uuid, MyPageApi::GetMyPageInfo.url, Korvo::BriscEmptyReq());
+  EXPECT_GT(presents(medal), medals) << "also for who doesn't look at the new votes";
   EXPECT_TRUE(List().bookieData.empty());
 }
 
