@@ -43,9 +43,11 @@ struct GetGvgViewParamsRes {
   int isBattleWaitTime{}, isGrandColosseum{}, isGvgTournament{}, isGvgColosseumSpecialEvent{}, isGvgBlock{};
   std::optional<GveInfo> gve;
   std::optional<GvgTournament> gvgTournament;
+  // The guild's next battle, or the present one, is its final. None: it is as the guild's data said.
+  std::optional<bool> isUltimateBattleNext;
 
   RECORD(GetGvgViewParamsRes, status, isBattleWaitTime, isGrandColosseum, isGvgTournament, isGvgColosseumSpecialEvent,
-         isGvgBlock, gve, gvgTournament)
+         isGvgBlock, gve, gvgTournament, isUltimateBattleNext)
 };
 
 }  // namespace Varek::Net::Http::GvgOutBattle

@@ -83,6 +83,7 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   GetGvgViewParamsRes answer = player.world.shared.One<GetGvgViewParamsRes>();
   answer.status = !isNear ? notOpen : now < battle.startTime ? matching : open;
   answer.isBattleWaitTime = answer.status == matching;
+  answer.isUltimateBattleNext = battle.type == static_cast<int>(gvgType::UltimateGvg);
   AddEvents(player, answer);
   if (!answer.gvgTournament) answer.gvgTournament = TournamentOf(player, battle);
   if (!answer.gve) answer.gve = RaidsFor(player);

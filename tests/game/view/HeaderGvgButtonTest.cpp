@@ -47,6 +47,7 @@ TEST(GvgDayTest, CountsToTheNextBattle) {
   for (const auto& [name, day, seconds] : cases) EXPECT_EQ(day.SecondsToBattle(), seconds) << name;
   EXPECT_EQ(Day(At(10, 20, 30)).SecondsToEnd(), hour / 2);
   EXPECT_EQ(Day(At(10, 23, 30)).SecondsToEnd(), 0);
+  EXPECT_EQ(with(Day(At(10, 9, 30)), [&](auto& day) { day.ultimate = morning; }).SecondsToEnd(), hour / 2);
 }
 
 TEST(HeaderGvgButtonTest, FollowsTheServersSchedule) {

@@ -311,6 +311,28 @@ TEST_F(HomeTest, TheLargeButtonNamesTheBattleThatIsNext) {
   }
 }
 
+// It counted to tomorrow's battle.
+TEST_F(HomeTest, AfterTheGuildsOwnBattleTheClockCountsToItsFinal) {
+  const auto timeLeft = [this] { return TextOf("headerGvgButton/timeTextObj"); };
+  OnServer([](Player& ann) {
+    auto& guild = Standin::FoundGuild(ann, "Larks");
+    guild.data.gvgTimeType = 1 << 7;
+    Standin::EnterLeague(ann, true);
+  });
+  SetClock(DateTime(2026, 12, 30, 23, 30));
+  OnServer([](Player& ann) {
+    auto& league = Standin::SeasonsOf(ann.world).League();
+    league.Find(Standin::GuildOf(ann)->Id())->points = 1'000'000;
+    Standin::RankLeague(league);
+  });
+  SetClock(DateTime(2026, 12, 31, 9, 30));
+  Start();
+  EXPECT_THAT(timeLeft(), testing::StartsWith("2:5"));
+  SetClock(DateTime(2026, 12, 31, 13, 1));
+  VisitAgain();
+  EXPECT_THAT(timeLeft(), testing::StartsWith("7:5"));
+}
+
 TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
   Return();
   const int guild = JoinGuild();

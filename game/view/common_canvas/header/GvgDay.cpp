@@ -44,6 +44,7 @@ int GvgDay::SecondsToAnySlot() const {
 int GvgDay::SecondsToEnd() const {
   if (tournament && !tournament->isLose && TodayAt(tournament->round.end) > now)
     return Until(TodayAt(tournament->round.end));
+  if (ultimate && ultimate->start <= now && now < ultimate->end) return Until(ultimate->end);
   for (const Slot& slot : slots)
     if (TodayAt(slot.end) > now) return Until(TodayAt(slot.end));
   return 0;

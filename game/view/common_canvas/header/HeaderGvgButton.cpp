@@ -35,10 +35,11 @@ std::string MinutesUntil(int seconds) {
   return DateUtil::ReturnRemainTimeString(seconds % DateUtil::OneHour, false, true);
 }
 
-std::optional<GvgDay::Span> UltimateBattleOfOwnGuild() {
+std::optional<GvgDay::Span> UltimateBattleOfOwnGuild(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const auto entries = Rdb::Instance().GetDataSync<GvgEventRankingDataRecord>();
   const auto ultimate = Kvs::Instance().GetDataSync<Data::Gvg::GvgUltimateConfig>();
-  if (!ultimate || entries.empty() || !entries[0].isEntryUltimateBattle) return std::nullopt;
+  const bool isNext = params.isUltimateBattleNext.value_or(!entries.empty() && entries[0].isEntryUltimateBattle);
+  if (!ultimate || !isNext) return std::nullopt;
   return GvgDay::Span{ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime};
 }
 
@@ -61,7 +62,7 @@ GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
                                    : ConfigRepository::Get<Config::GvgConfigModel>().timetable;
   for (const auto& slot : slots) day.slots.push_back({{slot.battleStartTime, slot.battleEndTime}, slot.battleTerm});
   if (!day.isInGuild) return day;
-  day.ultimate = UltimateBattleOfOwnGuild();
+  day.ultimate = UltimateBattleOfOwnGuild(params);
   day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);
   return day;
 }
