@@ -78,11 +78,11 @@ void NotifyOthers(World& world, const ChatRoom& room, const Message& message) {
       SendPushMessage(*player, SwitchOf(room), message.userName, Sentence("A message from {0}.", message.userName));
 }
 
-// One of those who play by themselves; 0 when there is none.
+// One of those who play by themselves, by turns; 0 when there is none.
 int AnswererIn(World& world, const ChatRoom& room, int askedBy) {
   std::vector<int> members = MembersOfChat(world, room);
   std::erase_if(members, [&](int userId) { return userId == askedBy || world.Find(userId); });
-  return members.empty() ? 0 : members[world.shared.All<Message>().size() % members.size()];
+  return members.empty() ? 0 : members[static_cast<size_t>(NumbersOf(world).lastLine) % members.size()];
 }
 
 const Ticker answer([](World& world) {

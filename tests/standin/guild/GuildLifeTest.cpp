@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
@@ -98,6 +100,25 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
+}
+
+TEST_F(GuildLifeTest, AllMatesAnswerInTheChatWithAllThatTheyHaveToSay) {
+  constexpr int openDoor = 2, lines = 10;
+  std::set<int> mates;
+  std::set<std::string> words;
+  server.Run([&](World& world) { Admit(world, RequireGuild(world, openDoor), ann); });
+  for (int i = 0; i < lines; i++) {
+    server.Run([&](World& world) { Say(world, RequireGuild(world, openDoor).chatRoomId, ann, "Good evening"); });
+    Pass(Engine::TimeSpan(0, 0, 10));
+    server.Run([&](World& world) {
+      const auto& answer = world.shared.All<Korvo::Message>().back();
+      mates.insert(answer.userId);
+      words.insert(answer.data);
+    });
+  }
+  EXPECT_FALSE(mates.contains(ann));
+  server.Run([&](World& world) { EXPECT_EQ(mates.size(), RequireGuild(world, openDoor).members.size() - 1); });
+  EXPECT_EQ(words.size(), lines);
 }
 
 // Whoever has no guild comes by themselves within a day or two, and then there was nobody left to invite.
