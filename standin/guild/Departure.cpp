@@ -24,6 +24,11 @@ void Part(World& world, StoredGuild& guild, int userId) {
   StopHearing(world, guild.chatRoomId, userId);
 }
 
+void Join(World& world, StoredGuild& guild, int userId) {
+  if (StoredGuild* own = GuildOf(world, userId)) Part(world, *own, userId);
+  Admit(world, guild, userId);
+}
+
 void PartForGood(World& world, int userId) {
   WithdrawJoinRequest(world, userId);
   for (StoredGuild& guild : GuildsOf(world)) std::erase(guild.invited, userId);

@@ -7,6 +7,8 @@ namespace Standin {
 // Whoever was the master is an ordinary member then.
 void MakeMaster(World& world, StoredGuild& guild, int userId);
 void Part(World& world, StoredGuild& guild, int userId);
+// Members leave their guild for it.
+void Join(World& world, StoredGuild& guild, int userId);
 
 // Of an account that ends, with its request and its invitations. A master's place goes to a second, else to who has
 // been there for the longest; a guild that had nobody else ends, too.

@@ -62,10 +62,7 @@ bool LeavesFor(World& world, const StoredGuild& guild, int userId, StoredGuild& 
 
 bool FollowsInvitation(World& world, const StoredGuild& guild, int userId) {
   StoredGuild* own = GuildOf(world, userId);
-  if (!own) return LikesGuild(guild, userId);
-  if (!LeavesFor(world, guild, userId, *own)) return false;
-  Part(world, *own, userId);
-  return true;
+  return own ? LeavesFor(world, guild, userId, *own) : LikesGuild(guild, userId);
 }
 
 void Answer(World& world, const OpenQuestion& question) {
@@ -74,14 +71,21 @@ void Answer(World& world, const OpenQuestion& question) {
   if (!std::erase(asked, question.userId)) return;  // they have joined another guild a moment ago
   const bool isAgreed = question.isInvitation ? FollowsInvitation(world, *guild, question.userId)
                                               : IsWanted(world, *guild, question.userId);
-  if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Admit(world, *guild, question.userId);
+  if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Join(world, *guild, question.userId);
+}
+
+// Nobody is taken out of a battle.
+bool IsFighting(World& world, int userId) {
+  Player* player = world.Find(userId);
+  return player && IsInGuildBattle(*player);
 }
 
 // None when all who could ask have done so.
 int NextVisitor(World& world, const StoredGuild& guild, const GuildVisitors& visitors) {
   for (const SamplePlayerRecord& sample : world.Master().All<SamplePlayerRecord>())
     if (!std::ranges::count(visitors.userIds, sample.userId) && !std::ranges::count(guild.invited, sample.userId) &&
-        IsWanted(world, guild, sample.userId) && CheckAdmission(world, guild, sample.userId).empty())
+        !GuildOf(world, sample.userId) && IsWanted(world, guild, sample.userId) &&
+        CheckAdmission(world, guild, sample.userId).empty())
       return sample.userId;
   return 0;
 }
@@ -123,7 +127,7 @@ const Ticker decide([](World& world) {
   auto& questions = world.shared.All<OpenQuestion>();
   questions = OpenQuestions(world, questions, latest);
   for (const OpenQuestion& question : questions)
-    if (question.time <= now) Answer(world, question);
+    if (question.time <= now && !IsFighting(world, question.userId)) Answer(world, question);
 
   auto& all = world.shared.All<GuildVisitors>();
   std::erase_if(all, [&](const GuildVisitors& visitors) { return !FindGuild(world, visitors.guildDataId); });

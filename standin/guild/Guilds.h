@@ -96,9 +96,9 @@ GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild);
 GuildDataRecord FaceOf(World& world, int guildDataId);
 std::vector<Varek::GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild);
 
-// Why the user can't become a member; empty when they can.
+// Why the user can't become a member; empty when they can. Only a master's own guild is in the way.
 std::string CheckAdmission(World& world, const StoredGuild& guild, int userId);
-// Their open request and their invitations end with it.
+// Their open request and their invitations end with it. Who may be in another guild comes by Join (Departure.h).
 void Admit(World& world, StoredGuild& guild, int userId, Varek::GuildRole role = Varek::guildMemberRole);
 void Dismiss(World& world, StoredGuild& guild, int userId);
 void WithdrawJoinRequest(World& world, int userId);

@@ -62,6 +62,13 @@ auto Changed(TextKey text, Extension::Popup popupView, Extension::On<GuildDataRe
   };
 }
 
+// Members leave their guild for another.
+std::string WithFarewell(const std::string& question) {
+  constexpr TextKey leavesOwn{919444};
+  const auto own = GuildModelRepository::GetOwn();
+  return own->IsAffiliation() && !own->HaveMasterAuthority() ? question + "\n" + leavesOwn() : question;
+}
+
 // --- Flows of more than a line
 
 // Whoever can't have a name keeps what they have typed.
@@ -138,8 +145,8 @@ void GuildControllerApiExtension::ExecJoinRequest(int guildDataId, const std::st
                                                   Callback<> callback) {
   const auto question = existsAppliyngGuild ? GuildDefine::confirmJoinRequestMessageWhenRequestedOtherGuild
                                             : GuildDefine::confirmJoinRequestMessage;
-  Run(question(WithoutEffect(guildName)), GuildApi::GuildJoinRequest, {guildDataId, static_cast<int>(searchRouteType)},
-      MessageThen(callback), OnError, OpenAnew);
+  Run(WithFarewell(question(WithoutEffect(guildName))), GuildApi::GuildJoinRequest,
+      {guildDataId, static_cast<int>(searchRouteType)}, MessageThen(callback), OnError, OpenAnew);
 }
 
 void GuildControllerApiExtension::ExecJoinRequestCancel(int guildDataId, const std::string& guildName,
@@ -172,7 +179,7 @@ void GuildControllerApiExtension::ExecInvitationCancel(int userId, const std::st
 
 void GuildControllerApiExtension::ExecInvitationApproval(int guildDataId, const std::string& guildName,
                                                          Callback<> callback) {
-  Run(GuildDefine::confirmInvitationApprovalMessage(WithoutEffect(guildName)),
+  Run(WithFarewell(GuildDefine::confirmInvitationApprovalMessage(WithoutEffect(guildName))),
       GuildInvitationApi::GuildInvitationApproval, {guildDataId}, MessageThen(callback), OnError, OpenAnew);
 }
 

@@ -160,7 +160,7 @@ const Handler askToJoin(GuildApi::GuildJoinRequest.url, [](const GuildJoinReques
   if (const auto refusal = CheckAdmission(player.world, guild, userId); !refusal.empty())
     return CommonRes{false, refusal};
   if (guild.data.isAutoAccept) {
-    Admit(player.world, guild, userId);
+    Join(player.world, guild, userId);
     return CommonRes{true, "You have joined the guild."};
   }
   if (!IsLedByPlayer(player.world, guild)) {
@@ -206,7 +206,7 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                         if (!std::ranges::count(guild.applicants, request.joinUserId))
                           RefuseFor("There is no such request.");
                         RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
-                        Admit(player.world, guild, request.joinUserId);
+                        Join(player.world, guild, request.joinUserId);
                         return Changed(player, guild, "The guild has a new member.");
                       });
 

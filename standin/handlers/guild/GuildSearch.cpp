@@ -226,10 +226,6 @@ const Handler invited(Invitations::GuildInvitationList.url, [](const BriscEmptyR
   return answer;
 });
 
-bool IsFull(World& world, const StoredGuild& guild) {
-  return std::ssize(guild.members) >= GuildConfigOf(world).maxGuildDataNum;
-}
-
 const Handler invite(Invitations::GuildInvitationRequest.url,
                      [](const GuildInvitationRequestReq& request, Player& player) {
                        StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
@@ -239,7 +235,8 @@ const Handler invite(Invitations::GuildInvitationRequest.url,
                        if (guild.FindMember(userId)) return CommonRes{false, "That player is in your guild."};
                        if (std::ranges::count(guild.invited, userId))
                          return CommonRes{false, "That player has been invited already."};
-                       if (IsFull(player.world, guild)) return CommonRes{false, "This guild is full."};
+                       if (std::ssize(guild.members) >= config.maxGuildDataNum)
+                         return CommonRes{false, "This guild is full."};
                        if (std::ssize(guild.invited) >= config.guildInvitationNum)
                          return CommonRes{false, "Too many invitations are open."};
                        guild.invited.push_back(userId);
@@ -262,17 +259,13 @@ const Handler inviting(Invitations::InvitationGuildList.url, [](const BriscEmpty
   return InvitationGuildListRes{InvitationsOf(player)};
 });
 
-// Members leave their guild for it; a master can't.
 const Handler accept(Invitations::GuildInvitationApproval.url, [](const GuildDataReq& request, Player& player) {
-  const int userId = player.account.userId;
   if (!std::ranges::count(InvitationsOf(player), request.guildDataId, &GuildDataRecord::guildDataId))
     return noInvitation;
   StoredGuild& guild = RequireGuild(player.world, request.guildDataId);
-  StoredGuild* own = GuildOf(player);
-  if (own && own->RoleOf(userId) == guildMasterRole) return CommonRes{false, "Nobody can be in two guilds."};
-  if (IsFull(player.world, guild)) return CommonRes{false, "This guild is full."};
-  if (own) Part(player.world, *own, userId);
-  Admit(player.world, guild, userId);
+  if (const auto refusal = CheckAdmission(player.world, guild, player.account.userId); !refusal.empty())
+    return CommonRes{false, refusal};
+  Join(player.world, guild, player.account.userId);
   return CommonRes{true, "You have joined the guild."};
 });
 

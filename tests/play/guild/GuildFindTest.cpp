@@ -95,6 +95,30 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   SeeScreen("Mypage");
 }
 
+TEST_F(GuildFindWalk, AMemberAsksAnotherGuildAndLeavesHerOwnForIt) {
+  OnServer([](Player& ann) {
+    ann.world.config.One<Standin::GuildLifeSettings>().isOn = true;
+    Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);
+  });
+  Start("GuildTop");
+  SeeText("guildNameValueText", "Open Door");
+  Tap("gvgSearchButton");
+  Type("guildNameSearchInputField", "Ash Sweeps");
+  Tap("searchButton");
+  Tap("joinRequestButton");
+  SeeWords("you leave your present guild");
+  Shot("question");
+  Tap("okBtn");
+  SeeWords("Your request has been sent.");
+  Tap("okBtn");
+  See("joinRequestCancelButton");
+  MoveClock(TimeSpan(0, Standin::minutesToDecide + 1, 0));
+  PressBack();
+  SeeScreen("GuildTop");
+  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeText("headerGuildNameButtonText", "Ash Sweeps");
+}
+
 TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) {
   int asked = 0;
   StartWithoutGuild();

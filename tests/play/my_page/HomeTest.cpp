@@ -76,7 +76,7 @@ TEST_F(HomeTest, AMemberSeesThatAFriendInvitesHerToAnotherGuild) {
   SeeScreen("InvitationRequest");
   SeeText("guildNameValueText", "Ash Sweeps");
   Tap("invitationApprovalButton");
-  SeeWords("you leave it");
+  SeeWords("you leave your present guild");
   Tap("okBtn");
   SeeWords("You have joined the guild.");
   Tap("okBtn");

@@ -102,6 +102,28 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
 }
 
+// "Other guilds" stands on her own guild's page, and each of them refused her.
+TEST_F(GuildLifeTest, AMemberKeepsHerGuildUntilAnotherLetsHerIn) {
+  constexpr int ashSweeps = 5, redWicks = 6;
+  const auto ask = [&](int guild) {
+    return CallAsAnn<CommonRes>(GuildApi::GuildJoinRequest.url, GuildJoinRequestReq{guild}).success;
+  };
+  server.Run([&](World& world) {
+    Admit(world, RequireGuild(world, ashSweeps), ann);
+    world.SetNow(NextMatchOf(world, ashSweeps).startTime.AddMinutes(-1));
+  });
+  EXPECT_TRUE(ask(redWicks));
+  Pass(Engine::TimeSpan(0, minutesToDecide + 1, 0));
+  EXPECT_EQ(GuildIdOfAnn(), ashSweeps) << "in the midst of its battle";
+  Pass(Engine::TimeSpan(0, 30, 0));
+  EXPECT_EQ(GuildIdOfAnn(), redWicks);
+  server.Run([&](World& world) {
+    EXPECT_FALSE(RequireGuild(world, ashSweeps).FindMember(ann));
+    RequireGuild(world, redWicks).FindMember(ann)->guildRoleMstId = guildMasterRole;
+  });
+  EXPECT_FALSE(ask(ashSweeps)) << "a master first gives the guild away";
+}
+
 TEST_F(GuildLifeTest, AllMatesAnswerInTheChatWithAllThatTheyHaveToSay) {
   constexpr int openDoor = 2, lines = 10;
   std::set<int> mates;
