@@ -71,6 +71,7 @@ void Answer(World& world, const OpenQuestion& question) {
   if (!std::erase(asked, question.userId)) return;  // they have joined another guild a moment ago
   const bool isAgreed = question.isInvitation ? FollowsInvitation(world, *guild, question.userId)
                                               : IsWanted(world, *guild, question.userId);
+  if (!isAgreed && question.isInvitation) guild->declinedBy.push_back(question.userId);
   if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Join(world, *guild, question.userId);
 }
 

@@ -491,7 +491,8 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
                                     .subscriptionActionType = 1,
                                     .isRecruit = true,
                                     .siegeHp = firstSiegeHp,
-                                    .createdTime = world.Now()}));
+                                    .createdTime = world.Now(),
+                                    .isRecording = true}));
   Admit(world, guilds.back(), player.account.userId, guildMasterRole);
   return guilds.back();
 }

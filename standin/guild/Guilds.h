@@ -19,8 +19,8 @@ struct StoredShip {
 struct StoredGuild {
   GuildDataRecord data;  // answers take GuildDataOf, which adds what follows from the members and the ship
   std::vector<Varek::GuildUserDataRecord> members;
-  std::vector<int> applicants, invited;  // user ids
-  std::vector<int> shipBuilders;         // only in worlds that were saved before this was a role
+  std::vector<int> applicants, invited, declinedBy;  // user ids
+  std::vector<int> shipBuilders;                     // only in worlds that were saved before this was a role
   std::vector<Varek::GuildTitleDataRecord> titles;
   StoredShip ship;
   int chatRoomId{};               // 0 until a real player has joined
@@ -34,8 +34,8 @@ struct StoredGuild {
     return RoleOf(userId) == Varek::guildMasterRole || RoleOf(userId) == Varek::guildSubMasterRole;
   }
   bool MayCustomizeShip(int userId) { return MayLead(userId) || RoleOf(userId) == Varek::guildShipBuilderRole; }
-  RECORD(StoredGuild, data, members, applicants, invited, shipBuilders, titles, ship, chatRoomId, rankWins, rankDefeats,
-         nightWins)
+  RECORD(StoredGuild, data, members, applicants, invited, declinedBy, shipBuilders, titles, ship, chatRoomId, rankWins,
+         rankDefeats, nightWins)
 };
 
 // A row of the table SamplePlayer: somebody who fills the guilds and lists, and has no account.

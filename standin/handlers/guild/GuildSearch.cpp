@@ -149,7 +149,8 @@ const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& re
 bool HasNoGuild(const GuildInvitationList& entry) { return entry.guildName.empty(); }
 
 // Of those who want to be found, and whom the player's guild has neither admitted nor invited. Who has no guild comes
-// first, as most others will stay where they are; of these each day begins with others.
+// first, as most others will stay where they are; of these each day begins with others. Last are those who have
+// declined.
 std::vector<GuildInvitationList> PlayersWhere(Player& player,
                                               const std::function<bool(const GuildInvitationList&)>& holds) {
   World& world = player.world;
@@ -167,6 +168,8 @@ std::vector<GuildInvitationList> PlayersWhere(Player& player,
     if (entry && entry->guildUserConfigData->isInvitationSearch && holds(*entry)) found.push_back(*entry);
   }
   std::ranges::stable_partition(found, HasNoGuild);
+  std::ranges::stable_partition(
+      found, [&](const auto& entry) { return !std::ranges::count(guild.declinedBy, entry.userData.userId); });
   return AtMost(most, std::move(found));
 }
 

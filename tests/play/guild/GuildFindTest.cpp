@@ -286,6 +286,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
   const auto own = GuildModelRepository::GetOwn();
   EXPECT_GT(own->GuildDataModel().guildCountryCode, 0);
   EXPECT_TRUE(own->HaveMasterAuthority());
+  EXPECT_TRUE(own->GuildDataModel().isRecording);
 }
 
 TEST_F(GuildFindWalk, WhoComesForTheFirstTimeIsGuidedAndMaySayWhatTheyWish) {

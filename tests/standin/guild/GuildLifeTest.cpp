@@ -83,7 +83,7 @@ TEST_F(GuildLifeTest, ARequestIsAnsweredOnceByConditionsAndRoom) {
 }
 
 TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
-  std::vector<int> alone;
+  std::vector<int> alone, declined;
   server.Run([&](World& world) {
     StoredGuild& guild = FoundGuild(*world.Find("ann"), "Finches");
     for (const auto& sample : world.Master().All<SamplePlayerRecord>())
@@ -95,11 +95,18 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
     StoredGuild& guild = *GuildOf(world, ann);
     EXPECT_TRUE(guild.invited.empty());
     EXPECT_EQ(guild.members.size(), 2);
+    declined = guild.declinedBy;
     EXPECT_EQ(guild.applicants.size(), 5);
     guild.applicants.clear();  // who has been turned down doesn't come back
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
+  // He stood on top of those to invite again, minutes after he had declined.
+  ASSERT_EQ(declined.size(), 1u);
+  for (const auto& player : CallAsAnn<Net::Http::Guild::RecommendInvitationUserSearchRes>(
+                                GuildInvitationApi::RecommendInvitationUserSearch.url)
+                                .invitationSearchList)
+    EXPECT_NE(player.userData.userId, declined[0]);
 }
 
 // "Other guilds" stands on her own guild's page, and each of them refused her.
