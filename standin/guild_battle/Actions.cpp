@@ -118,6 +118,12 @@ void Wound(Action& action, Fighter& target, int damage, GvgBattleUserActInfluenc
   Fell(action.battle, target);
 }
 
+// Whoever stands alone against five would bear what strikes five elsewhere.
+double ShareOfBlows(const Action& action) {
+  const auto frontOf = [](const Side& side) { return std::min<double>(rules.frontRow, std::ssize(side.members)); };
+  return std::min(1.0, frontOf(action.foes) / frontOf(action.own));
+}
+
 // False: a miss.
 bool Hurt(Action& action, Fighter& target, int attackType, double power, bool isNewDeed) {
   Battle& battle = action.battle;
@@ -128,7 +134,7 @@ bool Hurt(Action& action, Fighter& target, int attackType, double power, bool is
   }
   const double damage = DamageOf(action.actor, target, means, action.actor.worth, target.worth) * rules.damage * power /
                         100 * BonusOf(action) * LuckIn(battle);
-  const int value = std::max(1, static_cast<int>(damage));
+  const int value = std::max(1, static_cast<int>(damage * ShareOfBlows(action)));
   auto& told = action.Tell(target.userId, ActionFlag::Damage, value, means);
   Wound(action, target, value, told);
   action.Count(GuildDeed::Damage, value, told.killed, isNewDeed);
@@ -335,7 +341,7 @@ void Spend(Battle& battle, Fighter& member, int sp) {
   const int expBefore = member.deeds.usedSp / spPerJobExp;
   member.deeds.usedSp += sp;
   member.deeds.jobExp[member.jobMstId] += member.deeds.usedSp / spPerJobExp - expBefore;
-  member.nextAction = battle.now.AddSeconds(rules.computerInterval);
+  member.nextAction = battle.now.AddSeconds(RestOf(battle, battle.SideOf(member.guildDataId)));
 }
 
 int CostOf(const Battle& battle, const Side& side, const BattleCard& card) {
@@ -415,7 +421,7 @@ GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fi
   Spend(battle, member, action.usedSp);
   for (Fighter* each : fallen) {
     each->hp = std::max(1, each->maxHp * rules.revivedPercent / 100);
-    each->nextAction = battle.now.AddSeconds(rules.computerInterval);
+    each->nextAction = battle.now.AddSeconds(RestOf(battle, action.own));
     action.Tell(each->userId, ActionFlag::Recovery, each->hp, AttackMeansType::None);
   }
   return Finish(action);

@@ -246,6 +246,7 @@ struct Battle {
   bool IsSiege() const { return siege.guildDataId; }
   Side& SideOf(int guildDataId) { return sides[guildDataId == sides[1].Id()]; }
   Side& FoesOf(const Side& side) { return sides[&side == &sides[0]]; }
+  const Side& FoesOf(const Side& side) const { return sides[&side == &sides[0]]; }
   GvgBattleSiegeMode ModeOf(const Side& side) const;
   Fighter* Find(int userId);
   int64_t PointsOf(const Side& side) const { return Shown(side, side.score); }
@@ -294,7 +295,8 @@ using HeldEffects = std::array<int, 4>;
 HeldEffects EffectsHeldOn(const Battle& battle, const Side& side);
 void StrikeWithGod(Battle& battle);
 void Fell(Battle& battle, Fighter& member);
-void Lead(Battle& battle, Fighter& member);  // the computer acts for the member (Computer.cpp)
+void Lead(Battle& battle, Fighter& member);          // the computer acts for the member (Computer.cpp)
+int RestOf(const Battle& battle, const Side& side);  // in seconds, between two of its actions
 
 // --- Who fights (Cast.cpp)
 

@@ -161,7 +161,7 @@ int Join(const Order& order) {
 int Part(const Order& order) {
   order.member.isConnected = false;
   order.member.isAi = 1;
-  order.member.nextAction = order.battle.now.AddSeconds(rules.computerInterval);
+  order.member.nextAction = order.battle.now.AddSeconds(RestOf(order.battle, order.side));
   return 0;
 }
 

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "game/data/mst/CardMstRecords.h"
 #include "standin/guild_battle/Battle.h"
 
@@ -79,6 +81,13 @@ void Recover(Battle& battle, Side& side, Fighter& member) {
 }
 
 }  // namespace
+
+// Guilds are of different sizes. The fewer they are, the more often each acts, so that both guilds do about as much.
+int RestOf(const Battle& battle, const Side& side) {
+  const double perEnemy =
+      1.0 * std::ssize(side.members) / std::max<ptrdiff_t>(1, std::ssize(battle.FoesOf(side).members));
+  return std::max(1, static_cast<int>(rules.computerInterval * std::sqrt(perEnemy)));
+}
 
 void Lead(Battle& battle, Fighter& member) {
   Side& side = battle.SideOf(member.guildDataId);

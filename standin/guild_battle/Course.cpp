@@ -128,7 +128,8 @@ void Advance(Battle& battle) {
 void BeginSiege(Battle& battle, Side& besieger) {
   const Side& besieged = battle.FoesOf(besieger);
   // A small guild sinks a ship, too.
-  const int64_t hp = std::max<int64_t>(1, int64_t{besieged.team.siegeHp} * std::ssize(besieger.members) / 15);
+  const int64_t strokes = std::ssize(besieger.members) * rules.computerInterval / RestOf(battle, besieger);
+  const int64_t hp = std::max<int64_t>(1, besieged.team.siegeHp * strokes / 15);
   battle.siege = {};
   battle.siege.guildDataId = besieger.Id();
   battle.siege.hp = battle.siege.maxHp = static_cast<int>(hp);

@@ -141,6 +141,20 @@ TEST_F(GuildBattleRules, AStrongMemberHelpsAndDoesntDecideBattlesAlone) {
   EXPECT_LT(own, guilds / 4);
 }
 
+// Sample guilds have six members, and one that a player leads soon has fifteen.
+TEST_F(GuildBattleRules, NumbersDontDecideBattles) {
+  std::array<double, 2> points{};
+  for (int seed = 1; seed <= 6; seed++) {
+    StoredBattle start = New(seed);
+    start.teamB.members.resize(6);
+    Battle battle(start, master);
+    PassTo(battle, battle.start.endTime);
+    for (const size_t i : {0, 1}) points[i] += static_cast<double>(battle.sides[i].score);
+  }
+  EXPECT_LT(points[0], 1.7 * points[1]);
+  EXPECT_GT(points[0], 0.6 * points[1]);
+}
+
 // Each kind comes once a battle, and none while another is there.
 TEST_F(GuildBattleRules, APlayersNightmareCanBeCalledForMostOfTheBattle) {
   constexpr int nurseryRhyme = 3011;
