@@ -24,6 +24,8 @@ void GiveMedals(Player& player, int medals);
 
 // Puts what was won in a guilds' tournament that is over, and never collected, among the presents.
 void SettleFormerTournaments(Player& player);
+// The present one is over, and the player hasn't seen yet what their bets have won.
+bool HasTournamentResult(Player& player);
 // The same for the former guild event.
 void SettleFormerSuits(Player& player);
 

@@ -134,6 +134,20 @@ bool HasHadSale(Player& player, int bannerMstId) {
          });
 }
 
+// Of the events of the guilds' season, home names those of its day. The guild's page leads to all of them.
+bool IsOfAnotherDay(Player& player, int bannerMstId) {
+  const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
+  const int day = DayOfSeason(player.world);
+  switch (static_cast<BannerType>(banner->type)) {
+    case BannerType::GvgEvent:
+    case BannerType::GvgTournamentTop: return day >= firstTournamentDay;
+    case BannerType::GvgTournamentMainTop:
+      return (day < firstTournamentDay || day >= firstColosseumDay) && !HasTournamentResult(player);
+    case BannerType::GvgColosseumSpecialEvent: return day < firstColosseumDay;
+    default: return false;
+  }
+}
+
 void AnnounceMovie(GetMyPageInfoRes& home, int movieResourceMstId) {
   if (!home.movieResourceMstIds) home.movieResourceMstIds.emplace();
   home.movieResourceMstIds->orderA.push_back(movieResourceMstId);
@@ -200,7 +214,8 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
                                     GvgColosseumSpecialEvent, GuildBoxGacha, ShootingGacha,
                                     DrellShootingGacha});  // the kinds that lead somewhere yet
   std::erase_if(home.bannerMstIds, [&](int id) {
-    return IsStillToCome(player, &LaterOpening::bannerMstIds, id) || HasHadSale(player, id);
+    return IsStillToCome(player, &LaterOpening::bannerMstIds, id) || HasHadSale(player, id) ||
+           IsOfAnotherDay(player, id);
   });
   home.cleanInfoData = CleanInfoOf(player);
   home.nightmareSearchCountData = SearchesOf(player);

@@ -245,7 +245,7 @@ const Handler top(GvgTournamentApi::GetBookieTop.url, [](const Korvo::BriscEmpty
   };
   answer.winnerGuildData.guildDataId = winner->guildDataId;
   answer.winnerPerGain = {gainOf(stages[0]), gainOf(stages[1]), gainOf(stages[2])};
-  answer.isRewardExist = !std::ranges::all_of(BetsOf(player, tournament), &CupBet::isPaid);
+  answer.isRewardExist = HasTournamentResult(player);
   return answer;
 });
 
@@ -334,6 +334,11 @@ void SettleFormerTournaments(Player& player) {
     SettleLate(player, bet);
     return true;
   });
+}
+
+bool HasTournamentResult(Player& player) {
+  const GuildTournament& tournament = SeasonsOf(player.world).Tournament();
+  return tournament.Winner() && !std::ranges::all_of(player.All<CupBet>(), &CupBet::isPaid);
 }
 
 }  // namespace Standin

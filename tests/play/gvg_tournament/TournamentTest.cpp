@@ -158,9 +158,10 @@ TEST_F(TournamentWalk, TheRoundsOfAGroupGrowOnce) {
 }
 
 TEST_F(TournamentWalk, WithoutAGuildInItThePlayerVotesAndSeesTheWinner) {
-  Start();
+  OnServer([](Player& ann) { Standin::SeasonsOf(ann.world); });  // begins
   GoTo(9);
-  Tap("bannerScrollSnapSelector#3");
+  Start();
+  Tap("bannerScrollSnapSelector#1");
   SeeScreen("GvgTournamentMainTop");
   See("boothButton");
   SeeNo("betButton");

@@ -25,9 +25,10 @@ struct TournamentBets : SeasonFixture {
 };
 
 TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
-  Start();
+  OnServer([](Player& ann) { Standin::SeasonsOf(ann.world); });  // begins
   GoTo(8);
-  Tap("bannerScrollSnapSelector#3");
+  Start();
+  Tap("bannerScrollSnapSelector#1");
   Tap("boothButton");
   SeeScreen("GvgTournamentBookieTop");
   SeeWords("Early bird until");

@@ -2,6 +2,7 @@
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
 #include "game/net/gvg_event/GvgEventApi.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild_battle/Battle.h"
 #include "standin/player/PlayerRecords.h"
@@ -185,6 +186,24 @@ TEST_F(GuildEventsTest, EveryTopAnswersOnEveryDayWithAndWithoutAGuild) {
       EXPECT_TRUE(Answer(GvgColosseumSpecialEventApi::GetEventTop()));
     }
   }
+}
+
+TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
+  constexpr int league = 31, roadToTheCup = 32, tournament = 33, colosseumDays = 34;
+  const auto named = [&] {
+    std::vector<int> ids = Answer(MyPageApi::GetMyPageInfo())->bannerMstIds;
+    std::erase_if(ids, [](int id) { return id < league || id > colosseumDays; });
+    return ids;
+  };
+  EXPECT_EQ(named(), std::vector({league, roadToTheCup}));
+  GoTo(8);
+  EXPECT_EQ(named(), std::vector({tournament}));
+  Answer(GvgTournamentApi::GetBookieTop());  // brings ballots
+  EXPECT_TRUE(Answer(GvgTournamentApi::SetBookie({1, 1, 1}))->success);
+  GoTo(13);
+  EXPECT_EQ(named(), std::vector({tournament, colosseumDays})) << "the ballots haven't been counted";
+  Answer(GvgTournamentApi::GetBookieResult());
+  EXPECT_EQ(named(), std::vector({colosseumDays}));
 }
 
 TEST_F(GuildEventsTest, TheDaysOfTheColosseumCountPointsOfTheMembers) {
