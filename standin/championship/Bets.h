@@ -24,10 +24,10 @@ void GiveMedals(Player& player, int medals);
 
 // Puts what was won in a guilds' tournament that is over, and never collected, among the presents.
 void SettleFormerTournaments(Player& player);
-// The present one is over, and the player hasn't seen yet what their bets have won.
-bool HasTournamentResult(Player& player);
 // The same for the former guild event.
 void SettleFormerSuits(Player& player);
+// The present tournament is over, and the player hasn't seen yet what their bets have won.
+bool HasTournamentResult(Player& player);
 
 // The same for everybody, and always the same: from 0 to below `below`.
 int FateOf(int eventId, int dayNum, int what, int below);
