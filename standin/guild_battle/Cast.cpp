@@ -52,11 +52,11 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
   return gear;
 }
 
-// With ten times the power a player is twice as strong, or one of the second week would decide each battle alone.
+// With ten times the power a player is half as strong again, or one of the third week would win nearly each battle.
 double WorthOf(const Gear& gear) {
-  constexpr double ofNewcomer = 2.15;
+  constexpr double ofNewcomer = 2.6, perTenfold = 1.55;
   const double power = std::max(1000, gear.deck.totalPower) / 1000.0;
-  return ofNewcomer * std::exp2(std::log10(power)) / power;
+  return ofNewcomer * std::pow(perTenfold, std::log10(power)) / power;
 }
 
 // --- Sample members, who fight with what fits their job

@@ -138,7 +138,7 @@ TEST_F(GuildBattleRules, AStrongMemberHelpsAndDoesntDecideBattlesAlone) {
     guilds += battle.sides[0].score;
   }
   EXPECT_GT(own, guilds / 10);
-  EXPECT_LT(own, guilds / 4);
+  EXPECT_LT(own, guilds / 6);
 }
 
 // Sample guilds have six members, and one that a player leads soon has fifteen.
