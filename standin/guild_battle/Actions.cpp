@@ -516,7 +516,7 @@ void StrikeWithGod(Battle& battle) {
     const int damage = std::min(target.hp - 1, rules.godPower);
     target.hp -= damage;
     winner.score += damage;
-    if (!winner.members.empty()) winner.members.front().deeds.guildPoint += damage;
+    for (Fighter& each : winner.members) each.deeds.guildPoint += damage / std::ssize(winner.members);
     battle.godActs.ultimateArtInfluence.push_back(
         {.artMstId = battle.god.artMstId,
          .guildDataId = winner.Id(),

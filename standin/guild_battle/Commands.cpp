@@ -168,6 +168,7 @@ int Part(const Order& order) {
 int SetAuto(const Order& order) {
   order.member.aiModeStatus = order.command.Number(0) > 0;
   order.member.isAi = order.member.IsLed();
+  order.member.isHunting = false;
   order.member.nextAction = order.battle.now.AddSeconds(1);
   return 0;
 }

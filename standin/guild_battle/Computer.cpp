@@ -17,6 +17,11 @@ void Tell(Battle& battle, const GvgBattleUserActRes& act) {
 // It hunts for SP as a player would, and is away for so long.
 void Hunt(Battle& battle, Fighter& member) {
   member.nextAction = battle.now.AddSeconds(rules.computerHunt);
+  member.isHunting = true;
+}
+
+void EndHunt(Fighter& member) {
+  if (!std::exchange(member.isHunting, false)) return;
   const int gained = std::min(member.gvgSpMax - member.gvgSp, member.gvgSpMax * 2 / 3);
   member.gvgSp += gained;
   member.deeds.recoveredSp += gained;
@@ -69,13 +74,11 @@ void Fight(Battle& battle, Side& side, Fighter& member) {
     return Deal(battle, member);
   }
   if (BattleCard* card = ChooseCard(battle, member)) return Tell(battle, Play(battle, member, *card));
-  if (member.gvgSp < rules.maxSp / 10) return Hunt(battle, member);
   Tell(battle, Strike(battle, member, {member.enemyTargetMemberRank}));
 }
 
 // In the siege of the own ship everybody helps the fallen, the front row first.
 void Recover(Battle& battle, Side& side, Fighter& member) {
-  if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);
   for (Fighter& each : side.members)
     if (each.hp <= 0) return Tell(battle, Revive(battle, member, {&each}));
 }
@@ -90,16 +93,16 @@ int RestOf(const Battle& battle, const Side& side) {
 }
 
 void Lead(Battle& battle, Fighter& member) {
+  EndHunt(member);
+  if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);  // clients then say that it recovers
   Side& side = battle.SideOf(member.guildDataId);
   const auto mode = battle.ModeOf(side);
   if (mode == GvgBattleSiegeMode::Recovery) return Recover(battle, side, member);
   if (member.hp <= 0) {
     if (battle.now < member.fellAt.AddSeconds(rules.computerRevival)) return;
-    if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);
     return Tell(battle, Revive(battle, member, {&member}));
   }
   if (mode == GvgBattleSiegeMode::Field) return Fight(battle, side, member);
-  if (member.gvgSp < rules.attackSp) return Hunt(battle, member);
   Tell(battle, StrikeShip(battle, member));
 }
 

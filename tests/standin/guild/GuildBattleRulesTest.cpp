@@ -268,6 +268,21 @@ TEST_F(GuildBattleRules, RefusedCommandsChangeNothing) {
   refuses("have fallen", CommandType::Attack, {1});
 }
 
+// Clients tell by the SP whether the computer recovers or fights.
+TEST_F(GuildBattleRules, TheComputerHuntsForSpAsLongAsThePlayerLacksIt) {
+  Battle battle(Small(), master);
+  Begin(battle);
+  Do(battle, CommandType::SetAuto, {1});
+  Fighter& own = battle.sides[0].members[0];
+  own.gvgSp = rules.revivalSp - 1;
+  PassTo(battle, battle.now.AddSeconds(rules.computerHunt));
+  EXPECT_EQ(own.gvgSp, rules.revivalSp - 1);
+  EXPECT_EQ(own.deeds.usedSp, 0);
+  PassTo(battle, battle.now.AddSeconds(3));
+  EXPECT_GT(own.gvgSp, rules.revivalSp);
+  EXPECT_GT(own.deeds.usedSp, 0);
+}
+
 // Clients count their rest from the tap, and know of none after what the computer has done for them.
 TEST_F(GuildBattleRules, NeitherALateOrderNorTheComputersKeepThePlayerFromHisNextOne) {
   Battle battle(New(), master);
