@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "standin/ChatRooms.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildCollections.h"
+#include "standin/player/Notifications.h"
 
 namespace Standin {
 
@@ -27,6 +29,13 @@ void Part(World& world, StoredGuild& guild, int userId) {
 void Join(World& world, StoredGuild& guild, int userId) {
   if (StoredGuild* own = GuildOf(world, userId)) Part(world, *own, userId);
   Admit(world, guild, userId);
+}
+
+void LetIn(World& world, StoredGuild& guild, int userId) {
+  Join(world, guild, userId);
+  if (Player* player = world.Find(userId))
+    SendPushMessage(*player, &PushSwitches::isGuildInvitation, guild.data.guildName,
+                    Sentence("You have joined the guild."));
 }
 
 void PartForGood(World& world, int userId) {

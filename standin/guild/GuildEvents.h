@@ -100,10 +100,12 @@ std::vector<SlotTimes> SlotsOn(World& world, Engine::DateTime day);
 int MainSlotOf(World& world);
 // When each slot comes next for who has just joined a guild, and gets ready first.
 std::vector<Engine::DateTime> NextStarts(World& world);
+// Of Japan's time, when people here are about.
+bool IsByDay(Engine::DateTime time);
 // The slots that the guild fights in: bit i is slot i.
 int SlotsInForce(const StoredGuild& guild);
-// The first of them; -1: none.
-int FirstSlotOf(const StoredGuild& guild);
+// The one that its leader has chosen, which counts for the league; -1: none.
+int ChosenSlotOf(const StoredGuild& guild);
 
 // --- The league
 

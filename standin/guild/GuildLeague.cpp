@@ -106,7 +106,7 @@ void CloseEntries(World& world, GuildLeague& league) {
   std::vector<std::pair<int, LeagueEntry>> order;
   for (LeagueEntry entry : league.entries) {
     const StoredGuild* guild = FindGuild(world, entry.guildDataId);
-    entry.slot = guild ? FirstSlotOf(*guild) : -1;
+    entry.slot = guild ? ChosenSlotOf(*guild) : -1;
     if (entry.slot >= 0) order.emplace_back(-guild->data.guildPoint, entry);
   }
   std::ranges::stable_sort(order, {}, &std::pair<int, LeagueEntry>::first);

@@ -72,7 +72,7 @@ void Answer(World& world, const OpenQuestion& question) {
   const bool isAgreed = question.isInvitation ? FollowsInvitation(world, *guild, question.userId)
                                               : IsWanted(world, *guild, question.userId);
   if (!isAgreed && question.isInvitation) guild->declinedBy.push_back(question.userId);
-  if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) Join(world, *guild, question.userId);
+  if (isAgreed && CheckAdmission(world, *guild, question.userId).empty()) LetIn(world, *guild, question.userId);
 }
 
 // Nobody is taken out of a battle.

@@ -23,6 +23,11 @@ constexpr TimeSpan patience(0, 10, 0);  // with a battle that players fight
 
 int StrengthOf(const StoredGuild& guild) { return 100 + 10 * guild.data.guildLevel; }
 
+int TimeTypeInForce(const StoredGuild& guild) {
+  return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
+}
+int FirstOf(int slots) { return slots ? std::countr_zero(static_cast<unsigned>(slots)) : -1; }
+
 // --- Who meets whom
 
 // The battles of one day, and who is already taken.
@@ -214,7 +219,7 @@ void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   StoredGuild* guild = FindGuild(world, guildId);
   if (!guild) return;
   // Those that players lead grow faster, or a new one would always be the last.
-  const int pointsForBattle = IsLedByPlayer(world, *guild) ? 2'800 : 1'000;
+  const int pointsForBattle = IsLedByPlayer(world, *guild) ? 2'000 : 1'000;
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
   guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) * pointsForBattle / ordinaryPoints);
   GrowByPoints(guild->data);
@@ -402,20 +407,35 @@ std::vector<DateTime> NextStarts(World& world) {
   return starts;
 }
 
+bool IsByDay(DateTime time) {
+  constexpr int morningEnds = 11, nightBegins = 23;
+  const int hour = WorldClock::Here(time).Hour();
+  return hour >= morningEnds && hour < nightBegins;
+}
+
 int SlotsInForce(const StoredGuild& guild) {
-  return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
+  const int slots = TimeTypeInForce(guild);
+  return std::has_single_bit(static_cast<unsigned>(slots)) ? slots | 1 : slots;
 }
 
-int FirstSlotOf(const StoredGuild& guild) {
-  const int slots = SlotsInForce(guild);
-  return slots ? std::countr_zero(static_cast<unsigned>(slots)) : -1;
+int ChosenSlotOf(const StoredGuild& guild) { return FirstOf(TimeTypeInForce(guild)); }
+
+int WithSecondSlot(World& world, int slot) {
+  const auto slots = SlotsOn(world, world.Now());
+  const auto worth = [&](int other) {
+    const TimeSpan gap = slots[std::max(slot, other)].start - slots[std::min(slot, other)].start;
+    return std::pair(IsByDay(slots[other].start), std::min(gap, TimeSpan::FromDays(1) - gap));
+  };
+  int second = 0;
+  for (int other = slot + 1; other < std::ssize(slots); other++)
+    if (worth(other) > worth(second)) second = other;
+  return 1 << slot | (second ? 1 << second : 0);
 }
 
-void ChooseSlots(World& world, StoredGuild& guild, int slots) {
-  int& chosen = guild.data.gvgTimeType;
-  if (slots == (chosen & -chosen)) return;
-  guild.data.beforeGvgTimeType = SlotsInForce(guild);
-  chosen = slots;
+void ChooseSlot(World& world, StoredGuild& guild, int slot) {
+  if (slot == FirstOf(guild.data.gvgTimeType)) return;
+  guild.data.beforeGvgTimeType = TimeTypeInForce(guild);
+  guild.data.gvgTimeType = WithSecondSlot(world, slot);
   SeasonsOf(world);
 }
 
@@ -440,7 +460,7 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
   const auto slots = SlotsOn(world, tomorrow);
-  const int own = FirstSlotOf(*guild);
+  const int own = FirstOf(SlotsInForce(*guild));
   const bool isRound = entry && seasons.Tournament().HasOpponent(*entry, round) && (own < 0 || entry->slot <= own);
   const int slot = isRound ? entry->slot : own;
   if (slot < 0 || slot >= std::ssize(slots)) return {};

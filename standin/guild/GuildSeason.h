@@ -70,9 +70,12 @@ struct GuildTally {
   int wins{}, defeats{}, draws{};
   int64_t points{};
 };
-// The former ones hold until the battle that waits for the guild there is over. The settings show and send the first
-// alone: who leaves that as it is keeps the others, too.
-void ChooseSlots(World& world, StoredGuild& guild, int slots);
+// As a guild's gvgTimeType: this slot, and a second one far from it, by day if there is one. Clients take the first bit
+// for the chosen slot, and the day's first slot for a second one without a bit.
+int WithSecondSlot(World& world, int slot);
+// The former ones hold until the battle that waits for the guild there is over. Who chooses the same slot again keeps
+// the second, too.
+void ChooseSlot(World& world, StoredGuild& guild, int slot);
 
 // Of all battles that ended since then, by guild id.
 std::map<int, GuildTally> TalliesSince(World& world, Engine::DateTime time);

@@ -97,13 +97,9 @@ struct GuildNewcomer {
 
 // Who comes back at lunch or in the evening finds one of them each time.
 bool AreForLunchAndEvening(const std::vector<DateTime>& battles) {
-  constexpr int morningEnds = 11, nightBegins = 23, hoursApart = 4;
-  const auto isByDay = [](DateTime battle) {
-    const int hour = WorldClock::Here(battle).Hour();
-    return hour >= morningEnds && hour < nightBegins;
-  };
+  constexpr int hoursApart = 4;
   const TimeSpan gap = battles.back() - battles.front(), least = TimeSpan::FromHours(hoursApart);
-  return std::ranges::all_of(battles, isByDay) && gap >= least && TimeSpan::FromDays(1) - gap >= least;
+  return std::ranges::all_of(battles, IsByDay) && gap >= least && TimeSpan::FromDays(1) - gap >= least;
 }
 
 // How many of the player's wishes for rank and hour the guild doesn't fulfil.
@@ -487,7 +483,7 @@ StoredGuild& FoundGuild(Player& player, const std::string& name) {
   guilds.push_back(NewGuild(world, {.guildDataId = ++world.shared.One<GuildRegister>().lastId,
                                     .guildName = name,
                                     .guildLevel = 1,
-                                    .gvgTimeType = 1 << std::max(0, MainSlotOf(world)),
+                                    .gvgTimeType = WithSecondSlot(world, std::max(0, MainSlotOf(world))),
                                     .subscriptionActionType = 1,
                                     .isRecruit = true,
                                     .siegeHp = firstSiegeHp,

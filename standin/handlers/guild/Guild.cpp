@@ -111,7 +111,7 @@ const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request
   if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
   StoredGuild& guild = FoundGuild(player, request.guildName);
   if (const auto starts = NextStarts(player.world); !starts.empty())  // at this hour the founder plays
-    guild.data.gvgTimeType = 1 << (std::ranges::min_element(starts) - starts.begin());
+    guild.data.gvgTimeType = WithSecondSlot(player.world, std::ranges::min_element(starts) - starts.begin());
   guild.data.guildDescription = request.guildDescription;
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;
   guild.data.guildCountryCode = request.guildCountryCode;
@@ -206,7 +206,7 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                         if (!std::ranges::count(guild.applicants, request.joinUserId))
                           RefuseFor("There is no such request.");
                         RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
-                        Join(player.world, guild, request.joinUserId);
+                        LetIn(player.world, guild, request.joinUserId);
                         return Changed(player, guild, "The guild has a new member.");
                       });
 

@@ -5,7 +5,7 @@
 #include "game/net/guild/GuildSettingsApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Departure.h"
-#include "standin/guild/GuildSeason.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -83,7 +83,9 @@ const Handler basics(Api::SetGuildBasicData.url, [](const SetBasicGuildDataReq& 
     return SetBasicGuildDataRes{.message = refusal};
   CheckLength(request.guildDescription, GuildConfigOf(player.world).maxGuildDescriptionLength);
   if (request.gvgTimeType.empty()) RefuseFor("A guild needs a time for its battles.");
-  ChooseSlots(player.world, guild, MaskOf(request.gvgTimeType, 0));
+  const int slot = request.gvgTimeType[0];
+  if (slot < 0 || slot >= std::ssize(SlotsOn(player.world, player.world.Now()))) RefuseFor("There is no such choice.");
+  ChooseSlot(player.world, guild, slot);
   guild.data.guildName = request.guildName;
   guild.data.guildDescription = request.guildDescription;
   guild.data.guildLanguageUserCode = request.guildLanguageUserCode;

@@ -170,9 +170,9 @@ GetGvgEventDataRes TopFor(Player& player) {
   for (int slot = 0; day > 1 && slot < std::ssize(slots); slot++)
     if (!std::ranges::count(seasons.League().entries, slot, &LeagueEntry::slot))
       answer.notEntryTimeType.push_back(slot + 1);
-  if (guild && day == 1 && FirstSlotOf(*guild) >= 0 && FirstSlotOf(*guild) < std::ssize(slots)) {
-    answer.gvgTournament->prevGvgTimeType = FirstSlotOf(*guild) + 1;
-    answer.gvgTournament->prevGvgBattleStartTime = slots[FirstSlotOf(*guild)].start;
+  if (guild && day == 1 && ChosenSlotOf(*guild) >= 0 && ChosenSlotOf(*guild) < std::ssize(slots)) {
+    answer.gvgTournament->prevGvgTimeType = ChosenSlotOf(*guild) + 1;
+    answer.gvgTournament->prevGvgBattleStartTime = slots[ChosenSlotOf(*guild)].start;
   }
   if (const LeagueEntry* entry = guild ? seasons.League().Find(guild->Id()) : nullptr) AddEntry(world, *entry, answer);
   AddNotice(player, answer);

@@ -168,7 +168,7 @@ TEST_F(GuildFlows, SettingsAreStoredBeforeThePlayerIsTold) {
   Tap("rename");
   SeePopup("CommonOKPopup");
   EXPECT_EQ(GuildModelRepository::GetOwn()->GuildDataModel().guildName, "Wrens");
-  EXPECT_THAT(GuildModelRepository::GetOwn()->GvgTimeTypeList(), ElementsAre(2));
+  EXPECT_EQ(GuildModelRepository::GetOwn()->GvgTimeTypeList().at(0), 2);
   EXPECT_EQ(GuildDesk::done, 0);
   Tap("okBtn");
   Tap("wish");

@@ -162,7 +162,7 @@ TEST_F(GuildLeadWalk, SettingsHoldAfterARestart) {
   OnServer([](Player& ann) {
     const auto& guild = Standin::GuildOf(ann)->data;
     EXPECT_EQ(guild.guildCountryCode, 901);
-    EXPECT_EQ(guild.gvgTimeType, 1 << 8);
+    EXPECT_TRUE(guild.gvgTimeType & 1 << 8);
     EXPECT_TRUE(guild.isRecording);
     EXPECT_EQ(guild.guildLanguageUserCode, 3);
     EXPECT_TRUE(guild.isRecruit);

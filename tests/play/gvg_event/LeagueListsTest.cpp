@@ -54,7 +54,7 @@ TEST_F(LeagueListsWalk, AGuildThatFightsAtAnotherHourByNowFindsItself) {
   OpenTop(4);
   OnServer([&](Player& ann) {
     auto& guild = *Standin::FindGuild(ann.world, guildId);
-    Standin::ChooseSlots(ann.world, guild, guild.data.gvgTimeType == 1 ? 2 : 1);
+    Standin::ChooseSlot(ann.world, guild, guild.data.gvgTimeType & 1 ? 1 : 0);
   });
   PressBack();
   Open("GvgEventTop");

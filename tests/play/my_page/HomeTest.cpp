@@ -311,6 +311,13 @@ TEST_F(HomeTest, TheLargeButtonNamesTheBattleThatIsNext) {
   }
 }
 
+TEST_F(HomeTest, TheClockAlsoCountsToTheBattleThatComesBeforeTheChosenOne) {
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 1 << 11; });  // 21:00, and 2:00
+  SetClock(DateTime(2026, 12, 26, 23, 1));
+  Start();
+  EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("2:5"));
+}
+
 // It counted to tomorrow's battle.
 TEST_F(HomeTest, AfterTheGuildsOwnBattleTheClockCountsToItsFinal) {
   const auto timeLeft = [this] { return TextOf("headerGvgButton/timeTextObj"); };

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "framework/services/ServiceLine.h"
 #include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
@@ -9,6 +10,7 @@
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
+#include "standin/player/Notifications.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -107,6 +109,31 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
                                 GuildInvitationApi::RecommendInvitationUserSearch.url)
                                 .invitationSearchList)
     EXPECT_NE(player.userData.userId, declined[0]);
+}
+
+TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
+  constexpr int ashSweeps = 5;
+  std::vector<std::string> heard;
+  const auto hear = [&](Engine::Json news) {
+    const std::string text =
+        news.Has("token") ? news["token"].Text() : news["from"].Text() + ": " + news["text"].Text();
+    Engine::MainThread::Post([&, text] { heard.push_back(text); });
+  };
+  const auto phone = Korvo::ServiceLine::Open(Korvo::ServiceUrl("push/listen"),
+                                              {.request =
+                                                   [] {
+                                                     return Engine::Json::Object({{"device", "Ann's"}});
+                                                   },
+                                               .hear = hear});
+  ASSERT_TRUE(StepUntil([&] { return heard.size() == 1; }));
+  server.Run([&](World& world) {
+    world.Find(ann)->One<NotificationTarget>().deviceToken = heard[0];
+    RequireGuild(world, ashSweeps).applicants = {ann};
+  });
+  Pass(Engine::TimeSpan(0, minutesToDecide, 0));
+  EXPECT_TRUE(StepUntil([&] { return heard.size() == 2; }));
+  EXPECT_EQ(heard.back(), "Ash Sweeps: You have joined the guild.");
+  phone->Close();
 }
 
 // "Other guilds" stands on her own guild's page, and each of them refused her.

@@ -3,6 +3,7 @@
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
+#include "game/model/guild/GuildModel.h"
 #include "standin/guild/GuildBattleDays.h"
 #include "standin/guild/GuildBattleResults.h"
 #include "standin/guild/GuildEvents.h"
@@ -175,16 +176,32 @@ TEST_F(GuildSeasonRules, AnotherHourCountsAfterTheBattleThatWaits) {
   StoredGuild& guild = FoundGuild(ann, "Moths");
   const auto next = [&] {
     const int slot = NextMatchOf(world, guild.Id()).slot;
-    return std::pair(FirstSlotOf(guild), slot);
+    return std::pair(ChosenSlotOf(guild), slot);
   };
   SeasonsOf(world);
-  ChooseSlots(world, guild, 1 << halfPastTen);
+  ChooseSlot(world, guild, halfPastTen);
   EXPECT_EQ(next(), std::pair(nine, nine));
   GoTo(1, 21.5);
   EXPECT_EQ(next(), std::pair(halfPastTen, halfPastTen));
   guild.data.gvgTimeType |= 1 << 13;
-  ChooseSlots(world, guild, 1 << halfPastTen);  // as the settings show it
+  ChooseSlot(world, guild, halfPastTen);  // as the settings show it
   EXPECT_EQ(guild.data.gvgTimeType, 1 << halfPastTen | 1 << 13);
+}
+
+// It fought once a day, all others twice.
+TEST_F(GuildSeasonRules, AGuildFightsAtTheHourThatItsLeaderChoosesAndAtTheSecondThatClientsShow) {
+  StoredGuild& guild = FoundGuild(ann, "Moths");
+  const int slots = std::ssize(SlotsOn(world, world.Now()));
+  for (int slot = 0; slot < slots; slot++) {
+    ChooseSlot(world, guild, slot);
+    GoTo(slot + 2, 0);
+    std::set<int> fought;
+    for (const GuildMatch& match : MatchesOf(world, guild.Id(), world.Now())) fought.insert(match.slot);
+    const auto shown = Varek::GuildModel::ConvertGvgTimeTypeBitToList(guild.data.gvgTimeType, slots);
+    EXPECT_EQ(shown[0], slot);
+    EXPECT_THAT(fought, testing::IsSupersetOf({slot, shown.size() > 1 ? shown[1] : 0}));
+    EXPECT_GE(fought.size(), 2u) << slot;
+  }
 }
 
 TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
@@ -236,10 +253,10 @@ TEST_F(GuildSeasonRules, AGuildsLevelGrowsWithItsPoints) {
   const int moths = Found();
   const auto level = [&] { return FindGuild(world, moths)->data.guildLevel; };
   EXPECT_EQ(level(), 1);
-  WinUntil(moths, 4);
+  WinUntil(moths, 3);
   EXPECT_EQ(level(), 4);
   FindGuild(world, moths)->data.guildPoint = 0;
-  WinUntil(moths, 5);
+  WinUntil(moths, 3, 12);
   EXPECT_EQ(level(), 4) << "the points of one battle don't do for the fifth";
 }
 
@@ -357,7 +374,7 @@ TEST_F(GuildSeasonRules, AfterTheLastBattleOfADayTomorrowsIsKnownByItsKind) {
   const auto entries = SeasonsOf(world).Tournament().entries;
   const auto find = [&](bool isOut, bool isEarly) {  // who fights before the round begins
     return *std::ranges::find_if(entries, [&](const TournamentEntry& entry) {
-      return entry.isOut == isOut && isEarly == FirstSlotOf(*FindGuild(world, entry.guildDataId)) < entry.slot;
+      return entry.isOut == isOut && isEarly == ChosenSlotOf(*FindGuild(world, entry.guildDataId)) < entry.slot;
     });
   };
   const auto left = find(false, false), early = find(false, true), out = find(true, false);
@@ -378,7 +395,7 @@ TEST_F(GuildSeasonRules, AGuildThatChangesItsHourStillFightsForTheLeague) {
   GoTo(4, 0);
   std::vector<int> slots;
   for (const GuildMatch& match : MatchesOf(world, guild, world.Now())) slots.push_back(match.slot);
-  EXPECT_THAT(slots, testing::ElementsAre(slot, slot + 1));
+  EXPECT_THAT(slots, testing::ElementsAre(0, slot, slot + 1));
 }
 
 TEST_F(GuildSeasonRules, ARefusedEntryChangesNothing) {
@@ -415,7 +432,7 @@ TEST_F(GuildSeasonRules, AWorldWhoseDayHadFiveSlotsKeepsItsHours) {
   EXPECT_EQ(wishes.invitationGvgTimeType, now + 1);
   EXPECT_EQ(wishes.rearguardGvgTimeType, (1 << SlotsOn(world, world.Now()).size()) - 1);
   EXPECT_EQ(SeasonsOf(world).League().Find(guild)->slot, now);
-  EXPECT_EQ(FirstSlotOf(*FindGuild(world, guild)), now);
+  EXPECT_EQ(ChosenSlotOf(*FindGuild(world, guild)), now);
 }
 
 TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {

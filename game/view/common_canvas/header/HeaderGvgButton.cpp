@@ -1,5 +1,7 @@
 #include "game/view/common_canvas/header/HeaderGvgButton.h"
 
+#include <algorithm>
+
 #include "common/data/Rdb.h"
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
@@ -62,6 +64,7 @@ GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
                                    : ConfigRepository::Get<Config::GvgConfigModel>().timetable;
   for (const auto& slot : slots) day.slots.push_back({{slot.battleStartTime, slot.battleEndTime}, slot.battleTerm});
   if (!day.isInGuild) return day;
+  std::ranges::sort(day.slots, {}, &GvgDay::Slot::battleTerm);  // the one that the leader has chosen may be the later
   day.ultimate = UltimateBattleOfOwnGuild(params);
   day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);
   return day;
