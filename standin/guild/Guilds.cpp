@@ -46,8 +46,8 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{};
-  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock)
+  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -84,6 +84,12 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
     if (hour > 0 && hour <= std::ssize(placesNow)) hour = placesNow[hour - 1] + 1;
     if (wishes.rearguardGvgTimeType) wishes.rearguardGvgTimeType = all;  // players wish for it at all hours or at none
   }
+}
+
+// Who has one slot also fights in the day's first one. In worlds that were saved before, some had chosen just that.
+void AddSecondSlots(World& world, std::vector<StoredGuild>& guilds) {
+  for (StoredGuild& guild : guilds)
+    if (guild.data.gvgTimeType == 1) guild.data.gvgTimeType = WithSecondSlot(world, 0);
 }
 
 struct GuildNewcomer {
@@ -249,10 +255,12 @@ int StoredGuild::RoleOf(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock] = world.shared.One<GuildRegister>();
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice] =
+      world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
+  if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));

@@ -161,6 +161,7 @@ int Join(const Order& order) {
 int Part(const Order& order) {
   order.member.isConnected = false;
   order.member.isAi = 1;
+  order.member.isHunting = false;
   order.member.nextAction = order.battle.now.AddSeconds(RestOf(order.battle, order.side));
   return 0;
 }

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <bit>
+
 #include "engine/data/RecordJson.h"
 #include "engine/device/DataFolders.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
@@ -433,6 +435,16 @@ TEST_F(GuildSeasonRules, AWorldWhoseDayHadFiveSlotsKeepsItsHours) {
   EXPECT_EQ(wishes.rearguardGvgTimeType, (1 << SlotsOn(world, world.Now()).size()) - 1);
   EXPECT_EQ(SeasonsOf(world).League().Find(guild)->slot, now);
   EXPECT_EQ(ChosenSlotOf(*FindGuild(world, guild)), now);
+}
+
+TEST_F(GuildSeasonRules, AGuildThatFoughtOnceADayInAnOlderWorldFightsTwice) {
+  const int guild = Found();
+  FindGuild(world, guild)->data.gvgTimeType = 1;
+  Engine::Json kept = world.Write();
+  kept.Edit("shared").Edit("GuildRegister").Set("fightsTwice", false);
+  world.Read(kept);
+  EXPECT_EQ(std::popcount(static_cast<unsigned>(SlotsInForce(*FindGuild(world, guild)))), 2);
+  EXPECT_EQ(ChosenSlotOf(*FindGuild(world, guild)), 0);
 }
 
 TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {

@@ -8,7 +8,7 @@ SIGNS = {'>': 'arrow', '+': 'plus'}
 HOW_TO_PLAY = {'004': ['swords > coin', 'coin + home-trophy > star'], '002': ['shield + shield > swords', 'swords > home-trophy'],
                '005': ['home-trophy > home-gift', 'shield > star'], '006': ['portrait > shield', 'shield > scroll']}
 BATTLES = [
-    ('At its own hours', 'shield + shield > swords', 'Your guild meets another one every day,', 'at each hour that it has chosen.'),
+    ('At its own hours', 'shield + shield > swords', 'Your guild meets another one every day,', 'at each of its hours.'),
     ('Two rows', 'swords + home-book', 'Five fight in front. The others stand behind', 'them, heal, and make them stronger.'),
     ('Cards cost SP', 'cards > stat-attack', 'Whoever runs out of SP goes hunting for more.', 'Long combos make the whole guild stronger.'),
     ('Life decides', 'portrait > gem > home-trophy', 'Who falls loses Life to the other guild.', 'The guild with more of it wins.'),
