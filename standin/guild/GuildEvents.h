@@ -122,6 +122,7 @@ struct LeagueNotice {
   std::vector<int> winPointRewards, rankingRewards, finalRewards;  // ids of rows
   int gvgEventId{};
   LeagueEntry entry;  // of the guild that has earned them
+  bool IsWaiting() const { return !winPointRewards.empty() || !rankingRewards.empty() || !finalRewards.empty(); }
   RECORD(LeagueNotice, winPointRewards, rankingRewards, finalRewards, gvgEventId, entry)
 };
 

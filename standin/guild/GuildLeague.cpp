@@ -21,8 +21,8 @@ constexpr int leaguesKept = 3;
 bool TakesPart(World& world, const StoredGuild& guild, std::vector<GuildLeague>& former, DateTime day) {
   if (!IsLedByPlayer(world, guild)) return true;
   if (former.empty()) return false;
-  const DateTime founded = guild.data.createdTime, entriesClosed = former.back().firstDay.AddDays(1);
-  return former.back().Find(guild.Id()) || (founded >= entriesClosed && founded < day);
+  const DateTime founded = guild.data.createdTime;
+  return former.back().Find(guild.Id()) || (founded >= former.back().firstDay && founded < day);
 }
 
 template <class Row>

@@ -298,6 +298,7 @@ void StrikeWithGod(Battle& battle);
 void Fell(Battle& battle, Fighter& member);
 void Lead(Battle& battle, Fighter& member);          // the computer acts for the member (Computer.cpp)
 int RestOf(const Battle& battle, const Side& side);  // in seconds, between two of its actions
+void EndComputersHunt(const Battle& battle, Fighter& member);
 
 // --- Who fights (Cast.cpp)
 

@@ -161,7 +161,7 @@ int Join(const Order& order) {
 int Part(const Order& order) {
   order.member.isConnected = false;
   order.member.isAi = 1;
-  order.member.isHunting = false;
+  EndComputersHunt(order.battle, order.member);
   order.member.nextAction = order.battle.now.AddSeconds(RestOf(order.battle, order.side));
   return 0;
 }
@@ -169,7 +169,7 @@ int Part(const Order& order) {
 int SetAuto(const Order& order) {
   order.member.aiModeStatus = order.command.Number(0) > 0;
   order.member.isAi = order.member.IsLed();
-  order.member.isHunting = false;
+  EndComputersHunt(order.battle, order.member);
   order.member.nextAction = order.battle.now.AddSeconds(1);
   return 0;
 }

@@ -20,13 +20,6 @@ void Hunt(Battle& battle, Fighter& member) {
   member.isHunting = true;
 }
 
-void EndHunt(Fighter& member) {
-  if (!std::exchange(member.isHunting, false)) return;
-  const int gained = std::min(member.gvgSpMax - member.gvgSp, member.gvgSpMax * 2 / 3);
-  member.gvgSp += gained;
-  member.deeds.recoveredSp += gained;
-}
-
 bool AnyIsHurt(const Side& side) {
   return std::ranges::any_of(side.members, [](const Fighter& each) {
     return each.IsFront() && each.hp > 0 && each.hp * 100 < each.maxHp * rules.healBelowPercent;
@@ -92,8 +85,18 @@ int RestOf(const Battle& battle, const Side& side) {
   return std::max(1, static_cast<int>(rules.computerInterval * std::sqrt(perEnemy)));
 }
 
+// Whoever breaks it off has found as much less.
+void EndComputersHunt(const Battle& battle, Fighter& member) {
+  if (!std::exchange(member.isHunting, false)) return;
+  const double left = std::max(0.0, (member.nextAction - battle.now).TotalSeconds()) / rules.computerHunt;
+  const int found = static_cast<int>(member.gvgSpMax * 2 / 3 * (1 - left));
+  const int gained = std::min(member.gvgSpMax - member.gvgSp, found);
+  member.gvgSp += gained;
+  member.deeds.recoveredSp += gained;
+}
+
 void Lead(Battle& battle, Fighter& member) {
-  EndHunt(member);
+  EndComputersHunt(battle, member);
   if (member.gvgSp < rules.revivalSp) return Hunt(battle, member);  // clients then say that it recovers
   Side& side = battle.SideOf(member.guildDataId);
   const auto mode = battle.ModeOf(side);

@@ -139,7 +139,7 @@ bool IsOfAnotherDay(Player& player, int bannerMstId) {
   const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
   const int day = DayOfSeason(player.world);
   switch (static_cast<BannerType>(banner->type)) {
-    case BannerType::GvgEvent:
+    case BannerType::GvgEvent: return day >= firstTournamentDay && !player.One<LeagueNotice>().IsWaiting();
     case BannerType::GvgTournamentTop: return day >= firstTournamentDay;
     case BannerType::GvgTournamentMainTop:
       return (day < firstTournamentDay || day >= firstColosseumDay) && !HasTournamentResult(player);

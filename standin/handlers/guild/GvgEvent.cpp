@@ -130,9 +130,7 @@ std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row:
 void AddNotice(Player& player, GetGvgEventDataRes& answer) {
   auto& master = player.world.Master();
   const auto& notice = player.One<LeagueNotice>();
-  const bool isWaiting =
-      !notice.winPointRewards.empty() || !notice.rankingRewards.empty() || !notice.finalRewards.empty();
-  if (isWaiting && notice.gvgEventId) answer.gvgEventRankingData = StandingOf(notice.entry, notice.gvgEventId);
+  if (notice.IsWaiting() && notice.gvgEventId) answer.gvgEventRankingData = StandingOf(notice.entry, notice.gvgEventId);
   answer.gvgUltimateWinPointRewardMstList = RowsOf(master.All<LeagueWinRewardRecord>(), notice.winPointRewards,
                                                    &GvgUltimateWinPointRewardMstList::gvgUltimateWinPointRewardMstId);
   answer.gvgUltimateRankingRewardMstList = RowsOf(master.All<LeagueRankingRewardRecord>(), notice.rankingRewards,

@@ -281,6 +281,12 @@ TEST_F(GuildBattleRules, TheComputerHuntsForSpAsLongAsThePlayerLacksIt) {
   PassTo(battle, battle.now.AddSeconds(3));
   EXPECT_GT(own.gvgSp, rules.revivalSp);
   EXPECT_GT(own.deeds.usedSp, 0);
+  own.gvgSp = 0;
+  own.nextAction = battle.now;
+  PassTo(battle, battle.now.AddSeconds(10));
+  Do(battle, CommandType::SetAuto, {0});
+  EXPECT_GT(own.gvgSp, own.gvgSpMax / 4) << "who takes over has what has been found by then";
+  EXPECT_LT(own.gvgSp, own.gvgSpMax / 2);
 }
 
 // Clients count their rest from the tap, and know of none after what the computer has done for them.

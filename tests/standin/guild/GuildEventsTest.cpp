@@ -196,7 +196,10 @@ TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
     return ids;
   };
   EXPECT_EQ(named(), std::vector({league, roadToTheCup}));
+  Answer(GvgEventApi::EntryGvgEvent({1}));
   GoTo(8);
+  EXPECT_EQ(named(), std::vector({league, tournament})) << "the league's rewards haven't been seen";
+  Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_EQ(named(), std::vector({tournament}));
   Answer(GvgTournamentApi::GetBookieTop());  // brings ballots
   EXPECT_TRUE(Answer(GvgTournamentApi::SetBookie({1, 1, 1}))->success);

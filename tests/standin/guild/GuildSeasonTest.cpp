@@ -127,6 +127,9 @@ TEST_F(GuildSeasonRules, ACorrectedClockBringsNoRewardOfTheSeasonTwice) {
 
 TEST_F(GuildSeasonRules, TheFirstBattleIsRewardedAlsoWhenTheGuildEntersOnlyAfterIt) {
   const int moths = Found();
+  EnterLeague(ann, true);
+  GoTo(15, 0);
+  EnterLeague(ann, false);
   EXPECT_THAT(FightOn(moths, {15}), testing::IsEmpty());
   EnterLeague(ann, true);
   EXPECT_THAT(FightOn(moths, {16}), testing::ElementsAre(17));
@@ -287,11 +290,11 @@ TEST_F(GuildSeasonRules, AnEntryHoldsUntilItIsWithdrawn) {
     GoTo(day);
     return SeasonsOf(world).League().Find(guild) != nullptr;
   };
-  EXPECT_FALSE(takesPartOn(15));
-  EnterLeague(ann, true);
-  EXPECT_TRUE(takesPartOn(29));
+  EXPECT_TRUE(takesPartOn(15));
   EnterLeague(ann, false);
-  EXPECT_FALSE(takesPartOn(43));
+  EXPECT_FALSE(takesPartOn(29));
+  EnterLeague(ann, true);
+  EXPECT_TRUE(takesPartOn(43));
   GoTo(46);
   Dissolve(world, guild);
   guild = Found("Larks");  // which had no day to enter on
