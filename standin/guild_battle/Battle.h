@@ -190,7 +190,7 @@ struct Fighter : GvgBattleGuildMemberRecord {
   int totalPower{}, waveSp{};  // SP that the waves which were asked for can still yield
   double worth = 1;            // of the values of attack and defence in a fight
   bool hasAccount{}, isConnected{}, swapsRows{}, hasSummoned{};
-  bool isHunting{};  // the computer, for SP
+  std::optional<DateTime> huntEnd;  // while the computer hunts for SP
   GuildBattleMember deeds;
 
   bool IsFront() const { return partySequence == static_cast<int>(PartySequenceType::Front); }

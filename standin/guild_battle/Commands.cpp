@@ -154,7 +154,8 @@ int EndHunt(const Order& order) {
 
 int Join(const Order& order) {
   order.member.isConnected = true;
-  order.member.isAi = order.member.aiModeStatus;
+  order.member.isAi = order.member.IsLed();
+  if (!order.member.IsLed()) EndComputersHunt(order.battle, order.member);
   return !std::exchange(order.member.deeds.hasTakenPart, true);
 }
 
@@ -231,6 +232,7 @@ int Debug(const Order& order) {
         for (Fighter& fighter : each.members) {
           fighter.aiModeStatus = value;
           fighter.isAi = fighter.IsLed();
+          if (!fighter.IsLed()) EndComputersHunt(battle, fighter);
         }
   }
   return 0;

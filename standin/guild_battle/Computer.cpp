@@ -16,8 +16,7 @@ void Tell(Battle& battle, const GvgBattleUserActRes& act) {
 
 // It hunts for SP as a player would, and is away for so long.
 void Hunt(Battle& battle, Fighter& member) {
-  member.nextAction = battle.now.AddSeconds(rules.computerHunt);
-  member.isHunting = true;
+  member.huntEnd = member.nextAction = battle.now.AddSeconds(rules.computerHunt);
 }
 
 bool AnyIsHurt(const Side& side) {
@@ -87,8 +86,9 @@ int RestOf(const Battle& battle, const Side& side) {
 
 // Whoever breaks it off has found as much less.
 void EndComputersHunt(const Battle& battle, Fighter& member) {
-  if (!std::exchange(member.isHunting, false)) return;
-  const double left = std::max(0.0, (member.nextAction - battle.now).TotalSeconds()) / rules.computerHunt;
+  const auto end = std::exchange(member.huntEnd, std::nullopt);
+  if (!end) return;
+  const double left = std::clamp((*end - battle.now).TotalSeconds() / rules.computerHunt, 0.0, 1.0);
   const int found = static_cast<int>(member.gvgSpMax * 2 / 3 * (1 - left));
   const int gained = std::min(member.gvgSpMax - member.gvgSp, found);
   member.gvgSp += gained;

@@ -287,6 +287,17 @@ TEST_F(GuildBattleRules, TheComputerHuntsForSpAsLongAsThePlayerLacksIt) {
   Do(battle, CommandType::SetAuto, {0});
   EXPECT_GT(own.gvgSp, own.gvgSpMax / 4) << "who takes over has what has been found by then";
   EXPECT_LT(own.gvgSp, own.gvgSpMax / 2);
+  Do(battle, CommandType::Part);
+  own.gvgSp = 0;
+  Do(battle, CommandType::SetAuto, {0});  // as clients do before they join
+  PassTo(battle, battle.now.AddSeconds(7));
+  Do(battle, CommandType::Join);
+  const int found = own.gvgSp;
+  EXPECT_GT(found, own.gvgSpMax / 4);
+  EXPECT_LT(found, own.gvgSpMax / 2);
+  PassTo(battle, battle.now.AddSeconds(rules.computerHunt));
+  Do(battle, CommandType::Part);
+  EXPECT_EQ(own.gvgSp, found) << "nobody has hunted since";
 }
 
 // Clients count their rest from the tap, and know of none after what the computer has done for them.
