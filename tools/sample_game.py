@@ -271,7 +271,7 @@ def eroded_pages():
 
 class Boards:
     """Every character has a board of the same trees, with souls of their own. A node is written as column, row, the
-    number of its parent, and what it is: a soul, several to choose from, either behind a trial, a gate or a seal."""
+    number of its parent, and what it is: a soul, several to choose from, either behind a trial, or a gate."""
     SOUL_SALT, SOUL_WAX, PURIFICATION = 307, 308, 306
     COMMON_TRIALS, TRIALS_OF_LEVEL = [601, 602, 603], 610
 
@@ -315,7 +315,6 @@ class Boards:
             self.tables['CharacterBoardNodeMst'].append(made)
             if souls == 'gate':
                 made |= dict(payItemMstId1=self.PURIFICATION, payItemNum1=1)
-            if souls in ('gate', 'seal'):
                 continue
             made |= dict(payItemMstId1=self.SOUL_SALT, payItemNum1=2 + int(line))
             if '+' in souls:

@@ -1,3 +1,4 @@
+#include "game/data/character_board/CharacterBoardMstRecords.h"
 #include "game/net/character_board/CharacterBoardApi.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/card/Decks.h"
@@ -19,13 +20,16 @@ struct CharacterBoards : StandinFixture {
   }
 };
 
-// On Maren's board: the first node, one that offers abilities 121, 141 and 131, a gate, a trial and a seal.
-constexpr int root = 1101, choice = 1107, gate = 1108, trial = 1109, seal = 1114;
+// On Maren's board: the first node, one that offers abilities 121, 141 and 131, a gate and a trial.
+constexpr int root = 1101, choice = 1107, gate = 1108, trial = 1109;
 
 TEST_F(CharacterBoards, WhatTheRulesForbidChangesNothing) {
   const auto open = [](int node, int ability = 0) { return [=](Player& player) { OpenNode(player, node, ability); }; };
   const auto change = [](int node, int ability) { return [=](Player& player) { ChooseAnew(player, node, ability); }; };
   AsAnn([&](Player& player) {
+    using Node = Data::CharacterBoard::CharacterBoardNodeMstRecord;
+    const Node& seal = *player.world.Master().Find(&Node::characterBoardNodeMstId, 1114);
+    const_cast<Node&>(seal) = {.characterBoardNodeMstId = 1114, .parentNodeMstId = 1110, .characterBoardTreeMstId = 11};
     ChangeGems(player, 49 - GemsOf(player).Total(), "Test");
     for (const int node : {root, 1102, 1103, 1104, 1105, 1110}) player.All<OpenedNode>().push_back({node});
     const std::tuple<const char*, std::function<void(Player&)>> cases[] = {
@@ -33,7 +37,7 @@ TEST_F(CharacterBoards, WhatTheRulesForbidChangesNothing) {
         {"This node is open already.", open(root)},
         {"The node before it is still closed.", open(1112)},
         {"This node is locked.", open(trial)},
-        {"This node can't be opened yet.", open(seal)},
+        {"This node can't be opened yet.", open(1114)},
         {"This node doesn't have that ability.", open(choice)},
         {"This node doesn't have that ability.", open(choice, 151)},
         {"This node doesn't have that ability.", open(1106, 111)},

@@ -19,8 +19,7 @@ using namespace Standin;
 using View::CharacterBoard::CharacterBoardMainView;
 using View::CharacterBoard::CharacterboardPinchZoom;
 
-// On Maren's first tree: 1 and 2 lead down; 3, 4 and 5 lie below, 7 offers three souls, 8 is a gate, 9 a trial, 14 a
-// seal.
+// On Maren's first tree: 1 and 2 lead down; 3, 4 and 5 lie below, 7 offers three souls, 8 is a gate, 9 a trial.
 struct CharacterBoardWalk : PlayFixture {
   static constexpr int tree = 11, road = 1100;
 
@@ -128,9 +127,6 @@ TEST_F(CharacterBoardWalk, GatesTrialsAndSealsAreInTheWay) {
   SeeNoPopup();
   SeeText("nodeCountValueText", "11");  // it takes no place
   EXPECT_EQ(Count(306), 1);
-  Tap("node14");
-  SeeWords("Coming Soon");
-  Tap("okBtn");
   Tap("node9");
   SeeWords("at level 20");
   SeeWords("Done: 16 / 20");
@@ -139,10 +135,19 @@ TEST_F(CharacterBoardWalk, GatesTrialsAndSealsAreInTheWay) {
   Tap("backButton");
   SeeScreen("Mypage");
   OnServer([](Player& player) { FindJob(player, 1)->level = 20; });
+  Rdb::Instance().RegistrationDataAtLocalDB(
+      Data::CharacterBoard::CharacterBoardNodeMstRecord{.characterBoardNodeMstId = road + 14,
+                                                        .parentNodeMstId = road + 10,
+                                                        .characterBoardTreeMstId = tree,
+                                                        .nodePositionX = 4,
+                                                        .nodePositionY = 4});
   Tap("footerButtonViewList#3");
   Tap("characterBoardMenu/button");
   SeeScreen("CharacterBoard");
   NameNodes();
+  Tap("node14");
+  SeeWords("Coming Soon");
+  Tap("okBtn");
   Tap("node9");  // the lock goes
   Pass(1);
   EXPECT_FALSE(CanTap("node8"));  // of an open gate nothing is left
@@ -180,8 +185,7 @@ TEST_F(CharacterBoardWalk, BehindATrialASoulIsChosenAndChangedToo) {
 TEST_F(CharacterBoardWalk, TheLimitIsRaisedByAnItemAndByAnotherJob) {
   EarlierRun([this] {
     OnServer([](Player& player) {
-      for (int place = 1; place <= 20; place++)
-        if (place != 8 && place != 14 && place < 18) player.All<OpenedNode>().push_back({road + place});
+      for (int place = 1; place <= 16; place++) player.All<OpenedNode>().push_back({road + place});
     });
     OpenBoard();
     SeeText("nodeCountValueText", "0");
@@ -276,8 +280,7 @@ TEST_F(CharacterBoardWalk, TheFirstVisitIsExplainedAndACharacterWithoutABoardIsR
   server.Run([](World& world) { world.config.One<GuideSettings>().newPlayersHaveSeenEverything = false; });
   OnServer([](Player& player) {
     GiveJob(player, 8);
-    for (int place = 1; place <= 21; place++)
-      if (place != 8 && place != 14) player.All<OpenedNode>().push_back({road + place});
+    for (int place = 1; place <= 20; place++) player.All<OpenedNode>().push_back({road + place});
   });
   Start("CharacterBoard", CharacterBoardInitialData{99});
   const auto listen = [this] {
