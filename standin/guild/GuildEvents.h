@@ -21,13 +21,14 @@ struct GuildLeague {
   int gvgEventId{};
   Engine::DateTime firstDay;  // of its season
   std::vector<LeagueEntry> entries;
+  std::vector<int> withdrawn;  // by their leaders
 
   LeagueEntry* Find(int guildDataId);
   // That for which the guild fights in this battle of the preliminaries; null in all others.
   LeagueEntry* EntryIn(const GuildMatch& match, int guildDataId);
   // The best first; slot -1 is all of them.
   std::vector<LeagueEntry> Ranking(int leagueId, int slot = -1) const;
-  RECORD(GuildLeague, gvgEventId, firstDay, entries)
+  RECORD(GuildLeague, gvgEventId, firstDay, entries, withdrawn)
 };
 
 struct TournamentEntry {

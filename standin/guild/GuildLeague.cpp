@@ -21,8 +21,10 @@ constexpr int leaguesKept = 3;
 bool TakesPart(World& world, const StoredGuild& guild, std::vector<GuildLeague>& former, DateTime day) {
   if (!IsLedByPlayer(world, guild)) return true;
   if (former.empty()) return false;
+  GuildLeague& last = former.back();
   const DateTime founded = guild.data.createdTime;
-  return former.back().Find(guild.Id()) || (founded >= former.back().firstDay && founded < day);
+  return last.Find(guild.Id()) ||
+         (founded >= last.firstDay && founded < day && !std::ranges::count(last.withdrawn, guild.Id()));
 }
 
 template <class Row>
@@ -99,7 +101,12 @@ void EnterLeague(Player& player, bool isEntry) {
   if (PhaseOf(world) != GvgEventStateType::Entry) RefuseFor("Guilds can't enter now.");
   GuildLeague& league = SeasonsOf(world).League();
   std::erase_if(league.entries, [&](const LeagueEntry& entry) { return entry.guildDataId == guild.Id(); });
-  if (isEntry) league.entries.push_back({.guildDataId = guild.Id()});
+  std::erase(league.withdrawn, guild.Id());
+  if (isEntry) {
+    league.entries.push_back({.guildDataId = guild.Id()});
+  } else {
+    league.withdrawn.push_back(guild.Id());
+  }
 }
 
 void CloseEntries(World& world, GuildLeague& league) {

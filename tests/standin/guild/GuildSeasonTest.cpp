@@ -299,6 +299,11 @@ TEST_F(GuildSeasonRules, AnEntryHoldsUntilItIsWithdrawn) {
   Dissolve(world, guild);
   guild = Found("Larks");  // which had no day to enter on
   EXPECT_TRUE(takesPartOn(57));
+  Dissolve(world, guild);
+  guild = Found("Wrens");
+  EnterLeague(ann, true);
+  EnterLeague(ann, false);
+  EXPECT_FALSE(takesPartOn(71)) << "withdrawn on the day it was founded";
 }
 
 TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOnce) {
