@@ -206,6 +206,8 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                         if (!std::ranges::count(guild.applicants, request.joinUserId))
                           RefuseFor("There is no such request.");
                         RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
+                        if (Player* other = player.world.Find(request.joinUserId); other && IsInGuildBattle(*other))
+                          RefuseFor("This player is in a guild battle. Try again when it's over.");
                         LetIn(player.world, guild, request.joinUserId);
                         return Changed(player, guild, "The guild has a new member.");
                       });

@@ -149,6 +149,12 @@ TEST_F(GuildLifeTest, AMemberKeepsHerGuildUntilAnotherLetsHerIn) {
   EXPECT_TRUE(ask(redWicks));
   Pass(Engine::TimeSpan(0, minutesToDecide + 1, 0));
   EXPECT_EQ(GuildIdOfAnn(), ashSweeps) << "in the midst of its battle";
+  server.Run([&](World& world) {
+    Player& bob = world.FindOrAdd("bob");
+    FoundGuild(bob, "Finches").applicants = {ann};
+    const std::string request = Engine::Pack(GuildJoinRequestApprovalReq{ann});
+    EXPECT_THROW(Handler::Find(GuildApi::GuildJoinRequestApproval.url)->Answer(request, bob), ApiError);
+  });
   Pass(Engine::TimeSpan(0, 30, 0));
   EXPECT_EQ(GuildIdOfAnn(), redWicks);
   server.Run([&](World& world) {
