@@ -207,9 +207,15 @@ void Refight(World& world, StoredBattle& stored, const std::vector<BattleCommand
           isKnown ? stored.pointsB : battle.sides[1].score);
 }
 
-// One that nobody has seen.
+// One that nobody has seen, without those who have joined since.
 StoredBattle Decided(World& world, const GuildMatch& match) {
-  StoredBattle stored = Stored(world, PlanOf(world, match));
+  GuildBattlePlan plan = PlanOf(world, match);
+  for (GuildTeam* team : {&plan.teamA, &plan.teamB})
+    if (StoredGuild* guild = FindGuild(world, team->guildDataId))
+      std::erase_if(team->members, [&](const SamplePlayerRecord& member) {
+        return guild->FindMember(member.userId)->joinTime > match.startTime;
+      });
+  StoredBattle stored = Stored(world, plan);
   Refight(world, stored, {});
   return stored;
 }

@@ -20,8 +20,10 @@ using Varek::Data::Mst::GvgRewardMstRecord;
 
 // --- A guild's battles
 
+// 0 where the player wasn't.
 int RowOf(Player& player, const GuildTeam& team, const GuildMatch& match) {
   if (const auto* memory = MemoryOf(player, {match.gvgDataId})) return memory->partySequence;
+  if (match.isDecided) return 0;
   constexpr int frontRow = 5;
   const auto own = std::ranges::find(team.members, player.account.userId, &SamplePlayerRecord::userId);
   return static_cast<int>(own - team.members.begin() < frontRow ? partySequenceType::front : partySequenceType::back);

@@ -321,11 +321,12 @@ TEST_F(GuildBattleServer, TheComputerLeadsWhoeverLosesTheConnection) {
 
 TEST_F(GuildBattleServer, BattlesThatNobodyHasPlayedHaveARecordingToo) {
   server.Run([](World& world) {
-    const auto matches = MatchesOf(world, 3, world.Now().AddDays(-2));
+    const auto matches = MatchesOf(world, 2, world.Now().AddDays(-2));
     ASSERT_FALSE(matches.empty());
     const auto outcome = OutcomeOf(world, {matches[0].gvgDataId});
-    EXPECT_EQ(outcome.SideOf(3).guildPoint, matches[0].PointsOf(3));
-    EXPECT_EQ(outcome.OpponentOf(3).guildPoint, matches[0].PointsOf(matches[0].OpponentOf(3)));
+    EXPECT_EQ(outcome.SideOf(2).guildPoint, matches[0].PointsOf(2));
+    EXPECT_EQ(outcome.OpponentOf(2).guildPoint, matches[0].PointsOf(matches[0].OpponentOf(2)));
+    EXPECT_FALSE(outcome.SideOf(2).Find(world.FindOrAdd("ann").account.userId)) << "who has joined since";
 
     const Engine::DateTime start = world.Now().AddSeconds(-60);
     ArrangeBattle(world,
