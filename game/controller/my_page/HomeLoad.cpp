@@ -96,9 +96,10 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
   // Announced once, so they are kept whatever fails after this.
   if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
-  const auto guild = GuildModelRepository::GetOwn()->GuildDataModel();
-  if (information.GuildData().GuildDataId() != guild.GuildDataId() ||
-      information.GuildData().GuildName() != guild.GuildName()) {
+  const auto inHeader = [](const GuildDataModel& guild) {
+    return std::tuple(guild.GuildDataId(), guild.GuildName(), guild.gvgTimeType, guild.beforeGvgTimeType);
+  };
+  if (inHeader(information.GuildData()) != inHeader(GuildModelRepository::GetOwn()->GuildDataModel())) {
     if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
     co_await Home().AsyncUpdateHeader();
   }

@@ -316,6 +316,9 @@ TEST_F(HomeTest, TheClockAlsoCountsToTheBattleThatComesBeforeTheChosenOne) {
   SetClock(DateTime(2026, 12, 26, 23, 1));
   Start();
   EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("2:5"));
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->data.gvgTimeType = 1 << 1 | 1 << 11; });  // 3:00 by now
+  VisitAgain();
+  EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("3:5"));
 }
 
 // It counted to tomorrow's battle.
