@@ -58,6 +58,7 @@ void GachaStepupLapBonusParts::SetUnselectableView() {
   selectable = false;
   selectButton->SetInteractable(false);
   SetToggle(false);
+  itemDescriptionText->GetObject().SetActive(false);
   unselectableViewText->GetObject().SetActive(true);
   unselectableViewText->SetText(
       LocalizationManager::LocalizeScript(GachaDefine::InvalidStepupGachaLapBonusArcanaWarningText));
