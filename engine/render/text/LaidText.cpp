@@ -27,6 +27,7 @@ LaidText::LaidText(std::shared_ptr<const ShapedText> shaped, const TextStyle& st
   } else {
     FillLines();
   }
+  if (style.alignX == AlignX::Center && style.wraps) BalanceLines();
   PlaceLines();
 }
 
@@ -40,9 +41,8 @@ float LaidText::AdvanceOf(const ShapedText::Glyph& glyph) const {
 }
 
 // Spaces may stand beyond the edge; the next line begins after them.
-size_t LaidText::FindLineEnd(size_t first, bool& isWhole) const {
+size_t LaidText::FindLineEnd(size_t first, float limit, bool& isWhole) const {
   const auto& glyphs = text->Glyphs();
-  const float limit = (style.wraps ? box.x : Unlimited) + Tolerance;
   float width = 0;
   size_t end = first;
   while (end < glyphs.size() && glyphs[end].face) {
@@ -59,25 +59,58 @@ size_t LaidText::FindLineEnd(size_t first, bool& isWhole) const {
   return std::max(end, first + 1);
 }
 
-bool LaidText::FillLines() {
+std::vector<LaidText::Line> LaidText::LinesOfParagraph(size_t first, float limit, bool& isWhole) const {
   const auto& glyphs = text->Glyphs();
-  bool isWhole = true;
-  lines.clear();
-  for (size_t first = 0; first < glyphs.size();) {
-    const size_t end = FindLineEnd(first, isWhole);
+  std::vector<Line> found;
+  do {
+    const size_t end = FindLineEnd(first, limit + Tolerance, isWhole);
     Line line{first, end, 0};
     float spaces = 0;
     for (size_t i = first; i < end; i++) {
       spaces += AdvanceOf(glyphs[i]);
       if (!glyphs[i].isSpace) line.width += std::exchange(spaces, 0);
     }
-    lines.push_back(line);
-    const bool isEnded = end < glyphs.size() && !glyphs[end].face;
-    first = end + isEnded;
+    found.push_back(line);
+    first = end;
+  } while (first < glyphs.size() && glyphs[first].face);
+  return found;
+}
+
+bool LaidText::FillLines() {
+  const auto& glyphs = text->Glyphs();
+  bool isWhole = true;
+  lines.clear();
+  for (size_t first = 0; first < glyphs.size();) {
+    for (const Line& line : LinesOfParagraph(first, style.wraps ? box.x : Unlimited, isWhole)) lines.push_back(line);
+    first = lines.back().end;
+    const bool isEnded = first < glyphs.size();
+    first += isEnded;
     if (isEnded && first == glyphs.size()) lines.push_back({first, first, 0});
   }
   if (lines.empty()) lines.push_back({0, 0, 0});
   return isWhole;
+}
+
+// Each paragraph becomes as narrow as it can without another line, so that no word stands alone below the others.
+void LaidText::BalanceLines() {
+  for (auto first = lines.begin(); first != lines.end();) {
+    auto next = first + 1;
+    while (next != lines.end() && next->first == std::prev(next)->end) next++;
+    const auto count = next - first;
+    float narrow = 0, wide = count > 1 ? box.x : 0;
+    while (wide - narrow > size / 4) {
+      const float middle = (narrow + wide) / 2;
+      bool isWhole = true;
+      const auto balanced = LinesOfParagraph(first->first, middle, isWhole);
+      if (isWhole && std::ssize(balanced) == count) {
+        std::ranges::copy(balanced, first);
+        wide = middle;
+      } else {
+        narrow = middle;
+      }
+    }
+    first = next;
+  }
 }
 
 float LaidText::Height() const {

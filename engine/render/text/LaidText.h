@@ -48,7 +48,9 @@ class LaidText final : public TextLayout {
   float AdvanceOf(const ShapedText::Glyph& glyph) const;
   // False when a word had to be torn apart.
   bool FillLines();
-  size_t FindLineEnd(size_t first, bool& isWhole) const;
+  void BalanceLines();
+  std::vector<Line> LinesOfParagraph(size_t first, float limit, bool& isWhole) const;
+  size_t FindLineEnd(size_t first, float limit, bool& isWhole) const;
   void FindSize();
   bool Fits();
   float Height() const;

@@ -78,6 +78,12 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
   for (const auto& c : cases) EXPECT_EQ(Lines(c.text, ten, c.width), c.expected);
 }
 
+TEST(TextLayout, CenteredLinesAreOfLikeLength) {
+  const TextStyle centered{.size = 10, .alignX = AlignX::Center};
+  EXPECT_EQ(Lines(u"one two three four\nnext one is the last", centered, 85), "one two |three four\n|next one |is the last");
+  EXPECT_EQ(Lines(u"an incomprehensible", centered, 45), "an |incompre|hensible");
+}
+
 TEST(TextLayout, TagsChangeLooksAndOthersAreShown) {
   const auto parse = [](const char* text) {
     std::string result;
