@@ -198,11 +198,16 @@ const Handler searchPlayers(Invitations::GuildInvitationSearch.url,
                                   player, [&](const auto& entry) { return Matches(player.world, request, entry); })};
                             });
 
-constexpr auto isAnybody = [](const GuildInvitationList&) { return true; };
+// Whoever has asked to join stands on the page for requests.
+std::vector<GuildInvitationList> PlayersToInvite(Player& player) {
+  return PlayersWhere(player, [&applicants = RequireOwnGuild(player).applicants](const GuildInvitationList& entry) {
+    return !std::ranges::count(applicants, entry.userData.userId);
+  });
+}
 
 const Handler recommendPlayers(Invitations::RecommendInvitationUserSearch.url,
                                [](const BriscEmptyReq&, Player& player) {
-                                 return RecommendInvitationUserSearchRes{PlayersWhere(player, isAnybody)};
+                                 return RecommendInvitationUserSearchRes{PlayersToInvite(player)};
                                });
 
 // Sample players have never logged in.
@@ -214,7 +219,7 @@ std::string LocaleOf(World& world, int userId) {
 const Handler suggestPlayers(Invitations::GuildInvitationSearchSimplicity.url, [](const BriscEmptyReq&,
                                                                                   Player& player) {
   GuildInvitationSearchSimplicityRes answer;
-  for (const auto& [user, settings, power, guildName] : PlayersWhere(player, isAnybody)) {
+  for (const auto& [user, settings, power, guildName] : PlayersToInvite(player)) {
     const unsigned slot = settings->invitationGvgTimeType - 1;
     answer.invitationSearchSimplicityList.push_back(
         {user, settings, power, slot < 24 ? 1 << slot : 0, LocaleOf(player.world, user.userId)});

@@ -102,13 +102,17 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
     guild.applicants.clear();  // who has been turned down doesn't come back
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
-  server.Run([&](World& world) { EXPECT_EQ(GuildOf(world, ann)->applicants.size(), 2); });
-  // He stood on top of those to invite again, minutes after he had declined.
+  std::vector<int> applicants;
+  server.Run([&](World& world) { applicants = GuildOf(world, ann)->applicants; });
+  EXPECT_EQ(applicants.size(), 2);
+  // He stood on top of those to invite again, minutes after he had declined, and so did whoever had just asked to join.
   ASSERT_EQ(declined.size(), 1u);
   for (const auto& player : CallAsAnn<Net::Http::Guild::RecommendInvitationUserSearchRes>(
                                 GuildInvitationApi::RecommendInvitationUserSearch.url)
-                                .invitationSearchList)
+                                .invitationSearchList) {
     EXPECT_NE(player.userData.userId, declined[0]);
+    EXPECT_FALSE(std::ranges::count(applicants, player.userData.userId));
+  }
 }
 
 TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
