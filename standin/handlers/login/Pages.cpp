@@ -2,6 +2,8 @@
 
 #include "engine/data/Text.h"
 #include "framework/sns/KorvoSNS.h"
+#include "game/data/mst/CharacterMstRecords.h"
+#include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
@@ -73,18 +75,50 @@ std::string Post(const PageRequest& request) {
   return Replace(request.Text("social/post"), "{words}", Escaped(words));
 }
 
-// For developers.
-std::string Tools(const PageRequest& request) {
+Player& ReaderOf(const PageRequest& request) {
   constexpr int unauthorized = 401;
   if (!request.player) throw ApiError(unauthorized, "Nobody is logged in");
-  const auto& user = UserDataOf(*request.player);
-  std::string page = Replace(request.Text("debug/index"), "{name}", Escaped(user.name));
-  for (const auto& [mark, number] : {std::pair{"{id}", user.userId},
-                                     {"{rank}", user.level},
-                                     {"{gold}", user.money},
-                                     {"{gems}", GemsOf(*request.player).Total()}})
-    page = Replace(page, mark, std::to_string(number));
+  return *request.player;
+}
+
+std::string Filled(std::string page, const std::vector<std::pair<std::string, std::string>>& values) {
+  for (const auto& [mark, value] : values) page = Replace(page, "{" + mark + "}", Escaped(value));
   return page;
+}
+
+// What players show others of themselves and of their guild.
+std::string ProfileCard(const PageRequest& request) {
+  Player& reader = ReaderOf(request);
+  const auto& user = UserDataOf(reader);
+  const auto* job =
+      request.world.Master().Find(&Varek::Data::Mst::CharacterMstRecord::characterMstId, user.currentCharacterMstId);
+  const StoredGuild* guild = GuildOf(reader);
+  return Filled(request.Text("documents/profile"), {{"name", user.name},
+                                                    {"job", job ? Translated(reader, job->name) : ""},
+                                                    {"rank", std::to_string(user.level)},
+                                                    {"power", std::to_string(user.currentTotalPower)},
+                                                    {"guild", guild ? guild->data.guildName : "-"}});
+}
+
+std::string GuildCard(const PageRequest& request) {
+  const StoredGuild* guild = GuildOf(ReaderOf(request));
+  const auto data = guild ? GuildDataOf(request.world, *guild) : Varek::GuildDataRecord();
+  return Filled(request.Text("documents/guild_profile"), {{"guild", data.guildName},
+                                                          {"master", data.masterName},
+                                                          {"level", std::to_string(data.guildLevel)},
+                                                          {"members", std::to_string(data.joinMember)},
+                                                          {"wins", std::to_string(data.gvgWin)}});
+}
+
+// For developers.
+std::string Tools(const PageRequest& request) {
+  Player& reader = ReaderOf(request);
+  const auto& user = UserDataOf(reader);
+  return Filled(request.Text("debug/index"), {{"name", user.name},
+                                              {"id", std::to_string(user.userId)},
+                                              {"rank", std::to_string(user.level)},
+                                              {"gold", std::to_string(user.money)},
+                                              {"gems", std::to_string(GemsOf(reader).Total())}});
 }
 
 WebPage::Write File(std::string name) {
@@ -106,8 +140,8 @@ const WebPage pages[] = {
     {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
     {"/web/contact_us", Document("contact")},
     {"/web/guild_event/top", Document("guild_event")},
-    {"/web/guild/profile_maker", Document("guild_profile")},
-    {"/web/profile_maker", Document("profile")},
+    {"/web/guild/profile_maker", GuildCard},
+    {"/web/profile_maker", ProfileCard},
     {"/web/quest/guests", Guests},
     {"/web/store", File("social/store")},
     {"/web/social/game", File("social/game")},

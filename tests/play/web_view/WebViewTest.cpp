@@ -5,6 +5,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/web_view/PageCommands.h"
 #include "game/view/web_view/WebViewParts.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
@@ -37,6 +38,18 @@ TEST_F(WebViewWalk, ALinkInAnAnnouncementOpensTheQuestMenu) {
   Tap("okBtn");
   for (const char* link : {"listLink", "announcement1", "questLink"}) Tap(link);
   SeeScreen("QuestMenu");
+}
+
+TEST_F(WebViewWalk, ProfileCardsShowThePlayerAndTheGuild) {
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Finches"); });
+  Start("GuildTop");
+  Tap("guildProfileMakerButton");
+  SeePage("Guild: Finches");
+  PressBack();
+  PressBack();
+  Tap("statusParts");
+  Tap("profileMakerButton");
+  SeePage("Guild: Finches");
 }
 
 TEST_F(WebViewWalk, OtherSitesGoToTheBrowserAndAMovieThatNobodyPlaysChangesNothing) {
