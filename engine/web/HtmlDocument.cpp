@@ -1,13 +1,13 @@
 #include "engine/web/HtmlDocument.h"
 
 #include <litehtml/litehtml.h>
-#include <unicode/brkiter.h>
 
 #include <list>
 #include <unordered_map>
 
 #include "engine/data/Text.h"
 #include "engine/net/Url.h"
+#include "engine/render/text/TextLines.h"
 #include "engine/ui/looks/Shape.h"
 
 namespace Engine {
@@ -239,15 +239,12 @@ class HtmlDocument::Container final : public litehtml::document_container {
 
  private:
   static void SplitAtLineBreaks(const std::string& run, const std::function<void(const char*)>& onWord) {
-    static icu::BreakIterator* const breaks = [] {
-      UErrorCode status = U_ZERO_ERROR;
-      return icu::BreakIterator::createLineInstance(icu::Locale::getRoot(), status);
-    }();
-    const auto text = icu::UnicodeString::fromUTF8(run);
-    breaks->setText(text);
-    for (int from = breaks->first(), to; (to = breaks->next()) != icu::BreakIterator::DONE; from = to) {
-      std::string word;
-      onWord(text.tempSubStringBetween(from, to).toUTF8String(word).c_str());
+    const std::u16string text = ToUtf16(run);
+    const std::vector<bool> breaks = FindLineBreaks(text);
+    for (size_t from = 0, to = 1; to <= text.size(); to++) {
+      if (!breaks[to]) continue;
+      onWord(FromUtf16(text.substr(from, to - from)).c_str());
+      from = to;
     }
   }
 

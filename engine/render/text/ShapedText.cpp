@@ -10,6 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/render/FrameCache.h"
 #include "engine/render/text/TextLayout.h"
+#include "engine/render/text/TextLines.h"
 
 namespace Engine {
 
@@ -167,7 +168,10 @@ static bool IsInKoreanWord(char16_t before, char16_t after) {
   return isLetter(before) && isLetter(after) && (isSyllable(before) || isSyllable(after));
 }
 
-static std::vector<bool> FindBreaks(const std::u16string& text) {
+// "Who" in Thai: the first half of words such as player, which have no spaces around them either.
+static bool IsAfterThaiWho(std::u16string_view text, size_t at) { return text.substr(0, at).ends_with(u"ผู้"); }
+
+std::vector<bool> FindLineBreaks(const std::u16string& text) {
   std::vector<bool> breaks(text.size() + 1);
   UErrorCode error = U_ZERO_ERROR;
   static UBreakIterator* const iterator = ubrk_open(UBRK_LINE, "", nullptr, 0, &error);
@@ -178,13 +182,14 @@ static std::vector<bool> FindBreaks(const std::u16string& text) {
   }
   for (int32_t next = ubrk_first(iterator); next != UBRK_DONE; next = ubrk_next(iterator)) {
     const auto at = static_cast<size_t>(next);
-    breaks[at] = at == 0 || at == text.size() || !IsInKoreanWord(text[at - 1], text[at]);
+    breaks[at] =
+        at == 0 || at == text.size() || !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at));
   }
   return breaks;
 }
 
 bool ShapedText::MayBreakBefore(int index) const {
-  if (breaks.empty()) breaks = FindBreaks(source.text);
+  if (breaks.empty()) breaks = FindLineBreaks(source.text);
   return breaks[static_cast<size_t>(index)];
 }
 
