@@ -165,6 +165,7 @@ TEST_F(MatchesWalk, WinnersWatchThemselvesAndStayToTheEnd) {
   Start("VozTournamentSchedule");
   Tap(fmt::format("content#{}/realtimePlayBtn", own));  // whom they cheer for is no question
   SeeScreen("GvgBattleControllerVer2");
+  SeeWords("06:2");  // when others have written
   patience = 60;
   SeeScreen("VozMvpAward");
   Pass(1);
