@@ -182,8 +182,7 @@ std::vector<bool> FindLineBreaks(const std::u16string& text) {
   }
   for (int32_t next = ubrk_first(iterator); next != UBRK_DONE; next = ubrk_next(iterator)) {
     const auto at = static_cast<size_t>(next);
-    breaks[at] =
-        at == 0 || at == text.size() || !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at));
+    breaks[at] = at == 0 || at == text.size() || !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at));
   }
   return breaks;
 }

@@ -181,6 +181,7 @@ void DeckMultiCardSelectionController::OnOkButtonClick() {
   for (const CardType type : choice->EmptiedKinds())
     words += (type == CardType::Weapon ? weaponsText : type == CardType::Protector ? protectorsText : artsText)() + " ";
   if (words.empty()) return ShowStatusPopUp();
+  words.pop_back();
   Ask((initialData.isMainDeck ? emptiesMainText : emptiesSubText)(words), {this, &Self::ShowStatusPopUp});
 }
 

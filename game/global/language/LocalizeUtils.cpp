@@ -18,8 +18,17 @@ struct Particle {
   std::u16string_view written, afterConsonant, afterVowel;
 };
 constexpr Particle Particles[] = {
-    {u"이/가", u"이", u"가"}, {u"은/는", u"은", u"는"},     {u"과/와", u"과", u"와"},
-    {u"을/를", u"을", u"를"}, {u"으로/로", u"으로", u"로"}, {u"이랑/랑", u"이랑", u"랑"},
+    {u"이/가", u"이", u"가"},
+    {u"은/는", u"은", u"는"},
+    {u"과/와", u"과", u"와"},
+    {u"을/를", u"을", u"를"},
+    {u"으로/로", u"으로", u"로"},
+    {u"이랑/랑", u"이랑", u"랑"},
+    // As texts write them, which also reads well where nobody chooses.
+    {u"이(가)", u"이", u"가"},
+    {u"은(는)", u"은", u"는"},
+    {u"을(를)", u"을", u"를"},
+    {u"(으)로", u"으로", u"로"},
 };
 
 // Of the word that ends there, without what stands in brackets behind it.
@@ -29,7 +38,7 @@ char16_t LastLetter(std::u16string_view text) {
     if (last == u')') {
       const size_t open = text.rfind(u'(');
       text = text.substr(0, open == text.npos ? text.size() - 1 : open);
-    } else if (last == u' ' || last == u'\n') {
+    } else if (last == u' ' || last == u'\n' || last == u'」') {
       text.remove_suffix(1);
     } else {
       return last;
@@ -56,7 +65,7 @@ bool LocalizeUtils::HasLastElement(char32_t character) {
 }
 
 std::string LocalizeUtils::ReplacePostfixString(std::string_view text) {
-  if (text.find('/') == text.npos) return std::string(text);
+  if (text.find_first_of("/(") == text.npos) return std::string(text);
   std::u16string result = ToUtf16(text);
   for (const Particle& particle : Particles) {
     for (size_t at; (at = result.find(particle.written)) != result.npos && at != 0;) {

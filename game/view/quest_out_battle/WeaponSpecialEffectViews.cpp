@@ -3,6 +3,7 @@
 #include "common/core/ObjectExtension.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
@@ -77,7 +78,7 @@ std::string WeaponSpecialEffectItemContentView::GetBonusTypeStr(int bonusType) {
 std::string WeaponSpecialEffectItemContentView::GetBonusEffectStr(int bonusType, float bonusValue) {
   if (!IsKnownBonus(bonusType)) return "";
   return Format(bonusType == multiplies ? LocalizationManager::LocalizeScript("{0}倍") : "+{0}",
-                WithColor(fmt::format("{}", bonusValue), "#B42F00"));
+                WithColor(FormatNumber(bonusValue, "0.##", ToStringExtand::PlayersCulture()), "#B42F00"));
 }
 
 void WeaponSpecialEffectItemView::SetUI(const QuestUnitCardBonusRewardModel& bonus, const CardMstModel& card,

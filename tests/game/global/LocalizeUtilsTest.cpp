@@ -22,6 +22,8 @@ TEST(LocalizeUtilsTest, ChoosesKoreanParticles) {
       {"서울으로/로", "서울로"},
       {"나무으로/로", "나무로"},
       {"이/가 책", "이/가 책"},
+      {"잉걸불 케이크을(를)", "잉걸불 케이크를"},
+      {"「책」이(가)", "「책」이"},
       {"Item received 1/2", "Item received 1/2"},
   };
   for (const auto& [written, shown] : cases) EXPECT_EQ(LocalizeUtils::ReplacePostfixString(written), shown);

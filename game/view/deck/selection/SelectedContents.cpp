@@ -23,7 +23,6 @@ namespace {
 constexpr TextKey deckCostFormat{51852}, totalPowerFormat{51853}, skillLevelFormat{50578}, dontReleaseText{51389},
     useSpText{19816}, attackRangeFormat{21179}, hasNotSkillCautionFormat{51851};
 constexpr TextKey viewNames[] = {{926510}, {926511}, {152}, {199}, {200}, {256}};
-constexpr const char* hpValueFormat = "HP：{0}";
 
 std::string LevelText(int level) { return skillLevelFormat(Format("{0,3}", level)); }
 
@@ -122,7 +121,8 @@ void SelectedSupportJobContent::Init(const Ptr<CharacterModel>& job, int hpBonus
   supportJobParts->Initialize(job, {});
   supportJobNameValueText->SetText(job->Name());
   status->hpValueText->SetText(
-      Format(hpValueFormat, ToStringExtand::ToStringWithComma(hpBonusByDeckEditSupportJob + job->SupportSkillHp())));
+      Format(LocalizationManager::LocalizeScript("HP：{0}"),
+             ToStringExtand::ToStringWithComma(hpBonusByDeckEditSupportJob + job->SupportSkillHp())));
   status->stats->Show(job->SupportSkillPhysicalAttackPower(), job->SupportSkillPhysicalDefencePower(),
                       job->SupportSkillMagicalAttackPower(), job->SupportSkillMagicalDefencePower());
   supportJobPartsList->Init(*job);
