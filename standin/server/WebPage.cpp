@@ -1,5 +1,6 @@
 #include "standin/server/WebPage.h"
 
+#include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
@@ -43,6 +44,17 @@ HttpAnswer Found(std::optional<std::string> bytes, const char* type) {
   return {.headers = {{"Content-Type", type}}, .body = std::move(*bytes)};
 }
 
+// The client adds the language only to the first address, so links within the site hand it on. Commands to the game
+// lead nowhere in a browser.
+std::string WithLinksFor(const PageRequest& reader, const std::string& page) {
+  static const auto& within = *new Regex(R"re(href="(/web/[^"?]+)\??)re");
+  static const auto& button = *new Regex(R"re(<a class="button[^>]*href="app:[^>]*>.*?</a>)re");
+  static const auto& command = *new Regex(R"re(<a [^>]*href="app:[^>]*>(.*?)</a>)re");
+  const auto language = ParseInt(reader.Argument("languageType"));
+  if (language) return within.Replace(page, fmt::format(R"(href="$1?languageType={}&amp;)", *language));
+  return command.Replace(button.Replace(page, ""), "$1");
+}
+
 Player* ReaderOf(const HttpRequest& request, World& world) {
   const std::string cookie = request.Header("Cookie");
   return cookie.starts_with(sessionCookie) ? world.FindBySession(cookie.substr(sessionCookie.size())) : nullptr;
@@ -71,8 +83,9 @@ HttpAnswer WebPage::Answer(const HttpRequest& request, World& world, const std::
   const WebPage* page = Find(request.path);
   if (!page) return {.status = notFound};
   try {
-    const std::string body = page->write(
-        {Url::Query::Parse(request.query), ReaderOf(request, world), world, folder, request.Header("Accept-Language")});
+    const PageRequest reader{Url::Query::Parse(request.query), ReaderOf(request, world), world, folder,
+                             request.Header("Accept-Language")};
+    const std::string body = WithLinksFor(reader, page->write(reader));
     return Found(
         fmt::format(R"(<!DOCTYPE html><html><head><meta charset="utf-8"><link rel="stylesheet" href="{}"></head>)"
                     "<body>{}</body></html>",

@@ -20,6 +20,7 @@
 #include "game/data/mst/GachaMstRecords.h"
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
+#include "game/event_handler/common/ScreenNames.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/character/CharacterApi.h"
@@ -31,6 +32,8 @@
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/shop/ItemShopApi.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/EventGuide.h"
+#include "standin/quest/Quests.h"
 #include "standin/server/Handler.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Purse.h"
@@ -51,6 +54,7 @@ constexpr std::string_view bodyKey = "fweGfnKtaWBX1dkv";  // made of the keys be
 using Delivery = HttpAnswer::Delivery;
 using testing::EndsWith;
 using testing::HasSubstr;
+using testing::Not;
 using testing::StartsWith;
 
 struct BannerMstRes {
@@ -306,7 +310,7 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
   const std::pair<std::string, const char*> pages[] = {
       {server.Deployment().us.contactForm + "de", "Bevor du schreibst"},
       {server.Deployment().us.contactForm + "en", "Before you write"},
-      {server.Deployment().us.storePage, "neueste Version"},
+      {server.Deployment().us.storePage, "neuere Version"},
       {server.Deployment().socialAccountPage, "Folge ihm"},
       {server.Deployment().socialAccountPageKr, "Folge ihm"},
       {server.Deployment().socialPostPage + "Hello%20there", "Hello there"},
@@ -322,21 +326,43 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
   }
 }
 
-// The letters from the hill were written, and nobody could read them.
-TEST_F(WebSiteTest, ShowsEachAnnouncementThatHasBeenWrittenAndWhereItLeads) {
-  const Regex otherPage(R"(://[^/"]+(/[^"&]+))");
-  int count = 0;
-  for (const auto& file :
-       std::filesystem::directory_iterator(DataFolders::Package() + "/standin/data/pages/announce")) {
-    const auto id = ParseInt(file.path().stem().string());
-    if (!id) continue;
-    count++;
-    const std::string text = Replace(ReadFile(file.path()).value(), "{day}", "1");
-    EXPECT_THAT(Page(fmt::format("/web/announce/body?announceMstId={}", *id)), HasSubstr(text)) << *id;
-    for (const auto& link : otherPage.Matches(text)) EXPECT_NE(Page(std::string(link.groups[0])), "404") << *id;
+TEST_F(WebSiteTest, HasEachPageThatTheGameNamesAndWhereverThoseLead) {
+  using Varek::Data::Mst::QuestScheduleMstRecord;
+  using Varek::EventHandler::Common::ScreenNames;
+  const Regex named(R"re("(?:http://127.0.0.1:18230)?(/web/[^"\\]+)")re"),
+      link(R"re((?:href|src)="(?:http://localhost:18230)?(/web/[^"]+)")re");
+  std::vector<std::string> addresses{ScreenNames::paymentDocumentUrl,  ScreenNames::legalDocumentUrl,
+                                     ScreenNames::contractDocumentUrl, ScreenNames::privatePolicyUrl,
+                                     ScreenNames::announceUrl,         "/web/guild_event/top"};
+  const auto addFrom = [&](const std::string& text, const Regex& address) {
+    for (const auto& match : address.Matches(text)) {
+      const std::string path = Replace(match.groups[0], "&amp;", "&");
+      if (!std::ranges::count(addresses, path)) addresses.push_back(path);
+    }
+  };
+  for (const char* folder : {"/standin/data/tables", "/standin/data/config", "/scenes"})
+    for (const auto& file : std::filesystem::recursive_directory_iterator(DataFolders::Package() + folder))
+      if (file.path().extension() == ".json") addFrom(ReadFile(file.path()).value(), named);
+  const auto announcement = [](int id) {
+    return fmt::format("/web/announce/body?announceMstId={}&languageType=2", id);
+  };
+  server.Run([&](World& world) {
+    for (const auto& event : world.Master().All<QuestScheduleMstRecord>())
+      addresses.push_back(announcement(event.announceMstId));
+    for (const auto& lock : world.Master().All<QuestAreaLockMstRecord>())
+      addresses.push_back(announcement(lock.announceMstId));
+  });
+  for (size_t i = 0; i < addresses.size(); i++) {
+    const std::string page = Page(addresses[i]);
+    EXPECT_NE(page, "404") << addresses[i];
+    EXPECT_THAT(page, Not(HasSubstr("sample text"))) << addresses[i];
+    addFrom(page, link);
   }
-  EXPECT_GT(count, 10);
-  EXPECT_THAT(Page("/web/announce/body?announceMstId=5"), HasSubstr("About this event"));
+  EXPECT_GT(addresses.size(), 50);
+  const std::string cellar = Page(announcement(firstEventGuide + 51));
+  for (const char* words : {"The Wine Cellar", "Cellar Key</td><td>1 h", "The Good Barrel</td><td>7", "Cinder Glass"})
+    EXPECT_THAT(cellar, HasSubstr(words));
+  EXPECT_THAT(Page("/web/announce/body?announceMstId=1"), Not(HasSubstr("app:")));  // for a browser
 }
 
 // A second client plays on the servers that run, but not on whatever else has their port.

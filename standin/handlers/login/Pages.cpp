@@ -1,12 +1,12 @@
-#include <filesystem>
-
 #include "engine/data/Text.h"
 #include "framework/sns/KorvoSNS.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
+#include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/quest/EventGuide.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/server/ApiError.h"
 #include "standin/server/WebPage.h"
@@ -21,38 +21,50 @@ using Engine::Replace;
 
 constexpr int listedAnnouncements[] = {1, 2, 3, 4, 94, 95};  // the others open where they explain something
 
-// The client adds the language only to the first address, so each link hands it on.
-std::string LinkTo(const std::string& address, const PageRequest& request) {
-  return fmt::format("{}languageType={}", address, ParseInt(request.Argument("languageType")).value_or(-1));
-}
-
 std::string Escaped(const std::string& text) { return Replace(Replace(text, "&", "&amp;"), "<", "&lt;"); }
 
-// An announcement's file begins with its picture and its heading, which are its entry in the list.
-std::string Announcements(const PageRequest& request) {
+// An announcement's file begins with its picture and its heading, which are its entry here.
+std::string Entries(const PageRequest& request) {
   constexpr std::string_view headingEnd = "</h1>";
-  const std::string reader = request.player ? UserDataOf(*request.player).name : "";
-  std::string page = Replace(request.Text("announce/index"), "{name}", reader.empty() ? "" : ", " + Escaped(reader));
+  std::string entries;
   for (const int id : listedAnnouncements) {
     const std::string text = request.Text(fmt::format("announce/{}", id));
-    page += fmt::format(R"(<a class="entry" id="announcement{}" href="{}">{}</a>)", id,
-                        LinkTo(fmt::format("/web/announce/body?announceMstId={}&amp;", id), request),
-                        text.substr(0, text.find(headingEnd) + headingEnd.size()));
+    entries +=
+        fmt::format(R"(<a class="entry" id="announcement{0}" href="/web/announce/body?announceMstId={0}">{1}</a>)", id,
+                    text.substr(0, text.find(headingEnd) + headingEnd.size()));
   }
-  return page;
+  return entries;
 }
 
-// Events and shops name announcements of their own; one text serves all that have no file.
+std::string Announcements(const PageRequest& request) {
+  const std::string reader = request.player ? UserDataOf(*request.player).name : "";
+  return Replace(request.Text("announce/index"), "{name}", reader.empty() ? "" : ", " + Escaped(reader)) +
+         Entries(request);
+}
+
+std::string OfficialPage(const PageRequest& request) { return request.Text("social/game") + Entries(request); }
+
+// What the reader and their guild have found this week.
+std::string Collection(const PageRequest& request) {
+  const auto found = request.player ? CollectionOf(*request.player, 0) : Varek::GuildEventDataRes();
+  return Replace(Replace(request.Text("announce/91"), "{found}", std::to_string(found.userTotalPoint)), "{guildFound}",
+                 std::to_string(found.guildTotalPoint));
+}
+
+std::string BodyOf(int announceMstId, const PageRequest& request) {
+  constexpr int collection = 91;
+  if (announceMstId == collection) return Collection(request);
+  if (announceMstId > firstEventGuide) return EventGuide(request, announceMstId - firstEventGuide);
+  return Replace(request.Text(fmt::format("announce/{}", announceMstId)), "{day}",
+                 std::to_string(DayOfSeason(request.world)));
+}
+
 std::string Announcement(const PageRequest& request) {
   constexpr int badRequest = 400;
   const auto id = ParseInt(request.Argument("announceMstId"));
   if (!id) throw ApiError(badRequest, "An announcement is needed");
-  const std::string own = fmt::format("announce/{}", *id);
-  const bool hasFile = std::filesystem::exists(fmt::format("{}/{}.html", request.folder, own));
-  std::string page = request.Text(hasFile ? own : "announce/event");
-  page = Replace(page, "{day}", std::to_string(DayOfSeason(request.world)));
-  if (request.Argument("isHideBackButton") == "1") return page;
-  return page + Replace(request.Text("announce/back"), "{list}", LinkTo("/web/announce/index?", request));
+  const std::string page = BodyOf(*id, request);
+  return request.Argument("isHideBackButton") == "1" ? page : page + request.Text("announce/back");
 }
 
 // Who sat at the long table. A ticket brings no battle, and only its owner.
@@ -110,6 +122,23 @@ std::string GuildCard(const PageRequest& request) {
                                                           {"wins", std::to_string(data.gvgWin)}});
 }
 
+std::string Crystals(const PageRequest& request) {
+  const std::string page = request.Text("documents/crystals");
+  if (!request.player) return page;  // on the title
+  const Gems& gems = GemsOf(*request.player);
+  return page + Filled(request.Text("documents/purse"),
+                       {{"free", std::to_string(gems.free)}, {"bought", std::to_string(gems.charge)}});
+}
+
+// The game adds what a player would have to name.
+std::string Contact(const PageRequest& request) {
+  std::string page = request.Text("documents/contact");
+  for (const auto& [argument, text] : {std::pair{"x_uid", "player"}, {"refund_code", "refund"}})
+    if (const std::string value = request.Argument(argument); !value.empty())
+      page += Filled(request.Text(fmt::format("documents/contact_{}", text)), {{"value", value}});
+  return page;
+}
+
 // For developers.
 std::string Tools(const PageRequest& request) {
   Player& reader = ReaderOf(request);
@@ -134,19 +163,19 @@ const WebPage pages[] = {
     {"/web/announce/body/", Announcement},
     {"/web/terms", [](const PageRequest& request) { return Document("terms")(request) + Document("agree")(request); }},
     {"/web/legal_document/get_terms_document", Document("terms")},
-    {"/web/legal_document/get_crystal_terms_document", Document("crystals")},
+    {"/web/legal_document/get_crystal_terms_document", Crystals},
     {"/web/legal_document/get_trading_and_payment_document", Document("payment")},
     {"/web/legal_document/get_message_agreement", Document("chat")},
     {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
-    {"/web/contact_us", Document("contact")},
-    {"/web/guild_event/top", Document("guild_event")},
+    {"/web/contact_us", Contact},
+    {"/web/guild_event/top", Collection},
     {"/web/guild/profile_maker", GuildCard},
     {"/web/profile_maker", ProfileCard},
     {"/web/quest/guests", Guests},
     {"/web/store", File("social/store")},
-    {"/web/social/game", File("social/game")},
-    {"/web/social/game_kr", File("social/game")},
-    {"/web/social/maker", File("social/game")},
+    {"/web/social/game", OfficialPage},
+    {"/web/social/game_kr", OfficialPage},
+    {"/web/social/maker", File("social/maker")},
     {Korvo::KorvoSNS::TWITTER_ADDRESS, Post},
     {Korvo::KorvoSNS::LINE_ADDRESS, Post},
     {Korvo::KorvoSNS::FACEBOOK_URL, Post},

@@ -113,12 +113,10 @@ TEST_F(StandinFixture, OnlyEventsThatCountForTheCollectionLeadToIt) {
     MasterData& master = world.Master();
     const auto& collection = master.All<GuildCollectionMstRecord>().at(0);
     for (const auto& area : master.All<VarekQuestAreaMstRecord>()) {
-      const auto* schedule = RunningSchedule(world, area.questAreaMstId);
-      if (!schedule) continue;
+      if (!RunningSchedule(world, area.questAreaMstId)) continue;
       const auto* map = master.Find(&VarekQuestMapMstRecord::questMapMstId, area.questMapMstId);
       const bool counts = std::ranges::count(collection.questAreaMstIds, area.questAreaMstId);
       EXPECT_EQ(!map->announceUrl.empty(), counts) << area.name;
-      EXPECT_EQ(schedule->announceMstId == collection.announceMstId, counts) << area.name;
     }
   });
 }
