@@ -91,6 +91,9 @@ inline std::vector<GuildMatch>& MatchesIn(World& world) { return world.shared.Al
 
 // Of a guild in a battle. Those that players fight bring about as much.
 constexpr int ordinaryPoints = 165'000;
+// What a battle brings a guild for the league and all rankings. Each is worth the same: a third is the winner's, the
+// rest is shared by points. Of these many members earn more, also when they lose.
+int64_t CountedPointsOf(const GuildMatch& match, int guildId);
 
 // The day's slots on that day.
 struct SlotTimes {

@@ -126,13 +126,12 @@ void CloseEntries(World& world, GuildLeague& league) {
 }
 
 void CountForLeague(GuildLeague& league, const GuildMatch& match) {
-  constexpr int pointsForBattle = 1'000, pointsForVictory = 1'000;
+  constexpr int pointsForBattle = 1'000;
   for (const int guildId : {match.guildA, match.guildB}) {
     LeagueEntry* entry = league.EntryIn(match, guildId);
     if (!entry) continue;
-    const bool hasWon = match.IsWonBy(guildId);
-    entry->wins += hasWon;
-    entry->points += match.PointsOf(guildId) * pointsForBattle / ordinaryPoints + (hasWon ? pointsForVictory : 0);
+    entry->wins += match.IsWonBy(guildId);
+    entry->points += CountedPointsOf(match, guildId) * pointsForBattle / ordinaryPoints;
   }
 }
 

@@ -80,7 +80,7 @@ class DayPlan {
         waiting.erase(waiting.begin());
         const int opponent = OpponentFor(guild, slot, waiting);
         Add(slot, type, 0, guild, opponent);
-        std::erase(waiting, opponent);
+        MatchesIn(world).back().hasGuest = std::erase(waiting, opponent) == 0;
       }
     }
   }
@@ -221,7 +221,7 @@ void CountForGuild(World& world, const GuildMatch& match, int guildId) {
   // Those that players lead grow faster, or a new one would always be the last.
   const int pointsForBattle = IsLedByPlayer(world, *guild) ? 2'000 : 1'000;
   (match.IsDraw() ? guild->data.gvgDraw : match.IsWonBy(guildId) ? guild->data.gvgWin : guild->data.gvgLose)++;
-  guild->data.guildPoint += static_cast<int>(match.PointsOf(guildId) * pointsForBattle / ordinaryPoints);
+  guild->data.guildPoint += static_cast<int>(CountedPointsOf(match, guildId) * pointsForBattle / ordinaryPoints);
   GrowByPoints(guild->data);
   GiveEarnedTitles(world, *guild, match);
   FollowRank(world, *guild, match);
@@ -505,6 +505,12 @@ bool EndMatch(World& world, const GuildMatchResult& result) {
   return true;
 }
 
+int64_t CountedPointsOf(const GuildMatch& match, int guildId) {
+  constexpr int64_t all = 2 * ordinaryPoints, prize = all / 3;
+  return (all - prize) * match.PointsOf(guildId) / std::max<int64_t>(1, match.pointsA + match.pointsB) +
+         (match.IsWonBy(guildId) ? prize : 0);
+}
+
 std::map<int, GuildTally> TalliesSince(World& world, DateTime time) {
   SeasonsOf(world);
   std::map<int, GuildTally> tallies;
@@ -514,7 +520,8 @@ std::map<int, GuildTally> TalliesSince(World& world, DateTime time) {
       if (guildId < 1) continue;
       GuildTally& tally = tallies[guildId];
       (match.IsDraw() ? tally.draws : match.IsWonBy(guildId) ? tally.wins : tally.defeats)++;
-      tally.points += match.PointsOf(guildId);
+      // Those of players are nobody's guests, and would fall behind who fights more often.
+      if (!match.hasGuest || guildId == match.guildA) tally.points += CountedPointsOf(match, guildId);
     }
   }
   return tallies;

@@ -28,13 +28,15 @@ struct GuildMatch {
   int guildA{}, guildB{};  // guilds that have been dissolved keep their ids; 0: nobody
   int64_t pointsA{}, pointsB{};
   bool isDecided{};
+  bool hasGuest{};  // guild B usually rests at that hour
 
   bool Has(int guildId) const { return guildId > 0 && (guildA == guildId || guildB == guildId); }
   int OpponentOf(int guildId) const { return guildA == guildId ? guildB : guildA; }
   int64_t PointsOf(int guildId) const { return guildA == guildId ? pointsA : pointsB; }
   bool IsWonBy(int guildId) const { return isDecided && PointsOf(guildId) > PointsOf(OpponentOf(guildId)); }
   bool IsDraw() const { return isDecided && pointsA == pointsB; }
-  RECORD(GuildMatch, gvgDataId, slot, startTime, endTime, type, round, guildA, guildB, pointsA, pointsB, isDecided)
+  RECORD(GuildMatch, gvgDataId, slot, startTime, endTime, type, round, guildA, guildB, pointsA, pointsB, isDecided,
+         hasGuest)
 };
 
 // --- Battles. They are kept for a month.
@@ -68,7 +70,7 @@ constexpr int winsToRise = 5, defeatsToFall = 5;
 
 struct GuildTally {
   int wins{}, defeats{}, draws{};
-  int64_t points{};
+  int64_t points{};  // as they count in rankings
 };
 // As a guild's gvgTimeType: this slot, and a second one far from it, by day if there is one. Clients take the first bit
 // for the chosen slot, and the day's first slot for a second one without a bit.

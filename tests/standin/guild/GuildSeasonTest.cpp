@@ -27,8 +27,8 @@ class GuildSeasonRules : public testing::Test {
   }
   void GoTo(int day, double hour = 12) { world.SetNow(firstDay.AddDays(day - 1).AddHours(hour)); }
   int Found(const std::string& name = "Moths") { return FoundGuild(ann, name).Id(); }
-  // Wins every battle that the guild fights until then.
-  void WinUntil(int guildId, int day, double hour = 0) {
+  // Every battle that the guild fights until then ends so.
+  void FightUntil(int guildId, int day, double hour, int64_t own, int64_t others) {
     const DateTime end = firstDay.AddDays(day - 1).AddHours(hour);
     for (auto match = NextMatchOf(world, guildId); match.startTime < end; match = NextMatchOf(world, guildId)) {
       world.SetNow(match.startTime);
@@ -36,10 +36,11 @@ class GuildSeasonRules : public testing::Test {
       BeginMatch(world, match.gvgDataId);
       world.SetNow(match.endTime);
       const bool isA = match.guildA == guildId;
-      ASSERT_TRUE(EndMatch(world, {match.gvgDataId, isA ? 300'000 : 0, isA ? 0 : 300'000}));
+      ASSERT_TRUE(EndMatch(world, {match.gvgDataId, isA ? own : others, isA ? others : own}));
     }
     GoTo(day, hour);
   }
+  void WinUntil(int guildId, int day, double hour = 0) { FightUntil(guildId, day, hour, 300'000, 0); }
   // What these battles bring Ann for their number in the season.
   std::vector<int> FightOn(int guildId, std::initializer_list<int> days) {
     constexpr int thirteenBattles = 13, firstBattle = 17;
@@ -73,7 +74,8 @@ TEST_F(GuildSeasonRules, ANewWorldHasAPastToShow) {
   for (const auto& entry : seasons.Tournament().Bracket(2)) groups.insert(entry.GroupId());
   EXPECT_EQ(groups.size(), 4u);
   EXPECT_EQ(BestGuildsOf(world, 8).size(), 8u);
-  EXPECT_EQ(FindGuild(world, 1)->data.gvgWin, 60) << "as in its table";
+  const int winsToday = TalliesSince(world, firstDay)[1].wins;
+  EXPECT_EQ(FindGuild(world, 1)->data.gvgWin - winsToday, 60) << "as in its table";
 }
 
 TEST_F(GuildSeasonRules, TheCalendarRepeats) {
@@ -221,7 +223,8 @@ TEST_F(GuildSeasonRules, ABattleThatIsFoughtCountsAsItEnded) {
   EXPECT_FALSE(EndMatch(world, {match.gvgDataId, 0, 0})) << "nothing is decided twice";
   EXPECT_TRUE(FindMatch(world, match.gvgDataId)->IsWonBy(guild));
   EXPECT_EQ(FindGuild(world, guild)->data.gvgWin, 1);
-  EXPECT_EQ(TalliesSince(world, match.startTime)[guild].points, 7);
+  EXPECT_EQ(TalliesSince(world, match.startTime)[guild].points, ordinaryPoints * 16 / 10)
+      << "however many points there were";
 
   GoTo(2, 21.1);
   const GuildMatch next = NextMatchOf(world, guild);
@@ -265,7 +268,19 @@ TEST_F(GuildSeasonRules, AGuildsLevelGrowsWithItsPoints) {
   EXPECT_EQ(level(), 4) << "the points of one battle don't do for the fifth";
 }
 
-// Guilds of players led each ranking and their league, also with defeats.
+// A guild of fifteen earns twice as much as one of six, and led the rankings also with defeats.
+TEST_F(GuildSeasonRules, RankingsFollowVictoriesAndNotTheNumberOfMembers) {
+  const int moths = Found();
+  const auto placeAfter = [&](int season, int64_t own, int64_t others) {
+    const int firstDayAfter = season * daysPerSeason + 1;
+    FightUntil(moths, firstDayAfter, 0, own, others);
+    auto tallies = TalliesSince(world, world.Now().AddDays(-daysPerSeason));
+    return std::ranges::count_if(tallies, [&](const auto& each) { return each.second.points > tallies[moths].points; });
+  };
+  EXPECT_GT(placeAfter(1, 300'000, 330'000), 35);
+  EXPECT_LT(placeAfter(2, 45'000, 40'000), 5);
+}
+
 TEST_F(GuildSeasonRules, BattlesThatNobodySeesBringAsManyPoints) {
   using namespace GuildBattle;
   constexpr int battles = 3;
