@@ -39,22 +39,22 @@ TEST_F(MissionWalk, RewardsAreReceivedSinglyAndAllAtOnce) {
   SeeText("missionButton/badge", std::to_string(complete));
   Tap("missionButton");
   SeeScreen("MissionTop");
-  SeeWords("Light the first lamp");
+  SeeWords("Win \"The First Lamp\"");
   Tap("getRewardButton");
   SeePopup("MissionRewardResultPopupParts");
   Shot("one reward");
   Tap("okButton");
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), crystals + 30); });
-  SeeWords("Give your name at the gate");
+  SeeWords("Win \"The Gatehouse\"");
   Tap("allReceiveButton");
   Tap("navigatorTalkSkipButton");
   SeePopup("MissionRewardResultPopupParts");
   Tap("okButton");
-  SeeWords("See the dawn");
+  SeeWords("Win \"Before Dawn\"");
   OnServer([](Player& ann) { EXPECT_EQ(Standin::MissionCountOf(ann, 6), 0); });
 
   Tap("missionTabViews#1/missionTabOff");
-  SeeWords("Three quests");
+  SeeWords("Win three quests");
   Tap("missionTabViews#2/missionTabOff");
   SeeWords("The Wandering Market Is Here");
 }
@@ -66,7 +66,7 @@ TEST_F(MissionWalk, AMissionSaysWhatItIsForAndLeadsThere) {
     Standin::ReceiveMissionRewards(ann, {2});
   });
   Start("MissionTop", MissionTopInitialData{.missionMstId = 6});
-  SeeWords("See the dawn");
+  SeeWords("Win \"Before Dawn\"");
   Tap("missionScrollView/scrollView#1/descriptionButton");
   SeePopup("MissionDescriptionPopupParts");
   SeeWords("Wake me when it gets light.");
@@ -79,13 +79,13 @@ TEST_F(MissionWalk, TheMarketsMissionsLeadToTheMarket) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {2}); });  // opens it
   Start("MissionTop");
   Tap("missionTabViews#2/missionTabOff");
-  SeeWords("Just looking");
+  SeeWords("Win \"Browsing\" 5 times");
   Tap("eventMissionScrollView/scrollView#1/descriptionButton");
   Tap("missionTransitonButton");
   SeeScreen("QuestEventTop");
   PressBack();
   SeeScreen("MissionTop");
-  SeeWords("Just looking");
+  SeeWords("Win \"Browsing\" 5 times");
 }
 
 // The list of stamps says that it comes from there.
@@ -126,7 +126,7 @@ TEST_F(MissionWalk, ARefusedReceiptSaysWhyAndABrokenOneCanBeTriedAgain) {
   SeePopup("CommonOKPopup");
   SeeWords("This mission isn't complete.");
   Tap("okBtn");
-  SeeWords("Give your name at the gate");  // the list is up to date again
+  SeeWords("Win \"The Gatehouse\"");  // the list is up to date again
   SeeThatPlayerCanGoOn();
 }
 
