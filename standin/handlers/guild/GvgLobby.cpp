@@ -181,10 +181,10 @@ std::string WayToNextRank(World& world, const StoredGuild& guild) {
   const int rank = guild.data.guildRank;
   std::string way;
   if (rank + 1 < std::ssize(ranks))
-    way = Sentence("{0} more W: rank {1}", winsToRise - guild.rankWins, ranks[rank + 1]);
+    way = Sentence("Win {0} more: rank {1}", winsToRise - guild.rankWins, ranks[rank + 1]);
   if (rank > 0 && rank <= std::ssize(ranks))
     way += (way.empty() ? "" : "  /  ") +
-           Sentence("{0} more L: rank {1}", defeatsToFall - guild.rankDefeats, ranks[rank - 1]);
+           Sentence("Lose {0} more: rank {1}", defeatsToFall - guild.rankDefeats, ranks[rank - 1]);
   return way;
 }
 

@@ -390,7 +390,10 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
     const auto* job = FindJob(player, request.characterMstId);
     const int jobId = job ? job->characterDataId : MainDeckOf(player).characterDataId;
     CompleteFirstRunStep(player, FirstRunStep::Battle);
-    return Pay(player, {.questStageMstId = request.questStageMstId, .characterDataId = jobId});
+    const auto seed = static_cast<unsigned>(player.account.userId);
+    return Pay(player, {.questStageMstId = request.questStageMstId,
+                        .characterDataId = jobId,
+                        .treasures = DrawTreasures(player.world, request.questStageMstId, seed)});
   });
 });
 

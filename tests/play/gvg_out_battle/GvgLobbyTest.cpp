@@ -78,7 +78,7 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   Tap("closeButton");
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
-  SeeWords("more L: rank S");
+  SeeWords("more: rank S");
   Tap("gvgHowToPlayGvgButton");
   SeePopup("HowToPlayGvgPopUpParts");
   EXPECT_EQ(CountRows("pages/content"), 7);
