@@ -41,7 +41,8 @@ VotingPeriod PeriodOf(const ChampionshipDates& dates, int round) {
 }
 
 std::vector<float> OddsOf(BookieType type, int round) {
-  if (type != BookieType::Winner) return {0, 10};
+  if (type == BookieType::ChampionFirst) return {0, 20};  // of twice as many guilds
+  if (type == BookieType::ChampionSecond) return {0, 10};
   switch (round) {
     case 1: return {0, 0, 0, 0.5, 1, 2, 5, 12, 40};
     case 2: return {0, 0.5, 1, 3, 12};

@@ -87,8 +87,8 @@ HttpAnswer WebPage::Answer(const HttpRequest& request, World& world, const std::
                              request.Header("Accept-Language")};
     const std::string body = WithLinksFor(reader, page->write(reader));
     return Found(
-        fmt::format(R"(<!DOCTYPE html><html><head><meta charset="utf-8"><link rel="stylesheet" href="{}"></head>)"
-                    "<body>{}</body></html>",
+        fmt::format(R"(<!DOCTYPE html><html><head><meta charset="utf-8"><meta name="viewport" content="width=750">)"
+                    R"(<link rel="stylesheet" href="{}"></head><body>{}</body></html>)",
                     styleSheetPath, body),
         "text/html; charset=utf-8");
   } catch (const ApiError& error) {

@@ -179,10 +179,15 @@ const Handler vote(VozTournamentBookieApi::SetBookie.url, [](const SetBookieReq&
 });
 
 const Handler odds(VozTournamentBookieApi::GetBookieRate.url, [](const BookieRateReq&, Player& player) {
-  const int round = DatesOfChampionship(player.world).RoundAt(player.world.Now());
-  const auto champion = OddsOf(BookieType::ChampionFirst, 1);
+  const ChampionshipDates dates = DatesOfChampionship(player.world);
+  const auto present = static_cast<BookieType>(ChampionPoll(player, dates).bookieType);
   const auto ofRound = [](int round) { return OddsOf(BookieType::Winner, round); };
-  return BookieRateRes{champion, champion, ofRound(round), ofRound(2), ofRound(3), ofRound(4)};
+  return BookieRateRes{OddsOf(present, 1),
+                       OddsOf(BookieType::ChampionSecond, 2),
+                       ofRound(dates.RoundAt(player.world.Now())),
+                       ofRound(2),
+                       ofRound(3),
+                       ofRound(4)};
 });
 
 // --- What has come of it

@@ -183,6 +183,7 @@ TEST_F(FriendsWalk, EachListHasItsButtons) {
   });
   Start("FriendList", FriendListInitialData{.buttonType = BlockListButton});
   Tap("blockReleaseConfirmButton");
+  SeeText("descriptionText", "This player will no longer be blocked.\nIs that all right?");
   Tap("okBtn");
   SeeText("notingTextObj", "You haven't blocked anybody");
 }

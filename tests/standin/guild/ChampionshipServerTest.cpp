@@ -187,9 +187,14 @@ TEST_F(ChampionshipServer, VotesCostBallotsOnceAndWinningsArePaidOnce) {
   EXPECT_EQ(Items(championshipBallot), 15);
   EXPECT_EQ(Polls().bookieBattleDataList[0].voteGuildDataId, good.targetData[0].guildDataId);
 
+  const auto oddsOfChampion = [&] {
+    return Answer(VozTournamentBookieApi::GetBookieRate({0}))->championPredictionRate.at(1);
+  };
+  const float earlyOdds = oddsOfChampion();
   GoTo(dates.RoundStart(1));
   EXPECT_FALSE(Vote(VoteFor(Polls(), BetTarget::Champion))) << "closed";
   GoTo(dates.ResultTime(1));
+  EXPECT_EQ(oddsOfChampion(), earlyOdds / 2) << "half of the guilds are left";
   const BookieTopRes top = Answer(VozTournamentBookieApi::GetBookieTop({0})).value();
   EXPECT_TRUE(top.isReward);
   EXPECT_EQ(top.classNo, 2);
@@ -235,7 +240,7 @@ TEST_F(ChampionshipServer, WhatNobodyHasCollectedLiesInThePresentsAWeekLater) {
     int medals = 0;
     for (const auto& present : PresentsOf(ann))
       if (present.objectId == medalOfBets && present.comment.starts_with("Won")) medals += present.num;
-    EXPECT_EQ(medals, 10) << "one of them was right";
+    EXPECT_EQ(medals, 20) << "one of them was right";
     EXPECT_EQ(CountOf(ann, championshipBallot), 20 + ballotsPerWeek);
     EXPECT_NE(DatesOfChampionship(world).eventId, dates.eventId);
   });
