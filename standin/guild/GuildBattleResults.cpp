@@ -48,7 +48,7 @@ GvgFavoriteReplayDataRecord FavouriteOf(Player& player, const GuildBattleOutcome
           .gvgEnemyGuildDataId = foe.guildDataId,
           .gvgEnemyGuildName = foe.guildName,
           .gvgEnemyGuildCountryCode = foe.countryCode,
-          .createdTime = player.world.Now()};
+          .createdTime = outcome.startTime};  // clients name its day beside the battle's hour
 }
 
 }  // namespace

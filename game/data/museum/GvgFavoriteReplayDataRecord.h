@@ -16,7 +16,7 @@ struct GvgFavoriteReplayDataRecord {
   int gvgEnemyGuildDataId{};
   std::string gvgEnemyGuildName;
   int gvgEnemyGuildCountryCode{};
-  DateTime createdTime;  // Japan's, when it became one
+  DateTime createdTime;  // Japan's, of the battle
 
   RECORD(GvgFavoriteReplayDataRecord, gvgDataId, battleNum, firestoreId, result, label, gvgGuildDataId, gvgGuildName,
          gvgGuildCountryCode, gvgEnemyGuildDataId, gvgEnemyGuildName, gvgEnemyGuildCountryCode, createdTime)

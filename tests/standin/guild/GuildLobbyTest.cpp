@@ -219,6 +219,9 @@ TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
   EXPECT_EQ(Count<GvgFavoriteReplayDataRecord>(), 0);
 
   EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::SetFavoriteUrl));
+  server.Run([&](World& world) {
+    EXPECT_EQ(FavouriteBattlesOf(world.FindOrAdd("ann")).at(0).createdTime, match.startTime);
+  });
   EXPECT_TRUE(GetResult()->replayData.isAlreadyFavorite);
   EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
   EXPECT_FALSE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
