@@ -73,6 +73,7 @@ std::function<void(int, const std::string&)> SupportMenu::AskAfterFailureOf(cons
 }
 
 void SupportMenu::QueryRefund() {
+  constexpr int nothingToRefundText = 929205;
   const auto show = [](const RefundBalance& balance) {
     const auto screen = BaseController::Instance();
     if (balance.getCharge() > 0) {
@@ -81,7 +82,7 @@ void SupportMenu::QueryRefund() {
     } else {
       screen->OnShowPopup(
           BaseController::CommonOKPopupName,
-          GeneralPopupView::InitData{.description = "There is no paid twilight crystal balance for this user."});
+          GeneralPopupView::InitData{.description = LocalizationManager::Localize(nothingToRefundText)});
     }
   };
   Payment::queryRefundBalance(Guarded(this, show), AskAfterFailureOf("queryRefundBalance"));
