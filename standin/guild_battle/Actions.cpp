@@ -132,8 +132,8 @@ bool Hurt(Action& action, Fighter& target, int attackType, double power, bool is
     action.Tell(target.userId, ActionFlag::Miss, 0, means);
     return false;
   }
-  const double damage = DamageOf(action.actor, target, means, action.actor.worth, target.worth) * rules.damage * power /
-                        100 * BonusOf(action) * LuckIn(battle);
+  const double damage = DamageOf(action.actor, target, means, action.actor.attackWorth, target.defenceWorth) *
+                        rules.damage * power / 100 * BonusOf(action) * LuckIn(battle);
   const int value = std::max(1, static_cast<int>(damage * ShareOfBlows(action)));
   auto& told = action.Tell(target.userId, ActionFlag::Damage, value, means);
   Wound(action, target, value, told);
@@ -142,8 +142,8 @@ bool Hurt(Action& action, Fighter& target, int attackType, double power, bool is
 }
 
 void Heal(Action& action, Fighter& target, double power, bool isNewDeed) {
-  const double healing = HealingOf(action.actor) * action.actor.worth * rules.healing * power / 100 * BonusOf(action) *
-                         LuckIn(action.battle);
+  const double healing = HealingOf(action.actor) * action.actor.defenceWorth * rules.healing * power / 100 *
+                         BonusOf(action) * LuckIn(action.battle);
   const int value = std::max(1, static_cast<int>(healing));
   const int before = target.hp;
   target.hp = std::min(target.hp + value, target.maxHp);
@@ -381,7 +381,7 @@ GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member) {
   Spend(battle, member, action.usedSp);
   const auto means = MeansOf(member, 0);
   const Fighter hull{{.defence = 800, .magicDefence = 800}};
-  const int damage = std::max(1, static_cast<int>(DamageOf(member, hull, means, member.worth) * rules.shipDamage *
+  const int damage = std::max(1, static_cast<int>(DamageOf(member, hull, means, member.attackWorth) * rules.shipDamage *
                                                   BonusOf(action) * LuckIn(battle)));
   const bool maySink = battle.now >= battle.siege.startTime.AddSeconds(rules.leastSiege);
   battle.siege.hp = std::max(maySink ? 0 : 1, battle.siege.hp - damage);

@@ -187,8 +187,8 @@ struct Fighter : GvgBattleGuildMemberRecord {
   std::vector<BattleCard> cards;
   std::vector<BattleArt> arts;
   DateTime readyAt, fellAt, nextAction;
-  int totalPower{}, waveSp{};  // SP that the waves which were asked for can still yield
-  double worth = 1;            // of the values of attack and defence in a fight
+  int totalPower{}, waveSp{};                // SP that the waves which were asked for can still yield
+  double attackWorth = 1, defenceWorth = 1;  // of these values in a fight
   bool hasAccount{}, isConnected{}, swapsRows{}, hasSummoned{};
   std::optional<DateTime> huntEnd;  // while the computer hunts for SP
   GuildBattleMember deeds;

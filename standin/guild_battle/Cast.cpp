@@ -53,9 +53,10 @@ Gear GearOf(Player& player, const StoredDeck& stored) {
 }
 
 // With ten times the power a player is half as strong again, or one of the third week would win nearly each battle.
-double WorthOf(const Gear& gear) {
+// Attack and defence count apart, as better armour would weaken blows.
+double WorthOf(int values, double usualShare) {
   constexpr double ofNewcomer = 2.6, perTenfold = 1.55;
-  const double power = std::max(1000, gear.deck.totalPower) / 1000.0;
+  const double power = std::max(1.0, values / usualShare / 1000);
   return ofNewcomer * std::pow(perTenfold, std::log10(power)) / power;
 }
 
@@ -236,7 +237,10 @@ void TakeGear(Battle& battle, Fighter& member, size_t place) {
   member.magicAttack = gear.magicAttack;
   member.defence = gear.defence;
   member.magicDefence = gear.magicDefence;
-  if (member.hasAccount) member.worth = WorthOf(gear);
+  if (member.hasAccount) {
+    member.attackWorth = WorthOf(gear.attack + gear.magicAttack, 0.52);
+    member.defenceWorth = WorthOf(gear.defence + gear.magicDefence, 0.48);
+  }
   member.cards = gear.cards;
   member.arts = gear.arts;
   member.cardMstId = gear.cards.empty() ? 0 : gear.cards.front().cardMstId;

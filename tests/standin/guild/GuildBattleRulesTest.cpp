@@ -141,6 +141,22 @@ TEST_F(GuildBattleRules, AStrongMemberHelpsAndDoesntDecideBattlesAlone) {
   EXPECT_LT(own, guilds / 6);
 }
 
+TEST_F(GuildBattleRules, BetterArmourDoesntWeakenBlows) {
+  const auto damageWith = [&](int defence) {
+    StoredBattle start = New();
+    Gear gear = Battle(start, master).sides[0].members[0].gear[0];
+    gear.deck.totalPower = 6'000 + defence;
+    gear.attack = 3'000, gear.defence = defence;
+    start.equipment = {{.userId = start.teamA.members[0].userId, .gear = {gear}}};
+    Battle battle(start, master);
+    Begin(battle);
+    acts.clear();
+    Do(battle, CommandType::Attack, {1});
+    return acts.at(0).influence.at(0).actionValue;
+  };
+  EXPECT_EQ(damageWith(2'000), damageWith(4'000));
+}
+
 // Sample guilds have six members, and one that a player leads soon has fifteen.
 TEST_F(GuildBattleRules, NumbersDontDecideBattles) {
   std::array<double, 2> points{};
