@@ -31,12 +31,12 @@ constexpr Particle Particles[] = {
     {u"(으)로", u"으로", u"로"},
 };
 
-// Of the word that ends there, without what stands in brackets behind it.
+// Of the word that ends there, without tags and what stands in brackets behind it.
 char16_t LastLetter(std::u16string_view text) {
   while (!text.empty()) {
     const char16_t last = text.back();
-    if (last == u')') {
-      const size_t open = text.rfind(u'(');
+    if (last == u')' || last == u'>') {
+      const size_t open = text.rfind(last == u')' ? u'(' : u'<');
       text = text.substr(0, open == text.npos ? text.size() - 1 : open);
     } else if (last == u' ' || last == u'\n' || last == u'」') {
       text.remove_suffix(1);

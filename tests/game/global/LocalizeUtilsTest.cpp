@@ -24,6 +24,7 @@ TEST(LocalizeUtilsTest, ChoosesKoreanParticles) {
       {"이/가 책", "이/가 책"},
       {"잉걸불 케이크을(를)", "잉걸불 케이크를"},
       {"「책」이(가)", "「책」이"},
+      {"<color=#B42F00>등불</color>을(를)", "<color=#B42F00>등불</color>을"},
       {"Item received 1/2", "Item received 1/2"},
   };
   for (const auto& [written, shown] : cases) EXPECT_EQ(LocalizeUtils::ReplacePostfixString(written), shown);
