@@ -11,7 +11,9 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/common_canvas/FooterCanvas.h"
@@ -211,7 +213,7 @@ void GachaPresentation::ShowOneBookResult(const CardMstModel& card) {
 }
 
 void GachaPresentation::SetOneBookResultOkButton() {
-  if (gachaExecRes->isReviewPromotion) StartTask(ShowPromotionPopup());
+  TellAfterBooks(gachaExecRes->gachaDetailLog, gachaExecRes->isReviewPromotion);
   gachaAnimationBeforeResultController->SetOneBookResultDetailButton(true);
   gachaResultView->GachaOneBookResultView()->EnableOkButton();
 }
@@ -224,7 +226,7 @@ void GachaPresentation::OnTenGachaResult() {
 }
 
 void GachaPresentation::ShowAllBooksResult() {
-  if (gachaExecRes->isReviewPromotion) StartTask(ShowPromotionPopup());
+  TellAfterBooks(gachaExecRes->gachaDetailLog, gachaExecRes->isReviewPromotion);
   gachaAnimationBeforeResultController->SetAllBookEnable(true);
   gachaResultView->ShowAllBooksResult(gachaExecRes->gachaMstId, *Screen().models->gachaMstContainer, gachaExecRes->step,
                                       *Screen().models->currentGachaSeriesModel);
@@ -377,6 +379,13 @@ void GachaPresentation::ShowResultDetail(const CardResult& tile, const GachaDeta
                            GachaResultCardDetailPopupData{card, tile->CardImage(), record->releaseCharacterMstId,
                                                           Screen().models->gachaMstContainer, isLevelMax},
                            {}, GachaDefine::GachaPopupResourcesPath);
+}
+
+void GachaPresentation::TellAfterBooks(const Results& results, bool asksForReview) {
+  constexpr TextKey restIsInPresentBox{922906};
+  if (asksForReview) StartTask(ShowPromotionPopup());
+  if (std::ranges::any_of(results, &GachaDetailLogRecord::presentDataId))
+    CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupData{.description = restIsInPresentBox()});
 }
 
 Routine GachaPresentation::ShowPromotionPopup() {

@@ -47,7 +47,8 @@ class GachaPresentation : public Component, public EventHandler::Common::IGachaJ
   void OpenBook(CardResult tile, const GachaDetailLogRecord& record, GachaBookRow& row, Callback<> afterBook);
   void OnBookOpened();  // its clip has ended
   void ShowResultDetail(const CardResult& tile, const GachaDetailLogRecord* record, bool isLevelMax);
-  Routine ShowPromotionPopup();
+  // Over the cards, once all of them are seen.
+  void TellAfterBooks(const Results& results, bool asksForReview);
   // The player got a job: those that are known are out of date.
   static bool MustUpdateCharacterListAfterResult(const Results& results, int bonusJobs);
 
@@ -91,6 +92,7 @@ class GachaPresentation : public Component, public EventHandler::Common::IGachaJ
   void CheckIfRareResultCard(const CardMstModel& card, const GachaDetailLogRecord& record);
   bool IsJobRelease(const GachaDetailLogRecord& record);
   Routine EndBooks(Callback<> end);
+  Routine ShowPromotionPopup();
 
   std::optional<GachaExecRes> gachaExecRes;
   Pictures cardResultImageDictionnary;

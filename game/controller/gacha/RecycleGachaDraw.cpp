@@ -225,7 +225,7 @@ void RecycleGachaDraw::OnRecycleGachaOneBookResultConfirmClick() {
 void RecycleGachaDraw::ShowAllBooks() {
   recycleGachaAnimationController->SetAllBookEnable(true);
   if (recycleGachaAnimationController->MustGachaAnimationContinue()) return Results().UpdateRecycleAllBooksResult();
-  if (recycleGachaExecRes->isReviewPromotion) StartTask(Screen().presentation->ShowPromotionPopup());
+  Screen().presentation->TellAfterBooks(recycleGachaExecRes->gachaDetailLog, recycleGachaExecRes->isReviewPromotion);
   const auto& models = *Screen().models;
   Results().ShowRecycleAllBooksResult(recycleGachaAnimationController->GachaMstId(), *models.gachaMstContainer,
                                       *models.currentGachaSeriesModel);

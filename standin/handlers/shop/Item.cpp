@@ -92,7 +92,7 @@ Refusal CheckUse(Player& player, int itemMstId, int64_t num) {
   const UserDataRecord& user = UserDataOf(player);
   switch (item.canUse ? static_cast<ItemType>(item.type) : ItemType::None) {
     case ItemType::StaminaRecover:
-      return StaminaOf(player) < user.staminaMax * config.staminaOverRecover ? "" : "You can't hold any more stamina.";
+      return StaminaOf(player) < user.staminaMax * config.staminaOverRecover ? "" : "You can't hold any more AP.";
     case ItemType::AddExp: return user.level < config.userLevelMax ? "" : "Your rank can't rise any further.";
     case ItemType::AddJobExp:
     case ItemType::AddCharacterPoint: return "";

@@ -246,6 +246,7 @@ TEST_F(GachaDrawWalk, TheFifthBringsAnInvitationAndItsDoor) {
   Open(1);
   Tap("gachaTenTimesButtonView/button");
   SeePopup("GachaStepupLapBonusSelectPopup");
+  SeeWords("Cinder Glass x 3");  // a chest says what is in it
   Tap("okButton");
   ConfirmDraw();
   SkipTo("gachaAllBooksResultView/okButton");
@@ -259,6 +260,24 @@ TEST_F(GachaDrawWalk, TheFifthBringsAnInvitationAndItsDoor) {
   Shot("banners with the new door");
   Tap(BannerButton(byGiltInvitation));
   See("gachaTicketButtonView");
+}
+
+TEST_F(GachaDrawWalk, WhatDoesntFitIsInThePresentBox) {
+  Stack({.cardMstIds = std::vector(11, watch)});
+  OnServer([](Player& ann) {
+    Standin::PresentsOf(ann).clear();
+    Standin::UserDataOf(ann).maxCard = 0;
+  });
+  Open(1);
+  Draw("gachaTenTimesButtonView");
+  SkipTo("gachaAllBooksResultView/okButton");
+  SeePopup("CommonOKPopup");
+  SeeWords("in your present box");
+  Shot("told");
+  Tap("okBtn");
+  Tap("gachaAllBooksResultView/okButton");
+  SeePage();
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::PresentsOf(ann).size(), 11); });
 }
 
 // Past its last bonus one comes with each draw of eleven, but none with a single one.
