@@ -6,6 +6,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common/prize/NameWithNumber.h"
 
 namespace Varek::View::GuildBoxGacha {
 
@@ -18,7 +19,7 @@ constexpr const char* gachaRewardColor = "#e34500";
 
 std::string Script(std::string_view text) { return LocalizationManager::LocalizeScript(text); }
 std::string NameOf(const GuildBoxGachaGainObjectDataRecord& gain) {
-  return ObjectModel::GetObjectName(gain.objectType, gain.objectId);
+  return Common::NameWithNumber(ObjectModel::GetObjectName(gain.objectType, gain.objectId), gain.num);
 }
 bool HasName(int objectType) { return ObjectModel::IsItemObject(objectType) || ObjectModel::IsCardObject(objectType); }
 

@@ -17,10 +17,6 @@ static constexpr float secondsUntilClosable = 1;
 static constexpr float jobHeaderY = 582, jobFooterY = -493, cardHeaderY = 477, cardFooterY = -354;
 static constexpr Vector2 nightmarePosition{0, -90}, nightmareScale{90, 90};
 
-std::string NameWithNumber(const std::string& name, int num) {
-  return num > 1 ? name + " ×" + ToStringExtand::ToStringWithComma(num) : name;
-}
-
 void EffectQuestResultParentView::OnEnable() { StartTask(BecomeClosable()); }
 
 Routine EffectQuestResultParentView::BecomeClosable() {

@@ -2,14 +2,14 @@
 #include "game/model/quest_out_battle/reward/QuestResultModel.h"
 #include "game/view/character/CharacterSpineLParts.h"
 #include "game/view/common/PictureLoad.h"
+#include "game/view/common/prize/NameWithNumber.h"
 #include "game/view/gacha/result/GachaResultRareCardGetView.h"
 #include "game/view/quest_result/ResultMotion.h"
 
 // The announcements that cover a result until the player closes them.
 namespace Varek::View::QuestResult {
 
-// "Crystals ×30"; a single thing has its name alone.
-std::string NameWithNumber(const std::string& name, int num);
+using Common::NameWithNumber;
 
 // It can't be closed during its first second.
 class EffectQuestResultParentView : public Component {

@@ -6,6 +6,7 @@
 #include "game/model/card/CardMstModel.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
+#include "game/view/common/prize/NameWithNumber.h"
 
 namespace Varek::View::ShootingGacha {
 
@@ -21,7 +22,8 @@ bool IsSmall(int cardMstId) { return (cardMstId >= 361 && cardMstId <= 387) || (
 std::string RewardText(const Result& result) {
   if (ObjectModel::IsGold(result.objectType)) return ShootingGachaDefine::GetGoldRewardGetString(result.num);
   if (ObjectModel::IsStone(result.objectType)) return ShootingGachaDefine::GetCrystalRewardGetString(result.num);
-  return ShootingGachaDefine::GetRewardGetString(ObjectModel::GetObjectName(result.objectType, result.objectId));
+  const std::string name = ObjectModel::GetObjectName(result.objectType, result.objectId);
+  return ShootingGachaDefine::GetRewardGetString(Common::NameWithNumber(name, result.num));
 }
 
 // Gold tells neither how good the shot was nor the guild's points.
@@ -83,7 +85,7 @@ void ShootingGachaMultiResultListView::SetUI(const Result& gainObject) {
   const std::string name = ObjectModel::GetObjectName(gainObject.objectType, gainObject.objectId);
   objectNameValueText->SetText(type.empty() ? name : "【" + type + "】" + name);
   objectPartView->SetItemObjectNonClickMode(true);
-  objectPartView->SetData(gainObject.objectType, gainObject.objectId, 1);
+  objectPartView->SetData(gainObject.objectType, gainObject.objectId, gainObject.num);
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M, true);
   badgeImage->SetActive(gainObject.isLimitedRateObject);
 }

@@ -93,6 +93,7 @@ TEST_F(ShootingGallery, FiveShotsWithoutAMovieShowTheirResultAtOnce) {
   EXPECT_FALSE(CanTap("shootingGachaMultiResultView/execButton"));
   Pass(2);
   Shot("five");
+  EXPECT_NE(TextOf("gachaResultViewList#1").find("x3"), std::string::npos) << "three whetstones";
   Tap("shootingGachaMultiResultView/execButton");
   SeeText("ticketAmount", "35 | 30");
   Tap("cancelButton");
