@@ -46,8 +46,8 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{};
-  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice)
+  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -90,6 +90,16 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
 void AddSecondSlots(World& world, std::vector<StoredGuild>& guilds) {
   for (StoredGuild& guild : guilds)
     if (guild.data.gvgTimeType == 1) guild.data.gvgTimeType = WithSecondSlot(world, 0);
+}
+
+// In worlds that were saved before, a month's battles don't tell who was a guest in them.
+void MarkGuests(World& world, const std::vector<StoredGuild>& guilds) {
+  for (GuildMatch& match : MatchesIn(world)) {
+    if (match.round > 0 || match.type == static_cast<int>(gvgType::UltimateGvg)) continue;
+    const auto guild = std::ranges::find(guilds, match.guildB, &StoredGuild::Id);
+    match.hasGuest =
+        guild != guilds.end() && !IsLedByPlayer(world, *guild) && !(SlotsInForce(*guild) >> match.slot & 1);
+  }
 }
 
 struct GuildNewcomer {
@@ -255,12 +265,13 @@ int StoredGuild::RoleOf(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice] =
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests] =
       world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
   if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
+  if (!std::exchange(marksGuests, true)) MarkGuests(world, guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));

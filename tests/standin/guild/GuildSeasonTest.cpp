@@ -470,6 +470,19 @@ TEST_F(GuildSeasonRules, AGuildThatFoughtOnceADayInAnOlderWorldFightsTwice) {
   EXPECT_EQ(ChosenSlotOf(*FindGuild(world, guild)), 0);
 }
 
+TEST_F(GuildSeasonRules, AnOlderWorldLearnsWhoWasAGuest) {
+  Found();
+  GoTo(13);
+  SeasonsOf(world);
+  const auto matches = MatchesIn(world);
+  for (GuildMatch& match : MatchesIn(world)) match.hasGuest = false;
+  Engine::Json kept = world.Write();
+  kept.Edit("shared").Edit("GuildRegister").Set("marksGuests", false);
+  world.Read(kept);
+  SeasonsOf(world);
+  for (size_t i = 0; i < matches.size(); i++) ASSERT_EQ(MatchesIn(world).at(i).hasGuest, matches[i].hasGuest) << i;
+}
+
 TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {
   GoTo(5);
   SeasonsOf(world);
