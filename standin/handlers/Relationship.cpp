@@ -65,10 +65,16 @@ const Handler release(RelationShipApi::SetDeleteRelationUrl, Changing(Unfollow))
 const Handler block(RelationShipApi::BlockRelationShipDataListUrl, Changing(Block));
 const Handler unblock(RelationShipApi::SetUnblockPlayerUrl, Changing(Unblock));
 
+// Who has deleted the account never comes back.
+bool IsThere(World& world, int userId) {
+  const Player* player = world.Find(userId);
+  return player ? !player->account.isBanned : FindUser(world, userId).has_value();
+}
+
 const Handler search(RelationShipApi::GetFindUserDataByPlayerIdUrl,
                      [](const RelationShipGetUserDataReq& request, Player& player) {
                        const int userId = request.playerId - firstPlayerId;
-                       Require(userId > 0 && FindUser(player.world, userId), "There is no player with this ID.");
+                       Require(userId > 0 && IsThere(player.world, userId), "There is no player with this ID.");
                        Require(userId != player.account.userId, "This is your own ID.");
                        return Found(player, {userId});
                      });

@@ -1,9 +1,11 @@
 #include "common/data/Rdb.h"
 #include "game/config/ObjectType.h"
+#include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/net/chat/ChatApi.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/net/user/UserApi.h"
+#include "standin/Board.h"
 #include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
@@ -159,6 +161,21 @@ TEST_F(ProfileTest, ARoomForTwoKeepsTheNameOfWhoDeletesTheAccount) {
   const auto rooms = Ask<Net::Http::Chat::GetRoomListToDirectChatRes>(ChatApi::GetRoomListToDirectChat).rooms;
   ASSERT_EQ(rooms.size(), 1u);
   EXPECT_EQ(rooms[0].member.name, "Heron");
+}
+
+TEST_F(ProfileTest, WhoHasDeletedTheAccountIsFoundByNobody) {
+  As(bea, [&](Player& player) {
+    World& world = player.world;
+    const auto search = [&] {
+      Handler::Find(RelationShipApi::GetFindUserDataByPlayerIdUrl)
+          ->Answer(Engine::Pack(RelationShipGetUserDataReq{.playerId = firstPlayerId + bea}), *world.Find(ann));
+    };
+    AddThread(world, {.userId = bea, .category = static_cast<int>(BbsThreadCategoryType::GuildJoin)});
+    search();
+    DeleteAccount(player);
+    EXPECT_THROW(search(), ApiError);
+    EXPECT_FALSE(std::ranges::any_of(BoardOf(world), [&](const auto& thread) { return thread.data.userId == bea; }));
+  });
 }
 
 TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {

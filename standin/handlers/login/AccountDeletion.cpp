@@ -1,6 +1,8 @@
 #include <algorithm>
 
+#include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/net/user/UserApi.h"
+#include "standin/Board.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Departure.h"
 #include "standin/player/PlayerRecords.h"
@@ -37,11 +39,19 @@ void EndRelations(World& world, int userId) {
   }
 }
 
+void StopLookingForGuild(World& world, int userId) {
+  std::erase_if(BoardOf(world), [=](const BoardThread& thread) {
+    return thread.data.userId == userId &&
+           thread.data.category == static_cast<int>(Varek::BbsThreadCategoryType::GuildJoin);
+  });
+}
+
 const Handler accountDelete("/api/user/account_delete",
                             [](const Varek::Net::Http::User::DeactivateUserReq&, Player& player) {
                               PartForGood(player.world, player.account.userId);
                               LeaveChatGroups(player);
                               EndRelations(player.world, player.account.userId);
+                              StopLookingForGuild(player.world, player.account.userId);
                               // Friends still read it over their room for two.
                               const std::string name = UserDataOf(player).name;
                               player.world.Delete(player);
