@@ -33,6 +33,12 @@ struct WorldChatOpeningMstRecord {
   RECORD(WorldChatOpeningMstRecord, roomNumber, userId, text)
 };
 
+// What two players say to each other; a table of the server's own.
+struct WorldChatTalkMstRecord {
+  std::string text, answer;
+  RECORD(WorldChatTalkMstRecord, text, answer)
+};
+
 // Somebody is about to answer.
 struct WorldChatQuestion {
   int roomNumber{};
@@ -69,6 +75,21 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
   return world.shared.All<WorldChatPost>();
 }
 
+// Each talk takes two numbers, so the next one has another speaker and other words.
+void TalkAfterSilence(World& world, int roomNumber) {
+  constexpr int hoursOfSilence = 6;
+  const auto& posts = Enter(world, roomNumber);
+  const auto last = std::find_if(posts.rbegin(), posts.rend(),
+                                 [=](const WorldChatPost& post) { return post.roomNumber == roomNumber; });
+  if (last != posts.rend() && world.Past(last->message.createdTime).AddHours(hoursOfSilence) > world.Now()) return;
+  const auto& talks = world.Master().All<WorldChatTalkMstRecord>();
+  const auto& samples = world.Master().All<SamplePlayerRecord>();
+  const auto number = static_cast<size_t>(posts.back().message.worldChatDataId / 2);
+  const auto& talk = talks.at(number % talks.size());
+  Add(world, roomNumber, samples.at(number % samples.size()).userId, Sentence(talk.text));
+  Add(world, roomNumber, samples.at((number + 1) % samples.size()).userId, Sentence(talk.answer));
+}
+
 Engine::DateTime TimeOfAnswer(World& world) { return world.Now().AddSeconds(secondsToAnswer); }
 
 const Ticker answer([](World& world) {
@@ -85,6 +106,7 @@ const Ticker answer([](World& world) {
 
 const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq& request, Player& player) {
   GetMessageListRes answer{.nextGetTime = pollSeconds};
+  if (player.world.config.One<BoardLifeSettings>().isOn) TalkAfterSilence(player.world, request.roomNumber);
   for (const auto& post : Enter(player.world, request.roomNumber))
     if (post.roomNumber == request.roomNumber && post.message.worldChatDataId > request.lastId &&
         RelationOf(player, post.message.userId) != Varek::RelationShipEnum::BLOCK)

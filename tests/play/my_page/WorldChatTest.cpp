@@ -124,6 +124,18 @@ TEST_F(WorldChatTest, SomebodyAnswersUnlessTheWriterIsSilenced) {
   SeeWords("You may not chat.");
 }
 
+TEST_F(WorldChatTest, OthersHaveTalkedWhileThePlayerWasAway) {
+  OnServer([](Player& ann) { ann.world.config.One<Standin::BoardLifeSettings>().isOn = true; });
+  Start();
+  WaitUntil("a poll", [this] { return CountPolls() > 0; });
+  int rows = CountRows("worldChatView/scrollView");
+  for (int visit = 0; visit < 2; visit++) {
+    MoveClock(TimeSpan(7, 0, 0));
+    rows += 2;
+    WaitUntil("a talk", [&] { return CountRows("worldChatView/scrollView") == rows; });
+  }
+}
+
 TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
   Start();
   for (const Fault& fault : {Fault{.errorCode = 10'001}, Fault{.delivery = Delivery::CutInTheMiddle}}) {
