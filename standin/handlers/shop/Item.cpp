@@ -198,7 +198,8 @@ static const Handler batches("/api/item/get_time_limited_item_data_list",
                              [](const GetTimeLimitReq& request, Player& player) {
                                auto batches = player.All<TimeLimitedItemDataRecord>();
                                std::erase_if(batches, [&](const auto& batch) {
-                                 return batch.itemMstId != request.itemMstId || batch.validTime < player.world.Now();
+                                 return batch.itemMstId != request.itemMstId || batch.validTime < player.world.Now() ||
+                                        batch.useNum >= batch.gainNum;
                                });
                                return GetTimeLimitRes{batches};
                              });

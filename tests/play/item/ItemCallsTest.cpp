@@ -102,9 +102,11 @@ TEST_F(ItemCalls, DoubleBoostsKeepTheTripleOneOutUntilTheyEnd) {
 TEST_F(ItemCalls, ABatchSaysWhenItWasBoughtAndHowLongItKeeps) {
   const DateTime night(2026, 12, 20, 1, 0, 0);
   OnServer([&](Player& player) {
+    const DateTime end = night + TimeSpan::FromDays(10);
     player.All<TimeLimitedItemDataRecord>() = {
-        {.itemMstId = cake, .validTime = night + TimeSpan::FromDays(10), .createdTime = night},
-        {.itemMstId = cake, .validTime = night}};
+        {.itemMstId = cake, .gainNum = 2, .useNum = 1, .validTime = end, .createdTime = night},
+        {.itemMstId = cake, .gainNum = 2, .useNum = 2, .validTime = end, .createdTime = night},  // spent
+        {.itemMstId = cake, .gainNum = 2, .validTime = night}};
   });
   Start();
   const auto batches = Result(ItemApi::GetTimeLimitedItemDataList(cake)).timeLimitedItemDataList;
