@@ -2,6 +2,7 @@
 #include "game/net/quest_battle/QuestBattleCalls.h"
 #include "game/net/quest_battle/QuestBattlePushes.h"
 #include "standin/card/BattleSkills.h"
+#include "standin/guild/Guilds.h"
 #include "standin/quest/QuestBattles.h"
 
 // A quest battle is one record, and plain functions move it on. They know no socket and no clock: the same seed and the
@@ -190,6 +191,9 @@ struct Moment {
 // --- Who fights (Cast.cpp)
 
 Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime now, int64_t seed);
+// One that a sample player has begun, with supports for players of that power.
+Battle BattleOfSample(MasterData& master, int questStageMstId, const SamplePlayerRecord& sample, int power,
+                      DateTime now, int64_t seed);
 // Deck 0 is the current one. In some areas jobs appear only as themselves.
 Fighter FighterOf(Player& player, int deckDataId, int questStageMstId = 0);
 void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player);
@@ -246,6 +250,8 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request);
 // The same for who is known to be welcome. There must be a free rank.
 void TakePartIn(Player& player, Battle& battle, int deckDataId);
+// Sees to it that a friend, a member of the guild and somebody else have one that the player can join.
+void LetSamplesHost(Player& player);
 void PushSituation(World& world, Moment& moment);
 void PushAct(World& world, const Battle& battle, const QuestBattleUserActRes& act);
 

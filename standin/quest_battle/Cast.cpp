@@ -142,7 +142,10 @@ Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
           .nextEnemyId = rules.firstEnemyId};
 }
 
-bool IsSupport(const Fighter& member) { return !member.isPlayer; }
+// Whose place a player may take; a sample player who has begun the battle stays in it.
+auto IsSupportIn(const Battle& battle) {
+  return [&battle](const Fighter& member) { return !member.isPlayer && member.userId != battle.hostUserId; };
+}
 
 bool ShowsJobsOnly(MasterData& master, int questStageMstId) {
   const auto* stage = master.Find(&QuestStageMstRecord::questStageMstId, questStageMstId);
@@ -264,11 +267,25 @@ Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime
   return battle;
 }
 
-bool HasFreeRank(const Battle& battle) { return std::ranges::any_of(battle.party, IsSupport); }
+Battle BattleOfSample(MasterData& master, int questStageMstId, const SamplePlayerRecord& sample, int power,
+                      DateTime now, int64_t seed) {
+  const auto* row = master.Find(&QuestSupportMstRecord::characterMstId, sample.characterMstId);
+  if (!row) row = &master.All<QuestSupportMstRecord>().front();
+  Fighter host = SupportOf(master, *row, sample.userId, power);
+  host.name = sample.name;
+  host.level = sample.level;
+  host.totalPower = power;  // by which the others are measured
+  Battle battle = NewBattle(master, questStageMstId, std::move(host), now, seed);
+  battle.party.front().totalPower = sample.totalPower;
+  return battle;
+}
+
+bool HasFreeRank(const Battle& battle) { return std::ranges::any_of(battle.party, IsSupportIn(battle)); }
 
 void TakeSupportsRank(Battle& battle, Fighter joiner) {
-  auto place = std::ranges::find_if(battle.party, [](const Fighter& each) { return IsSupport(each) && each.Fights(); });
-  if (place == battle.party.end()) place = std::ranges::find_if(battle.party, IsSupport);
+  const auto isSupport = IsSupportIn(battle);
+  auto place = std::ranges::find_if(battle.party, [&](const auto& each) { return isSupport(each) && each.Fights(); });
+  if (place == battle.party.end()) place = std::ranges::find_if(battle.party, isSupport);
   joiner.memberRank = place->memberRank;
   joiner.nextAction = place->nextAction;
   DealCards(battle, joiner);

@@ -90,6 +90,10 @@ void RequireNoOpenBattle(Player& player) {
     throw ApiError(battleIsOpen, "You have an unfinished quest. Continue it from the home screen.");
 }
 
+int OpenBattleChat(Player& player) {
+  return OpenChatRoom(player.world, Varek::ChatRoomType::Quest, "", player.account.userId).roomId;
+}
+
 void EnterBattle(Player& player, const Fighter& fighter, const Battle& battle) {
   const bool isRaid = IsRaid(player.world.Master(), battle.questStageMstId);
   if (!isRaid) StartStage(player, battle.questStageMstId);
@@ -104,10 +108,12 @@ BattleSummary SummaryOf(const Battle& battle) {
                         battle.joinStatus,      battle.wave.waveNum,
                         battle.totalWaveNum,    battle.createdTime,
                         battle.endTime};
-  for (const Fighter& each : battle.party)
+  for (const Fighter& each : battle.party) {
+    const bool isSomebody = each.isPlayer || each.userId == battle.hostUserId;
     if (!each.isRetire)
-      summary.party.push_back({each.userId, each.isPlayer, each.name, each.memberRank, each.level,
-                               each.baseCharacterMstId, each.cardMstId, each.totalPower});
+      summary.party.push_back({each.userId, isSomebody, each.name, each.memberRank, each.level, each.baseCharacterMstId,
+                               each.cardMstId, each.totalPower});
+  }
   return summary;
 }
 
@@ -194,13 +200,14 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
   EnterBattle(player, battle.party.front(), battle);
   ForgetOldBattles(world);
   battle.joinStatus = request.joinStatus;
-  battle.chatRoomId = OpenChatRoom(player.world, Varek::ChatRoomType::Quest, "", player.account.userId).roomId;
+  battle.chatRoomId = OpenBattleChat(player);
   return Battles(world).emplace_back(std::move(battle));
 }
 
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
   Battle* battle = FindBattle(player.world, request.questDataId);
   if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
+  if (!battle->chatRoomId) battle->chatRoomId = OpenBattleChat(player);
   TakePartIn(player, *battle, request.deckDataId);
 }
 
@@ -247,6 +254,7 @@ BattleOutcome OutcomeOf(Player& player, int questDataId) {
 
 std::vector<BattleSummary> BattlesOfOthers(Player& player) {
   World& world = player.world;
+  LetSamplesHost(player);
   std::vector<BattleSummary> open;
   for (Battle& battle : Battles(world))
     if (!ObstacleTo(player, &battle) && !IsRaid(world.Master(), battle.questStageMstId) &&

@@ -311,6 +311,24 @@ TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
   EXPECT_THROW(JoinBattle(world.FindOrAdd("g"), {.questDataId = closedId}), ApiError);
 }
 
+TEST_F(QuestBattleRules, SamplePlayersHaveBattlesThatCanBeJoined) {
+  SetCleared(ann, {1, 2, 4});
+  world.SetNow(noon);
+  for (int round = 0; round < 5; round++) {
+    const auto battles = JoinableBattles(ann);
+    ASSERT_FALSE(battles.empty());
+    EXPECT_EQ(JoinableBattles(ann).size(), battles.size());
+    EXPECT_LT(world.shared.All<Battle>().size(), 5u);  // those that nobody has joined go
+    world.SetNow(world.Now().AddMinutes(11));
+  }
+  const auto battle = JoinableBattles(ann).back();
+  JoinBattle(ann, {.questDataId = battle.questDataId});
+  const Battle& joined = *BattleOf(ann);
+  EXPECT_TRUE(FindSamplePlayer(world, joined.hostUserId));
+  EXPECT_EQ(std::ranges::count(joined.party, joined.hostUserId, &Fighter::userId), 1);
+  EXPECT_TRUE(joined.chatRoomId);
+}
+
 TEST_F(QuestBattleRules, AWinHasAnOutcomeAndALossInAbsenceIsToldOnce) {
   const auto outcome = OutcomeOf(ann, WinBattle(ann, 1));
   EXPECT_TRUE(outcome.IsWin());

@@ -1,0 +1,68 @@
+#include "standin/guild/GuildLife.h"
+#include "standin/player/Relations.h"
+#include "standin/quest/Quests.h"
+#include "standin/quest_battle/Battle.h"
+
+// Without others who play, nobody would ever have a battle to join.
+namespace Standin::QuestBattle {
+namespace {
+
+// The newest stages of the story that the player has won.
+std::vector<int> StagesFor(Player& player) {
+  constexpr size_t most = 6;
+  std::vector<int> stages;
+  for (const auto& [id, clearCount, missions, wasOnlyGuest] : player.All<StageProgress>())
+    if (clearCount > 0 && player.world.Master().Find(&Varek::Data::Mst::QuestStageMstRecord::questStageMstId, id) &&
+        !IsEvent(MapOfStage(player.world, id)))
+      stages.push_back(id);
+  if (stages.size() > most) stages.erase(stages.begin(), stages.end() - most);
+  return stages;
+}
+
+void LetOneHost(Player& player, const std::vector<int>& userIds, const std::vector<int>& stages) {
+  World& world = player.world;
+  auto& battles = world.shared.All<Battle>();
+  std::vector<const SamplePlayerRecord*> hosts;
+  for (const int userId : userIds)
+    if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) hosts.push_back(sample);
+  const auto isHosting = [&](const SamplePlayerRecord* sample) {
+    return std::ranges::any_of(battles, [&](const Battle& battle) {
+      return battle.hostUserId == sample->userId && !battle.IsOver() && world.Now() < battle.endTime;
+    });
+  };
+  if (hosts.empty() || std::ranges::any_of(hosts, isHosting)) return;
+  const int id = battles.empty() ? 1 : battles.back().questDataId + 1;
+  const DateTime now = WholeSecond(world.Now());
+  const auto turn = static_cast<size_t>(now.Ticks() / Engine::TimeSpan::PerMinute + id);
+  Battle battle = BattleOfSample(world.Master(), stages[turn % stages.size()], *hosts[turn * 7919 % hosts.size()],
+                                 UserDataOf(player).currentTotalPower, now, now.Ticks() + id);
+  battle.questDataId = id;
+  battle.joinStatus = static_cast<int>(Varek::QuestJoinStatus::Anyone);
+  battles.push_back(std::move(battle));
+}
+
+}  // namespace
+
+void LetSamplesHost(Player& player) {
+  World& world = player.world;
+  const auto stages = StagesFor(player);
+  if (!world.config.One<GuildLifeSettings>().isOn || stages.empty()) return;
+  auto& battles = world.shared.All<Battle>();
+  // The last one stays, as the next has the number behind it.
+  if (!battles.empty())
+    std::erase_if(battles, [&, last = battles.back().questDataId](const Battle& battle) {
+      return battle.questDataId != last && battle.endTime <= world.Now() &&
+             std::ranges::none_of(battle.party, &Fighter::isPlayer);
+    });
+
+  std::vector<int> anybody, friends, mates;
+  for (const auto& sample : world.Master().All<SamplePlayerRecord>())
+    if (RelationOf(player, sample.userId) != Varek::RelationShipEnum::BLOCK) anybody.push_back(sample.userId);
+  for (const int userId : player.One<Relations>().follows)
+    if (AreFriends(player, userId)) friends.push_back(userId);
+  if (const StoredGuild* guild = GuildOf(player))
+    for (const auto& member : guild->members) mates.push_back(member.userId);
+  for (const auto& hosts : {anybody, friends, mates}) LetOneHost(player, hosts, stages);
+}
+
+}  // namespace Standin::QuestBattle
