@@ -26,6 +26,13 @@ bool IsGrowing(const QuestAreaMenuModel& map, int orderNo) {
          std::ranges::count(map.GetAreaReleseEffectOrderNoList(), orderNo) > 0;
 }
 
+// Arcs that end earlier announce no fifth chapter.
+bool AnnouncesLastArea(const QuestAreaMenuModel& map) {
+  return std::ranges::any_of(map.questAreaModelList, [](const auto& area) {
+    return area->varekQuestAreaGroupMstModel->questAreaNo == QuestOutBattleDefine::lastAreaNo && area->IsComingSoon();
+  });
+}
+
 int CountClearedAreas(const QuestAreaMenuModel& map, int orderNo) {
   const auto areas = map.GetAreaModelListByCharacterUniqueId(map.GetCharacterUniqueIdByCharacterOrderNo(orderNo));
   const auto isCleared = [&](const auto& area) {
@@ -42,7 +49,7 @@ void QuestAreaMenuList::Initialize(const QuestAreaMenuModel& map) {
   SetAreaByMapGroupType(map);
   SetQuestAreaView(map, effects);
   SetSelectionView(map, effects);
-  areaLayout->questAreaButton->GetObject().SetActive(map.IsComingSoonLastArea());
+  areaLayout->questAreaButton->GetObject().SetActive(AnnouncesLastArea(map));
   areaLayout->questAreaButton->SetQuestAreaComingSoonView(true);
 }
 
