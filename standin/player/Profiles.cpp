@@ -4,6 +4,7 @@
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/model/card/CardTypes.h"
 #include "game/net/user/UserApi.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Guides.h"
@@ -81,6 +82,18 @@ int FlagOf(World& world, int userId) {
   return player->One<Net::Http::User::UserCountryRes>().numericCountryCode;
 }
 
+// Sample players have no words of their own.
+std::string SampleComment(const Player& reader, int userId) {
+  constexpr const char* comments[] = {"Nice to meet you!",
+                                      "No soup before the match.",
+                                      "We polish our own lanterns.",
+                                      "The owl says hello. It says that to everybody.",
+                                      "Wait, I am looking for my other boot.",
+                                      "I have one lantern too many. Who wants it?",
+                                      "My sword is at the smith's. I can bring a ladle."};
+  return Translated(reader, comments[userId % std::size(comments)]);
+}
+
 }  // namespace
 
 Strength StrengthOf(World& world, int userId) {
@@ -114,7 +127,7 @@ Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) 
           .currentJobMstId = user->currentJobMstId,
           .currentCharacterMstId = strength.characterMstId,
           .playerId = user->playerId,
-          .comment = user->comment,
+          .comment = player ? user->comment : SampleComment(asker, userId),
           .relationship = RelationShipText(RelationOf(asker, userId)),
           .targetRelationship = RelationShipText(RelationBack(asker, userId)),
           .guildDataId = guild ? guild->Id() : 0,

@@ -138,11 +138,11 @@ const Handler members(GuildApi::VozGuildMemberList.url, [](const VozGuildMemberL
   return guild ? GuildMemberListRes{MembersOf(player.world, *guild)} : GuildMemberListRes();
 });
 
-// The sample players have no words of their own.
+// Sample players greet whom they meet there.
 std::string CommentOf(World& world, const GetVarekProfileDataRes& of) {
   constexpr const char* greetings[] = {"See you at the final!", "Nice to meet you!", "No soup before the match.",
                                        "We polish our own lanterns."};
-  return of.comment.empty() && !world.Find(of.userId) ? greetings[of.userId % std::size(greetings)] : of.comment;
+  return !world.Find(of.userId) ? greetings[of.userId % std::size(greetings)] : of.comment;
 }
 
 const Handler profile(ProfileApi::GetVozVarekTargetProfileData.url,
