@@ -206,6 +206,15 @@ TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
   }
 }
 
+// One a day, three in all: after the third, nobody need come back tomorrow.
+TEST_F(GachaDrawWalk, TheLastFreeDrawIsCalledTheLast) {
+  constexpr int foundThing = 15, lostAndFound = 11;
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = foundThing, .total = 2}}; });
+  Open(lostAndFound);
+  DrawThrough("gachaFreeButtonView");
+  SeeWords("already drawn everything");
+}
+
 TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   constexpr int elevenDoors = 2, item = 1, arcana = 501;
   Stack({});

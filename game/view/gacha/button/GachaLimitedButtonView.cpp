@@ -72,7 +72,7 @@ void GachaFreeButtonView::SetUI(const Ptr<GachaSeriesModel>& series, const std::
   const auto master = series->UniqueGachaMstModel();
   const int today = series->TodayRemainingCount(), total = series->TotalRemainingCount();
   SetText(master, rateString, isAnniversary);
-  SetDisableText(GachaDefine::DailyFreeGachaDisableText());
+  SetDisableText(total > 0 ? GachaDefine::DailyFreeGachaDisableText() : GachaDefine::NonDailyFreeGachaDisableText());
   UnsetLimitedText();
   if (series->IsSSDrawCollectionGacha()) {
     constexpr TextKey sureSS{231};
