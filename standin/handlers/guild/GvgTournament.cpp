@@ -33,6 +33,18 @@ const TournamentEntry* EntryOf(Player& player) {
   return guild ? SeasonsOf(player.world).Tournament().Find(guild->Id()) : nullptr;
 }
 
+// A bracket fights at one hour, and shows how the round ended without waiting for those of later hours.
+GuildTournament TournamentIn(World& world, int blockId) {
+  GuildTournament tournament = SeasonsOf(world).Tournament();
+  const int round = tournament.decidedRounds + 1;
+  auto matches = TournamentMatches(world, blockId);
+  std::erase_if(matches, [&](const GuildMatch& match) { return match.round != round; });
+  if (matches.empty() || !std::ranges::all_of(matches, &GuildMatch::isDecided)) return tournament;
+  tournament.decidedRounds = round;
+  for (TournamentEntry& entry : tournament.entries) entry.wins += entry.blockId == blockId && !entry.isOut;
+  return tournament;
+}
+
 // --- While the leagues select the guilds
 
 // From the first hour of the first round to the last one of the last round.
@@ -151,8 +163,9 @@ void AddOwnGuild(World& world, const GuildTournament& tournament, const Tourname
 
 const Handler mainTop(GvgTournamentApi::GetMainEventTop.url, [](const BriscEmptyReq&, Player& player) {
   World& world = player.world;
-  const GuildTournament& tournament = SeasonsOf(world).Tournament();
-  const TournamentEntry* own = EntryOf(player);
+  const TournamentEntry* entry = EntryOf(player);
+  GuildTournament tournament = TournamentIn(world, entry ? entry->blockId : ultimateBlock);
+  const TournamentEntry* own = entry ? tournament.Find(entry->guildDataId) : nullptr;
   MainEventTopRes answer{.eventId = tournament.eventId,
                          .mainBattleStatus = beingPlayed,
                          .detailRulePageAnnounceMstId = rulePage,
@@ -162,7 +175,8 @@ const Handler mainTop(GvgTournamentApi::GetMainEventTop.url, [](const BriscEmpty
     const auto slots = SlotsOn(world, tournament.DayOfRound(round));
     if (slot < std::ssize(slots)) answer.battleSchedules.push_back({round, slots[slot].start, slots[slot].end});
   }
-  const TournamentEntry* winner = tournament.Winner();
+  const GuildTournament finals = TournamentIn(world, ultimateBlock);
+  const TournamentEntry* winner = finals.Winner();
   if (winner) answer.winnerGuildData = SideOf(world, winner->guildDataId);
   if (own) AddOwnGuild(world, tournament, *own, answer);
   if (const TournamentEntry* shown = own ? own : winner) {
@@ -183,8 +197,9 @@ int BlockOf(Player& player, int tableType) {
 
 const Handler bracket(GvgTournamentApi::GetTournamentData.url, [](const TournamentDataReq& request, Player& player) {
   World& world = player.world;
-  const GuildTournament& tournament = SeasonsOf(world).Tournament();
-  const auto entries = tournament.Bracket(BlockOf(player, request.type));
+  const int block = BlockOf(player, request.type);
+  const GuildTournament tournament = TournamentIn(world, block);
+  const auto entries = tournament.Bracket(block);
   TournamentDataRes answer{.eventId = tournament.eventId, .currentMaxClassNo = tournament.decidedRounds};
   for (const TournamentEntry& entry : entries) {
     const GuildDataRecord guild = FaceOf(world, entry.guildDataId);
@@ -204,9 +219,11 @@ const Handler bracket(GvgTournamentApi::GetTournamentData.url, [](const Tourname
 const Handler results(GvgTournamentApi::GetTournamentBattleResultData.url,
                       [](const TournamentDataReq& request, Player& player) {
                         World& world = player.world;
-                        const GuildTournament& tournament = SeasonsOf(world).Tournament();
+                        const int block = BlockOf(player, request.type);
+                        const GuildTournament tournament = TournamentIn(world, block);
+                        const auto entries = tournament.Bracket(block);
                         TournamentBattleResultRes answer;
-                        for (const GuildMatch& match : TournamentMatches(world, BlockOf(player, request.type))) {
+                        for (const GuildMatch& match : TournamentMatches(world, block)) {
                           if (match.round > tournament.decidedRounds) continue;
                           TournamentBattleResultRes::BattleResultData result{.classNo = match.round};
                           for (const int guildId : {match.guildA, match.guildB}) {
@@ -214,7 +231,6 @@ const Handler results(GvgTournamentApi::GetTournamentBattleResultData.url,
                             result.matchingDataList.push_back(
                                 {guild.guildDataId, guild.guildName, match.PointsOf(guildId), guild.guildCountryCode});
                           }
-                          const auto entries = tournament.Bracket(BlockOf(player, request.type));
                           const auto first = std::ranges::find(entries, match.guildA, &TournamentEntry::guildDataId);
                           result.nodeNo = first->nodeNo >> match.round;
                           if (match.round <= GvgTournamentDefine::lastGroupRound) result.groupId = first->GroupId();

@@ -103,6 +103,18 @@ TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
   }
 }
 
+// Who had won at eight read until the end of Ultimate32's hour that nothing was decided yet.
+TEST_F(GuildEventsTest, ABracketKnowsARoundAsSoonAsItHasFoughtIt) {
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  GoTo(firstTournamentDay, 20.5);
+  const auto roundsIn = [&](GvgTournamentTableType table) {
+    return Answer(GvgTournamentApi::GetTournamentData({static_cast<int>(table)}))->currentMaxClassNo;
+  };
+  EXPECT_EQ(roundsIn(GvgTournamentTableType::Ultimate32), 0);
+  EXPECT_EQ(roundsIn(GvgTournamentTableType::Self), 1);
+  EXPECT_EQ(Answer(GvgTournamentApi::GetMainEventTop())->currentMaxClassNo, 1);
+}
+
 TEST_F(GuildEventsTest, WhoWasInTheFinalsIsDecoratedInBattlesUntilTheNextOnes) {
   GoTo(firstTournamentDay + roundCount - 1, 1);
   server.Run([&](World& world) {

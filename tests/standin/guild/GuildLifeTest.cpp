@@ -6,6 +6,7 @@
 #include "game/net/guild/GuildApi.h"
 #include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSettingsApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildEvents.h"
@@ -232,6 +233,13 @@ TEST_F(GuildLifeTest, MatesWereLastThereWhenTheyFoughtOrSpoke) {
     Say(world, 0, away->first, "Good evening");
     EXPECT_GT(visits(world)[away->first], start.AddMinutes(89));
   });
+}
+
+// After a night with the game left open, she stood in the list as away for a day.
+TEST_F(GuildLifeTest, WhoComesHomeWithoutANewLoginIsThere) {
+  Pass(Engine::TimeSpan::FromDays(1));
+  CallAsAnn<Net::Http::MyPage::GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url);
+  server.Run([&](World& world) { EXPECT_GT(FindUser(world, ann)->lastAccessTime.AddMinutes(1), world.Now()); });
 }
 
 TEST_F(GuildLifeTest, WhoHasJustJoinedWasThereJustThen) {
