@@ -63,12 +63,13 @@ BbsReplyDataRecord& Append(World& world, BoardThread& thread, BbsReplyDataRecord
   return thread.replies.back();
 }
 
-void PinUp(World& world, BbsThreadDataRecord data, int replies) {
+void PinUp(World& world, BbsThreadDataRecord data, int replies, DateTime time) {
   BoardThread& thread = AddThread(world, std::move(data));
   const auto& lines = world.Master().All<BoardReplyMstRecord>();
   const int count = std::min<int>(replies, std::ssize(lines));
-  const auto ago = [&world](int steps) { return world.Now() - TimeSpan(0, 20 * steps, 0); };
+  const auto ago = [time](int steps) { return time - TimeSpan(0, 20 * steps, 0); };
   thread.data.createdTime = ago(count + 1);
+  thread.data.updatedTime = time;
   for (int i = 0; i < count; i++) {
     const auto& line = lines[static_cast<size_t>(i)];
     Append(world, thread,
@@ -94,7 +95,7 @@ void PinUpGuilds(World& world) {
            .description =
                data.guildName + "\n" + Sentence(data.guildDescription) + "\n" + Sentence(data.subscriptionComment),
            .guildDataId = data.guildDataId},
-          isFirst ? allLines : data.guildDataId % fewLines);
+          isFirst ? allLines : data.guildDataId % fewLines, world.Now());
   }
 }
 
@@ -131,7 +132,7 @@ std::vector<BoardThread>& BoardOf(World& world) {
            .title = sample.title,
            .description = sample.text,
            .languageUserCode = sample.languageUserCode},
-          sample.replies);
+          sample.replies, world.Now());
   PinUpGuilds(world);
   for (const auto& seeker : world.Master().All<BoardSeekerMstRecord>()) {
     if (GuildOf(world, seeker.userId)) continue;  // they were faster than the board's first reader
@@ -139,9 +140,34 @@ std::vector<BoardThread>& BoardOf(World& world) {
           {.userId = seeker.userId,
            .category = static_cast<int>(Category::GuildJoin),
            .description = Sentence(seeker.text)},
-          seeker.userId % 3);
+          seeker.userId % 3, world.Now());
   }
   return world.shared.All<BoardThread>();
+}
+
+void PinUpAgain(World& world) {
+  constexpr int hoursBetweenThreads = 5;
+  if (!world.config.One<BoardLifeSettings>().isOn) return;
+  auto& threads = BoardOf(world);
+  const auto isPlayers = [&world](const auto& written) { return world.Find(written.userId) != nullptr; };
+  const auto isMeant = [&](const BoardThread& thread) {
+    const auto category = static_cast<Category>(thread.data.category);
+    const bool isLooking =
+        category == Category::GuildRecruit || (category == Category::GuildJoin && !GuildOf(world, thread.data.userId));
+    return isLooking && !isPlayers(thread.data) && std::ranges::none_of(thread.replies, isPlayers);
+  };
+  int count = 0;
+  DateTime last;
+  for (const BoardThread& thread : threads)
+    if (isMeant(thread)) count++, last = std::max(last, world.Past(thread.data.updatedTime));
+  const DateTime now = world.Now();
+  last = std::max(last, now - TimeSpan(hoursBetweenThreads * count, 0, 0));
+  for (DateTime time = last.AddHours(hoursBetweenThreads); time <= now; time = time.AddHours(hoursBetweenThreads)) {
+    const auto lowest = std::ranges::find_if(threads, isMeant);
+    const BoardThread thread = *lowest;
+    threads.erase(lowest);
+    PinUp(world, thread.data, static_cast<int>(thread.replies.size()), time);
+  }
 }
 
 BoardThread& RequireThread(World& world, int threadId) {

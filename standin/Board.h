@@ -43,6 +43,8 @@ constexpr int secondsToAnswer = 8;
 
 // Ask this, and not world.shared: the first call pins up the sample threads. New threads make references invalid.
 std::vector<BoardThread>& BoardOf(World& world);
+// Sample guilds and players that still look for somebody say so again once their thread has sunk to the bottom.
+void PinUpAgain(World& world);
 BoardThread& RequireThread(World& world, int threadId);  // throws ApiError
 
 // With its number and times; the id and times given are passed over.

@@ -8,6 +8,7 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/net/config/ConfigApi.h"
+#include "game/util/PlayerText.h"
 #include "standin/Board.h"
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
@@ -29,19 +30,24 @@ struct ChatLineMstRecord {
   std::string text;
   RECORD(ChatLineMstRecord, text)
 };
+struct ChatTalkMstRecord {
+  std::string text, answer;
+  RECORD(ChatTalkMstRecord, text, answer)
+};
 
 namespace {
 
 struct ChatNumbers {
-  int lastRoom{}, lastMessage{}, lastLine{};
-  RECORD(ChatNumbers, lastRoom, lastMessage, lastLine)
+  int lastRoom{}, lastMessage{}, lastLine{}, lastTalk{};
+  RECORD(ChatNumbers, lastRoom, lastMessage, lastLine, lastTalk)
 };
 
-// Somebody is about to answer the player.
+// Somebody is about to answer the player, or to welcome them.
 struct ChatQuestion {
   int roomId{}, userId{};
   DateTime time;
-  RECORD(ChatQuestion, roomId, userId, time)
+  bool isNewcomer{};
+  RECORD(ChatQuestion, roomId, userId, time, isNewcomer)
 };
 
 // Worlds that were saved before there were numbers go on behind their last one.
@@ -80,9 +86,14 @@ void NotifyOthers(World& world, const ChatRoom& room, const Message& message) {
 
 // One of those who play by themselves, by turns; 0 when there is none.
 int AnswererIn(World& world, const ChatRoom& room, int askedBy) {
+  const ChatNumbers& numbers = NumbersOf(world);
   std::vector<int> members = MembersOfChat(world, room);
   std::erase_if(members, [&](int userId) { return userId == askedBy || world.Find(userId); });
-  return members.empty() ? 0 : members[static_cast<size_t>(NumbersOf(world).lastLine) % members.size()];
+  return members.empty() ? 0 : members[static_cast<size_t>(numbers.lastLine + numbers.lastTalk) % members.size()];
+}
+
+std::string WelcomeFor(World& world, int userId) {
+  return Sentence("Welcome, {0}!", Varek::WithoutEffect(FindUser(world, userId).value().name));
 }
 
 const Ticker answer([](World& world) {
@@ -98,7 +109,31 @@ const Ticker answer([](World& world) {
   for (const ChatQuestion& question : due) {
     const ChatRoom* room = FindChatRoom(world, question.roomId);
     const int userId = room ? AnswererIn(world, *room, question.userId) : 0;
-    if (userId) Say(world, room->roomId, userId, NextChatLine(world));
+    if (userId)
+      Say(world, room->roomId, userId, question.isNewcomer ? WelcomeFor(world, question.userId) : NextChatLine(world));
+  }
+});
+
+bool HasVisitorSince(World& world, const std::vector<int>& members, DateTime time) {
+  return std::ranges::any_of(members, [&](int userId) {
+    Player* player = world.Find(userId);
+    return player && UserDataOf(*player).lastAccessTime > time;
+  });
+}
+
+// Else a guild's chat would hold nothing but the player's own words and what answers them. They don't go on while
+// nobody comes to read it.
+const Ticker talk([](World& world) {
+  if (!world.config.One<BoardLifeSettings>().isOn) return;
+  for (const ChatRoom& room : world.shared.All<ChatRoom>()) {
+    if (static_cast<ChatRoomType>(room.roomType) != ChatRoomType::Guild || !HasFallenSilent(world, room.updatedTime) ||
+        !HasVisitorSince(world, MembersOfChat(world, room), room.updatedTime))
+      continue;
+    const int speaker = AnswererIn(world, room, 0), other = AnswererIn(world, room, speaker);
+    if (!speaker || !other) continue;
+    const auto [text, answer] = NextChatTalk(world);
+    Say(world, room.roomId, speaker, text);
+    Say(world, room.roomId, other, answer);
   }
 });
 
@@ -168,6 +203,22 @@ std::vector<ChatRoom> ChatRoomsOf(Player& player) {
 bool IsSilenced(Player& player) {
   return player.account.isMuted || player.One<Varek::Data::ChatStampSetting::BanData>().banType != 0 ||
          player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now());
+}
+
+void AwaitWelcome(World& world, int roomId, int userId) {
+  if (world.config.One<BoardLifeSettings>().isOn)
+    world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer), true});
+}
+
+bool HasFallenSilent(World& world, DateTime lastWords) {
+  constexpr int hours = 6;
+  return world.Past(lastWords).AddHours(hours) <= world.Now();
+}
+
+std::pair<std::string, std::string> NextChatTalk(World& world) {
+  const auto& talks = world.Master().All<ChatTalkMstRecord>();
+  const auto& talk = talks.at(static_cast<size_t>(NumbersOf(world).lastTalk++) % talks.size());
+  return {Sentence(talk.text), Sentence(talk.answer)};
 }
 
 std::string NextChatLine(World& world) {

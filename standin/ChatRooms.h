@@ -35,6 +35,10 @@ std::vector<int> MembersOfChat(World& world, const ChatRoom& room);  // user ids
 // May not chat, nor give a room a name, as that goes to others, too.
 bool IsSilenced(Player& player);
 std::string NextChatLine(World& world);  // what somebody says who plays by themselves
+// What two of them say to each other where nobody has spoken for hours.
+std::pair<std::string, std::string> NextChatTalk(World& world);
+bool HasFallenSilent(World& world, Engine::DateTime lastWords);
+void AwaitWelcome(World& world, int roomId, int userId);  // in a guild that has just let them in
 
 // Everybody who is in the room now hears it.
 const Korvo::Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType = 0,

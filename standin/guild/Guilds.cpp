@@ -442,10 +442,11 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
     CountDeed(*player, Deed::joinGuild);
     WelcomeToBox(*player);
   }
-  if (guild.chatRoomId) return;
-  guild.chatRoomId =
-      OpenChatRoom(world, ChatRoomType::Guild, guild.data.guildName, GuildDataOf(world, guild).guildMasterUserId)
-          .roomId;
+  if (!guild.chatRoomId)
+    guild.chatRoomId =
+        OpenChatRoom(world, ChatRoomType::Guild, guild.data.guildName, GuildDataOf(world, guild).guildMasterUserId)
+            .roomId;
+  if (world.Find(userId)) AwaitWelcome(world, guild.chatRoomId, userId);
 }
 
 void Dismiss(World& world, StoredGuild& guild, int userId) {

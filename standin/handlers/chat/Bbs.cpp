@@ -99,6 +99,7 @@ bool HasFoundGuild(World& world, const BoardThread& thread) {
 }
 
 const Handler threadList(BbsApi::ThreadList.url, [](const BbsThreadListReq& request, Player& player) {
+  PinUpAgain(player.world);
   const auto isInLanguages = IsIn(request.languageUserCodeList);
   BbsThreadListRes answer{ThreadsWhere(player,
                                        [&](const auto& thread) {

@@ -33,12 +33,6 @@ struct WorldChatOpeningMstRecord {
   RECORD(WorldChatOpeningMstRecord, roomNumber, userId, text)
 };
 
-// What two players say to each other; a table of the server's own.
-struct WorldChatTalkMstRecord {
-  std::string text, answer;
-  RECORD(WorldChatTalkMstRecord, text, answer)
-};
-
 // Somebody is about to answer.
 struct WorldChatQuestion {
   int roomNumber{};
@@ -75,19 +69,19 @@ std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
   return world.shared.All<WorldChatPost>();
 }
 
-// Each talk takes two numbers, so the next one has another speaker and other words.
+int NextSpeaker(World& world) {
+  const auto& samples = world.Master().All<SamplePlayerRecord>();
+  const int lastId = world.shared.All<WorldChatPost>().back().message.worldChatDataId;
+  return samples.at(static_cast<size_t>(lastId) % samples.size()).userId;
+}
+
 void TalkAfterSilence(World& world, int roomNumber) {
-  constexpr int hoursOfSilence = 6;
   const auto& posts = Enter(world, roomNumber);
   const auto last = std::find_if(posts.rbegin(), posts.rend(),
                                  [=](const WorldChatPost& post) { return post.roomNumber == roomNumber; });
-  if (last != posts.rend() && world.Past(last->message.createdTime).AddHours(hoursOfSilence) > world.Now()) return;
-  const auto& talks = world.Master().All<WorldChatTalkMstRecord>();
-  const auto& samples = world.Master().All<SamplePlayerRecord>();
-  const auto number = static_cast<size_t>(posts.back().message.worldChatDataId / 2);
-  const auto& talk = talks.at(number % talks.size());
-  Add(world, roomNumber, samples.at(number % samples.size()).userId, Sentence(talk.text));
-  Add(world, roomNumber, samples.at((number + 1) % samples.size()).userId, Sentence(talk.answer));
+  if (last != posts.rend() && !HasFallenSilent(world, last->message.createdTime)) return;
+  const auto [text, answer] = NextChatTalk(world);
+  for (const std::string& words : {text, answer}) Add(world, roomNumber, NextSpeaker(world), words);
 }
 
 Engine::DateTime TimeOfAnswer(World& world) { return world.Now().AddSeconds(secondsToAnswer); }
@@ -96,10 +90,7 @@ const Ticker answer([](World& world) {
   std::erase_if(world.shared.All<WorldChatQuestion>(), [&](WorldChatQuestion& question) {
     question.time = std::min(question.time, TimeOfAnswer(world));  // the clock may have been corrected
     if (question.time > world.Now()) return false;
-    const auto& samples = world.Master().All<SamplePlayerRecord>();
-    const int lastId = world.shared.All<WorldChatPost>().back().message.worldChatDataId;
-    Add(world, question.roomNumber, samples.at(static_cast<size_t>(lastId) % samples.size()).userId,
-        NextChatLine(world));
+    Add(world, question.roomNumber, NextSpeaker(world), NextChatLine(world));
     return true;
   });
 });

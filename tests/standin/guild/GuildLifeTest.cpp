@@ -12,6 +12,7 @@
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Notifications.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -124,12 +125,9 @@ TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
         news.Has("token") ? news["token"].Text() : news["from"].Text() + ": " + news["text"].Text();
     Engine::MainThread::Post([&, text] { heard.push_back(text); });
   };
-  const auto phone = Korvo::ServiceLine::Open(Korvo::ServiceUrl("push/listen"),
-                                              {.request =
-                                                   [] {
-                                                     return Engine::Json::Object({{"device", "Ann's"}});
-                                                   },
-                                               .hear = hear});
+  const auto phone =
+      Korvo::ServiceLine::Open(Korvo::ServiceUrl("push/listen"),
+                               {.request = [] { return Engine::Json::Object({{"device", "Ann's"}}); }, .hear = hear});
   ASSERT_TRUE(StepUntil([&] { return heard.size() == 1; }));
   server.Run([&](World& world) {
     world.Find(ann)->One<NotificationTarget>().deviceToken = heard[0];
@@ -186,6 +184,44 @@ TEST_F(GuildLifeTest, AllMatesAnswerInTheChatWithAllThatTheyHaveToSay) {
   EXPECT_FALSE(mates.contains(ann));
   server.Run([&](World& world) { EXPECT_EQ(mates.size(), RequireGuild(world, openDoor).members.size() - 1); });
   EXPECT_EQ(words.size(), lines);
+}
+
+TEST_F(GuildLifeTest, TheBoardHasNewThreadsAfterAFortnight) {
+  const auto read = [&] {
+    const Net::Http::Bbs::BbsThreadListReq request{.category = static_cast<int>(BbsThreadCategoryType::GuildRecruit)};
+    return CallAsAnn<Net::Http::Bbs::BbsThreadListRes>(BbsApi::ThreadList.url, request).bbsThreadDataList;
+  };
+  const auto before = read();
+  Pass(Engine::TimeSpan(14, 0, 0, 0));
+  const auto after = read();
+  EXPECT_EQ(after.size(), before.size());
+  server.Run([&](World& world) { EXPECT_GT(after.front().updatedTime, world.Now().AddDays(-2)); });
+  for (size_t i = 1; i < after.size(); i++) EXPECT_LT(after[i].bbsThreadDataId, after[i - 1].bbsThreadDataId);
+  EXPECT_EQ(read().front().bbsThreadDataId, after.front().bbsThreadDataId);
+}
+
+TEST_F(GuildLifeTest, MatesWelcomeNewcomersAndTalkBetweenTheirVisits) {
+  constexpr int openDoor = 2;
+  const auto countWords = [&] {
+    size_t count = 0;
+    server.Run([&](World& world) { count = world.shared.All<Korvo::Message>().size(); });
+    return count;
+  };
+  server.Run([&](World& world) { Admit(world, RequireGuild(world, openDoor), ann); });
+  Pass(Engine::TimeSpan(0, 0, 10));
+  EXPECT_EQ(countWords(), 1u);
+  for (const size_t words : {3, 5}) {
+    Pass(Engine::TimeSpan(7, 0, 0));
+    EXPECT_EQ(countWords(), words - 2);  // nobody would read it
+    server.Run([&](World& world) { UserDataOf(*world.Find(ann)).lastAccessTime = world.Now(); });
+    Pass(Engine::TimeSpan(0, 0, 1));
+    EXPECT_EQ(countWords(), words);
+  }
+  server.Run([](World& world) {
+    const auto& said = world.shared.All<Korvo::Message>();
+    EXPECT_NE(said[1].userId, said[2].userId);
+    EXPECT_NE(said[1].data, said[3].data);
+  });
 }
 
 // Whoever has no guild comes by themselves within a day or two, and then there was nobody left to invite.
