@@ -101,8 +101,8 @@ def bow():
     return line('M0,16Q-9,-70 0,-156', WOOD, 5), line('M6,8L4,-152', WHITE, 2)
 
 
-BY_NAME = {'bread_knife': knife, 'clapper': clapper, 'broom': broom, 'lantern': lamp_pole, 'fortieth_lamp': lamp_pole,
-           'two_shadows': lambda hue: gun(hue, 2)}
+BY_NAME = {'bread_knife': knife, 'clapper': clapper, 'gong_beater': clapper, 'broom': broom, 'lantern': lamp_pole,
+           'fortieth_lamp': lamp_pole, 'two_shadows': lambda hue: gun(hue, 2)}
 BY_KIND = [fiddle, book, watch, staff, sword, hammer, gun, spear]  # by cardDetailType, from 1
 
 
