@@ -62,8 +62,11 @@ bool Matches(const GuildSearchReq& wish, const GuildDataRecord& guild) {
 }
 
 const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& request, Player& player) {
-  return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum,
-                               GuildsWhere(player.world, [&](const auto& guild) { return Matches(request, guild); }))};
+  auto guilds = GuildsWhere(player.world, [&](const auto& guild) { return Matches(request, guild); });
+  if (request.guildName)  // whoever was told the whole name looks for that guild
+    std::ranges::stable_partition(
+        guilds, [&](const auto& guild) { return PlainName(guild.guildName) == PlainName(*request.guildName); });
+  return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
 });
 
 // Guilds with room that would take the player. Those come first that fight in the most of the groups of slots: at lunch

@@ -5,6 +5,7 @@
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/guild/GuildInvitationApi.h"
+#include "game/net/guild/GuildSearchApi.h"
 #include "game/net/guild/GuildSettingsApi.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
@@ -245,6 +246,15 @@ TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
   FoundForEverybody();
   Pass(Engine::TimeSpan::FromDays(1));
   EXPECT_EQ(CountSeekers(), 0u);
+}
+
+// Among them are Red Moths and Old Moths, in better places.
+TEST_F(GuildLifeTest, TheGuildOfThatVeryNameIsFoundFirst) {
+  server.Run([](World& world) { FoundGuild(*world.Find("ann"), "Moths"); });
+  using namespace Net::Http::Guild;
+  const auto found = CallAsAnn<GuildSearchRes>(GuildSearchApi::GuildSearch.url, GuildSearchReq{.guildName = "moths"});
+  EXPECT_GT(found.guildDataList.size(), 1u);
+  EXPECT_EQ(found.guildDataList.at(0).guildName, "Moths");
 }
 
 // Whoever had fought beside her half an hour ago was 23 hours away, at noon as at night.
