@@ -2,10 +2,21 @@
 
 #include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/guild/GuildMstModels.h"
+#include "game/model/user/UserTitleModel.h"
 
 namespace Varek::View::PresentBox {
 
+static std::string TitleName(int objectType, int objectId) {
+  if (ObjectModel::IsUserTitleObject(objectType))
+    return Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(objectId)->name;
+  if (ObjectModel::IsGuildTitleObject(objectType))
+    return GuildTitleMstModelRepository::GetByGuildTitleMstId(objectId)->name;
+  return "";
+}
+
 std::string PresentName(int objectType, int objectId) {
+  if (const std::string title = TitleName(objectType, objectId); !title.empty()) return title;
   using enum ObjectModel::ObjectType;
   static constexpr std::pair<ObjectModel::ObjectType, TextKey> kinds[] = {{typeEquipmentSetFrame, {930801}},
                                                                           {chatStamp, {930802}},

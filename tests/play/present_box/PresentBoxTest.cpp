@@ -146,11 +146,12 @@ TEST_F(PresentBoxWalk, AStampThatWasReceivedIsHeld) {
   });
 }
 
-TEST_F(PresentBoxWalk, WhatIsForTheGuildIsNamed) {
-  constexpr int shipPoints = 202, theirItem = 960;
-  FillBox({{shipPoints, theirItem, 100}});
+TEST_F(PresentBoxWalk, TitlesAndWhatIsForTheGuildAreNamed) {
+  constexpr int shipPoints = 202, theirItem = 960, aTitle = 101, regularCustomer = 5;
+  FillBox({{aTitle, regularCustomer}, {shipPoints, theirItem, 100}});
   Start("PresentBox");
   SeeText("scrollView#0/presentNameValueText", "Ship Points");
+  SeeText("scrollView#1/presentNameValueText", "Regular Customer");
 }
 
 TEST_F(PresentBoxWalk, AHeroWhoHasComeAlreadyBecomesCrystalsWithAWord) {
