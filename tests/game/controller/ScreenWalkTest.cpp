@@ -16,6 +16,7 @@
 #include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
+#include "game/global/CommonUITools.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
 #include "game/view/common/popup/ScenarioChoicePopupView.h"
@@ -45,6 +46,7 @@ class WalkController : public BaseController {
     if (const auto* initial = data.As<InitialData>()) step = initial->step;
   }
 };
+SCENE_DOUBLE("Login", WalkController);
 SCENE_DOUBLE("Mypage", WalkController);
 SCENE("Walk0", WalkController);
 SCENE("Walk1", WalkController);
@@ -291,6 +293,25 @@ TEST_F(ScreenWalk, RequestsThatCrossLeadToOneScreen) {
     const auto below = BaseController::aliveSceneObj;
     ASSERT_EQ(below ? below->GetScene()->Name() : "", screens.size() > 1 ? screens.end()[-2] : "") << round;
     ASSERT_EQ(BaseController::queueDatas().back().scene, screens.front()) << round;
+  }
+}
+
+// An error may say so at any moment.
+TEST_F(ScreenWalk, WhoeverMustReturnToTheTitleDuringAMoveGoesThereAfterwardsOnce) {
+  const std::function<void()> moves[] = {[] { Current()->OnTransitionSceneStart("Walk1"); },
+                                         [] { Current()->OnAliveTransitionSceneStart("WalkDetail", {}); },
+                                         Quarn::CommonUITools::GoToTitle};
+  for (const auto& move : moves) {
+    Current()->OnTransitionSceneStart("Walk2");
+    RunFor(1);
+    move();
+    RunFor(0.2);
+    for (int i = 0; i < 2; i++) Quarn::CommonUITools::GoToTitle();
+    for (int i = 0; i < 40 && Current()->SceneName() != "Login"; i++) RunFor(0.05);
+    const auto title = Current();
+    RunFor(2);
+    ASSERT_EQ(Screens(), Names{"Login"});
+    EXPECT_EQ(Current(), title);
   }
 }
 

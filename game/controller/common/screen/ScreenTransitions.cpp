@@ -2,6 +2,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
@@ -61,6 +62,12 @@ std::optional<CardBaseSelectionInitialData> BaseChoiceBefore(const std::string& 
   for (const auto& [scene, page, storedBase] : growths)
     if (sceneName == scene && storedBase() == 0) return {{page}};
   return {};
+}
+
+// The title is where the player must go, as after a refused call: a screen that leaves another way only delays it.
+Routine GoToTitleAfter(TaskHandle move) {
+  co_await move;
+  if (CurrentScreen::SceneName() != NameOf(SceneType::Login)) CurrentScreen::GoTo(SceneType::Login, LoadMode::Replace);
 }
 
 }  // namespace
@@ -147,7 +154,10 @@ Routine BaseController::CleanUpChatForTransition(std::string sceneName, Routine 
 }
 
 void BaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
-  if (move.IsRunning()) return;
+  if (move.IsRunning()) {
+    if (sceneName == NameOf(SceneType::Login)) KorvoCoroutine::Process(GoToTitleAfter(move));
+    return;
+  }
   SoundManager::Instance()->StopVoiceAll();
   Time::SetScale(1);  // a battle may have stopped it, and the waits of a move go by it
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
