@@ -1,6 +1,7 @@
 #include "game/view/guild_ship_customize/GuildShipScrollView.h"
 
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
+#include "game/global/ToStringExtand.h"
 #include "game/view/common/ShownPictures.h"
 
 namespace Varek::View::GuildShipCustomize {
@@ -45,8 +46,11 @@ void CustomizeParts::ShowImage(const SpritePtr& image) {
 
 void CustomizeParts::ShowDetailButton(bool hasShipRight) {
   const CustomizeViewData& row = *shown.data;
+  const bool canBeBought = row.isTrade() && hasShipRight;
   actionButton->GetObject().SetActive(!row.IsOwnedRow());
-  actionButton->SetLabel(row.isTrade() && hasShipRight ? Define::ButtonTextBuy() : Define::ButtonTextDetail());
+  actionButton->SetLabel(canBeBought ? Define::ButtonTextBuy() : Define::ButtonTextDetail());
+  priceText->GetObject().SetActive(canBeBought);
+  priceText->SetText(ToStringExtand::ToStringWithComma(row.ItemNum()));
   actionButtonView->SetState(!row.isTrade() || !row.IsShortPt(), true);
 }
 

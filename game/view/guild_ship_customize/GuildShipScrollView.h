@@ -42,6 +42,7 @@ class CustomizeParts : public Component {
   WIRED(Image, selectFrameImage);
   WIRED(PartsDetailButton, actionButton);
   WIRED_AS(CommonButtonView, actionButtonView, "actionButton");
+  WIRED(Text, priceText);
   PictureLoad imageLoad;
   ShownParts shown;
 };

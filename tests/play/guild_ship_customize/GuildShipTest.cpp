@@ -51,6 +51,7 @@ TEST_F(GuildShip, TheRestOfASeriesCostsLessAndAllOutlastsARestart) {
     Tap(Cell(roofs, 0));
     EXPECT_NE(Ship().Page(0), awning);
     EXPECT_EQ(Ship().Attachment("Roof_Floater_L-Add-on-"), "Roof_Floater_L-Add-on-");
+    SeeText(Cell(roofs, 0, "priceText"), "800");
     Tap(Cell(roofs, 0, "actionButton"));
     Tap("okButton");
     SeeWords("You bought Chapel Roof");
