@@ -2,6 +2,7 @@
 
 #include "common/config/ICommonSeConfig.h"
 #include "common/manager/sound/SoundManager.h"
+#include "engine/ui/layout/LayoutGroup.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/model/quest_out_battle/reward/QuestResultModel.h"
 
@@ -20,11 +21,23 @@ StampPartsView& QuestStageRewardListParts::ShowStamp(size_t place, ObjectType ty
 void QuestStageRewardListParts::InitializeForQuestResult(Ptr<QuestResultModel> result) {
   questResultModel = std::move(result);
   for (const auto& stamp : std::exchange(stampPartsViewList, {})) stamp->GetObject().DestroyNow();
+  if (questResultModel->stageRoundRewardModelList.size() <= FewCount) Enlarge();
   for (const auto& reward : questResultModel->stageRoundRewardModelList) {
     auto& stamp = ShowStamp(stampPartsViewList.size(), reward.Type(), reward.ObjectId(), reward.Num());
     if (reward.IsGetReward(questResultModel->questResultDataModel.rewardCountAfter))
       stamp.stampAnimators->SetTrigger(StampPartsView::AlreadyTrigger);
   }
+}
+
+void QuestStageRewardListParts::Enlarge() {
+  constexpr int columns = 4;
+  auto& grid = *GetComponent<GridLayout>();
+  if (grid.Columns() == columns) return;
+  grid.SetColumns(columns);
+  auto& area = GetObject().GetTransform();
+  const float width = area.Size().x, narrower = width - (Count - columns) * (grid.CellSize().x + grid.Spacing().x);
+  area.SetSize({narrower, area.Size().y});
+  area.SetScale({width / narrower, width / narrower});
 }
 
 void QuestStageRewardListParts::AnimationForQuestResult() {

@@ -9,11 +9,12 @@ struct QuestResultModel;
 
 namespace Varek::View::QuestOutBattle {
 
-// Stamps in rows of five: the whole card of a result, or one row of the popup's list.
+// Stamps, mostly in rows of five: the whole card of a result, or one row of the popup's list.
 class QuestStageRewardListParts : public Component {
  public:
   static constexpr int ListCount = 20;  // so many are seen without scrolling
   static constexpr int Count = 5;
+  static constexpr size_t FewCount = 12;  // so few fill a result's card better in rows of four, and larger
 
   void InitializeForQuestResult(Ptr<QuestResultModel> result);
   void AnimationForQuestResult();
@@ -23,6 +24,7 @@ class QuestStageRewardListParts : public Component {
 
  private:
   StampPartsView& ShowStamp(size_t place, ObjectType type, int id, int num);
+  void Enlarge();
 
   WIRED_TEMPLATE(StampPartsView, stageRoundRewardPartsTemplate);
   std::vector<Ref<StampPartsView>> stampPartsViewList;
