@@ -427,6 +427,7 @@ TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   Begin(battle);
   Fighter& own = battle.sides[0].members[0];
   own.arts = {{{.artMstId = 3001}, 4}};  // the whole guild's attack rises
+  own.attackEffect = 0;                  // mates have raised it before
   Do(battle, CommandType::Summon, {3001});
   const GvgBattleArtRecord art = battle.sides[0].art;
   EXPECT_EQ(art.startTime, WholeSecond(battle.now).AddSeconds(30 - 8));
