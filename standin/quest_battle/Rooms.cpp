@@ -207,8 +207,8 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request) {
   Battle* battle = FindBattle(player.world, request.questDataId);
   if (const char* obstacle = ObstacleTo(player, battle)) throw ApiError(cannotJoinBattle, obstacle);
-  if (!battle->chatRoomId) battle->chatRoomId = OpenBattleChat(player);
   TakePartIn(player, *battle, request.deckDataId);
+  if (!battle->chatRoomId) battle->chatRoomId = OpenBattleChat(player);
 }
 
 void TakePartIn(Player& player, Battle& battle, int deckDataId) {

@@ -1,3 +1,4 @@
+#include "game/net/config/GetConfigRes.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Relations.h"
 #include "standin/quest/Quests.h"
@@ -7,13 +8,19 @@
 namespace Standin::QuestBattle {
 namespace {
 
+// Nobody is invited to a battle that the story wants lost.
+bool IsToBeLost(World& world, int stage) {
+  const auto& waves = world.config.One<Varek::Net::Http::Config::GetConfigRes>().failureToResultConfig;
+  return std::ranges::any_of(waves, [&](const auto& each) { return each.questWaveMstId / 10 == stage; });
+}
+
 // The newest stages of the story that the player has won.
 std::vector<int> StagesFor(Player& player) {
   constexpr size_t most = 6;
   std::vector<int> stages;
   for (const auto& [id, clearCount, missions, wasOnlyGuest] : player.All<StageProgress>())
     if (clearCount > 0 && player.world.Master().Find(&Varek::Data::Mst::QuestStageMstRecord::questStageMstId, id) &&
-        !IsEvent(MapOfStage(player.world, id)))
+        !IsEvent(MapOfStage(player.world, id)) && !IsToBeLost(player.world, id))
       stages.push_back(id);
   if (stages.size() > most) stages.erase(stages.begin(), stages.end() - most);
   return stages;
@@ -27,7 +34,8 @@ void LetOneHost(Player& player, const std::vector<int>& userIds, const std::vect
     if (const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId)) hosts.push_back(sample);
   const auto isHosting = [&](const SamplePlayerRecord* sample) {
     return std::ranges::any_of(battles, [&](const Battle& battle) {
-      return battle.hostUserId == sample->userId && !battle.IsOver() && world.Now() < battle.endTime;
+      return battle.hostUserId == sample->userId && !battle.IsOver() && world.Now() < battle.endTime &&
+             IsStageCleared(player, battle.questStageMstId);
     });
   };
   if (hosts.empty() || std::ranges::any_of(hosts, isHosting)) return;
