@@ -23,13 +23,22 @@ Presents PresentBoxControllerExtension::Select(List list, PresentBoxRefineType t
 Presents PresentBoxControllerExtension::Select(List list, const std::vector<PresentFilter>& filters) const {
   Presents selected;
   for (const auto& present : list) {
-    const int type = present->ObjectType();
-    const auto card =
-        ObjectModel::IsCardObject(type) ? masters.CardMstModelList().Find(present->ObjectId()) : CardMstModel();
-    if (std::ranges::any_of(filters, [&](const PresentFilter& filter) { return filter.Selects(type, card); }))
-      selected.push_back(present);
+    const auto card = CardOf(*present);
+    const auto selects = [&](const PresentFilter& filter) { return filter.Selects(present->ObjectType(), card); };
+    if (std::ranges::any_of(filters, selects)) selected.push_back(present);
   }
   return selected;
+}
+
+CardMstModel PresentBoxControllerExtension::CardOf(const Model::PresentBox::PresentBoxDataModel& present) const {
+  if (ObjectModel::IsCardObject(present.ObjectType())) return masters.CardMstModelList().Find(present.ObjectId());
+  if (!ObjectModel::IsItemObject(present.ObjectType())) return {};
+  const auto item = itemMasters.Find(present.ObjectId());
+  if (!item || !item.IsMaterialItem()) return {};
+  auto look = MakePtr<Data::Mst::CardMstRecord>();
+  look->cardType = item->cardType;
+  look->cardDetailType = item->cardDetailType;
+  return CardMstModel(look);
 }
 
 }  // namespace Varek::ControllerExtension::PresentBox

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/model/card/CardMstContainer.h"
+#include "game/model/item/ItemMstModel.h"
 #include "game/model/present_box/PresentBoxDataModel.h"
 #include "game/model/present_box/PresentFilters.h"
 
@@ -37,8 +38,11 @@ class PresentBoxControllerExtension {
  private:
   Presents Select(List list, PresentBoxRefineType type, std::optional<CardRarity> rarity = {}) const;
   Presents Select(List list, const std::vector<PresentFilter>& filters) const;
+  // The card that it is, or that a material looks like; none for all else.
+  CardMstModel CardOf(const Model::PresentBox::PresentBoxDataModel& present) const;
 
   CardMstContainer masters;
+  Model::Mst::MstSnapshot<ItemMstModel> itemMasters{&Data::Mst::ItemMstRecord::itemMstId};
 };
 
 }  // namespace Varek::ControllerExtension::PresentBox

@@ -45,7 +45,8 @@ const PresentFilter& PresentFilter::Of(PresentBoxRefineType type) {
 
 // Materials count as items too.
 bool PresentFilter::Selects(int objectType, const Master& card) const {
-  if (!card) return isKind && isKind(objectType);
+  if (isKind && isKind(objectType)) return true;
+  if (!card) return false;
   if (type == item) return IsListedMaterial(card);
   return isCard && (card.*isCard)() && (!rarity || card.Rarity() == *rarity);
 }

@@ -41,7 +41,7 @@ struct PresentFilter {
 
   static const PresentFilter& Of(PresentBoxRefineType type);
   bool IsCategory() const { return isKind || isCard; }  // the two about deadlines select nothing
-  // The master is none for a present that is no card.
+  // The master is none for a present that is no card and no material.
   bool Selects(int objectType, const CardMstModel& card) const;
 };
 

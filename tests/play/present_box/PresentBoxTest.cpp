@@ -371,10 +371,18 @@ TEST_F(PresentBoxWalk, FiltersSelectByKindAndMaster) {
                                                                    {{}, 4, 5, 402},
                                                                    {{}, 5, 2, 103},
                                                                    {{}, 6, 12, 9999},
-                                                                   {{}, 7, 21, 1}});
+                                                                   {{}, 7, 21, 1},
+                                                                   {{}, 8, 1, 401},
+                                                                   {{}, 9, 11, 419}});
   const std::pair<std::vector<PresentBoxRefineType>, std::vector<int>> cases[] = {
-      {{limitDateExists}, {1, 2, 3, 4, 5, 6, 7}}, {{weaponS}, {1}},   {{item}, {2, 3}},
-      {{item, weaponMaterial}, {2, 3}},           {{protectorB}, {}}, {{gold, character}, {4, 7}}};
+      {{limitDateExists}, {1, 2, 3, 4, 5, 6, 7, 8, 9}},
+      {{weaponS}, {1}},
+      {{item}, {2, 3, 8, 9}},
+      {{item, weaponMaterial}, {2, 3, 8, 9}},
+      {{weaponMaterial}, {3, 8}},
+      {{limitBreakMaterial}, {9}},
+      {{protectorB}, {}},
+      {{gold, character}, {4, 7}}};
   ContentsBlocker::Instance().Initialize("{}");
   for (const auto& [switches, ids] : cases) {
     PresentBoxControllerExtension filter;
