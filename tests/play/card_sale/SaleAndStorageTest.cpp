@@ -210,6 +210,20 @@ TEST_F(SaleAndStorageWalk, CardsAreStoredUntilThereIsNoRoomAndTakenOutWhole) {
   SeeScreen("MergeMenu");
 }
 
+TEST_F(SaleAndStorageWalk, WhoHasNoMaterialsAsCardsIsSoldNoPlacesForThem) {
+  OnServer([](Player& ann) {
+    std::erase_if(CardsOf(ann), [&](const auto& card) { return Standin::MasterOf(ann, card).cardType > 3; });
+  });
+  Start("StorageMenu");
+  Tap("storeButton");
+  See("categoryViewList2");
+  EXPECT_FALSE(IsShown("categoryViewList3"));
+  BaseController::Instance()->OnTransitionSceneStart("ItemShopTop");
+  Tap("extensionButton");
+  See("extensionParts2");
+  EXPECT_FALSE(IsShown("extensionParts3"));
+}
+
 TEST_F(SaleAndStorageWalk, TheStorageSellsAllButWhatIsLocked) {
   const int locked = Give(goldSnuffer, true), rare = Give(104);
   Store({locked, Give(goldSnuffer), rare});
