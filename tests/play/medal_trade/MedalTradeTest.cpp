@@ -190,7 +190,9 @@ TEST_F(MedalTradeWalk, GoodsAreFilteredByKind) {
   Exchange("Gatekeeper", 1);
   Tap("okButton");
   EXPECT_EQ(CountOffers(), 4);
-  Filter({0, 1});
+  Filter({0, 1});  // armor
+  SeeText("scrollView#0/medalNameText", "Empty Helm");
+  Filter({1, 2});  // nightmares
   SeeWords("There is nothing to exchange for.");
   Tap("viewButton");
   Tap("defaultResetButton");
@@ -215,12 +217,13 @@ TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   Tap("specialResetButton");
   Tap("attributeParts/buttons1");
   Tap("specialOkButton");
-  EXPECT_EQ(CountOffers(), 1);
+  EXPECT_EQ(CountOffers(), 2);
   SeeText("scrollView#0/medalNameText", "Gatekeeper");
   Tap("viewButton");
   Tap("onlyNightmareButtonParts/buttons0");
   Tap("specialOkButton");
-  EXPECT_EQ(CountOffers(), 0);
+  EXPECT_EQ(CountOffers(), 1);
+  SeeText("scrollView#0/medalNameText", "The Ford Wolf");
   Shot("only nightmares");
   Tap("medalExpirationDateButton");
   SeeScreen("MedalExpirationDate");
