@@ -28,8 +28,7 @@ Routine CardPickScreen::Open() {
 // Those that are items can be sold, but not stored.
 bool CardPickScreen::HasMaterials() const {
   const auto isMaterial = [](const auto& card) { return card->CardType() > CardType::Art; };
-  return std::ranges::any_of(cardModelList, isMaterial) ||
-         std::ranges::any_of(cardModelListByStorageData, isMaterial);
+  return std::ranges::any_of(cardModelList, isMaterial) || std::ranges::any_of(cardModelListByStorageData, isMaterial);
 }
 
 RoutineOf<bool> CardPickScreen::Load() {
