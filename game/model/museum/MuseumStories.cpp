@@ -15,7 +15,8 @@ namespace {
 
 using Entries = std::vector<VarekQuestScenarioMstModel>;
 
-constexpr int lastAreaNo = 5;  // all characters of an arc may share it
+constexpr size_t fewestChapters = 5;
+constexpr int lastAreaNo = 5;
 constexpr int withoutStories[] = {20, 22};  // in the arc Selection others tell theirs
 
 // One before and one after the battle of each stage, in the stages' order.
@@ -79,11 +80,12 @@ std::vector<int> MuseumStories::ChaptersOf(int characterUniqueId) const {
   std::vector<int> chapters;
   for (const auto& place : Places::GetByCharacterUniqueIdAndQuestMapMstId(characterUniqueId, questMapMstId))
     if (!std::ranges::count(chapters, place->questAreaMstId)) chapters.push_back(place->questAreaMstId);
-  if (std::ssize(chapters) >= lastAreaNo) return chapters;
+  if (chapters.size() >= fewestChapters) return chapters;
 
+  chapters.resize(fewestChapters);
   for (const auto& place : Places::GetListByQuestMapMstId(questMapMstId)) {
     if (place->questAreaNo != lastAreaNo) continue;
-    if (!std::ranges::count(chapters, place->questAreaMstId)) chapters.push_back(place->questAreaMstId);
+    if (!std::ranges::count(chapters, place->questAreaMstId)) chapters.back() = place->questAreaMstId;
     break;
   }
   return chapters;

@@ -46,10 +46,10 @@ struct MuseumStoriesTest : TablesFixture {
   }
 };
 
-TEST_F(MuseumStoriesTest, OnlyChaptersThatAreToldAreListedWithTheSharedLastOne) {
+TEST_F(MuseumStoriesTest, EachCharacterHasFiveChaptersAtLeast) {
   const auto stories = With({521});
-  EXPECT_THAT(stories.ChaptersOf(1), ElementsAre(51, 52, 59));
-  EXPECT_THAT(stories.ChaptersOf(20), ElementsAre(52, 59));  // not twice
+  EXPECT_THAT(stories.ChaptersOf(1), ElementsAre(51, 52, 0, 0, 59));
+  EXPECT_THAT(stories.ChaptersOf(20), ElementsAre(52, 59, 0, 0, 0));  // not twice
   EXPECT_THAT(stories.OpenChaptersOf(1), ElementsAre(52));
   const auto characters = stories.Characters();  // without who comes soon, and who has nothing to tell in this arc
   ASSERT_EQ(characters.size(), 1);
