@@ -158,11 +158,14 @@ QuestAttentionDataRecord AttentionFor(Player& player) {
   World& world = player.world;
   QuestAttentionDataRecord attention;
   attention.isUnitQuest = !JoinableBattles(player).empty();
+  const auto isCheaper = [&](const auto& stage) {
+    return StaminaCostOf(world, stage.questStageMstId) < stage.useStamina;
+  };
   for (const auto& area : world.Master().All<VarekQuestAreaMstRecord>()) {
     const auto* schedule = RunningSchedule(world, area.questAreaMstId);
     if (schedule && QuestEventType(schedule->type) == QuestEventType::Daily) attention.isEventGuerrillaQuest = true;
-    if (StagesOf(world, area.questAreaMstId).empty() || RunningCampaigns(world, area.questAreaMstId).empty()) continue;
-    attention.campaignText = "A campaign is on!";
+    if (std::ranges::any_of(StagesOf(world, area.questAreaMstId), isCheaper))
+      attention.campaignText = "Events cost less AP right now!";
   }
   return attention;
 }
