@@ -213,6 +213,8 @@ TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
   SeeThatPlayerCanGoOn();
   Pass(4);
   EXPECT_FALSE(IsShown("effectQuestNewEffect"));
+  See("columns#1");
+  SeeNo("columns#2");  // this arc has two tales, and promises no others
 }
 
 TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {

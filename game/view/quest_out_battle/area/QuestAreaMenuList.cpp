@@ -53,12 +53,12 @@ void QuestAreaMenuList::Initialize(const QuestAreaMenuModel& map) {
   areaLayout->questAreaButton->SetQuestAreaComingSoonView(true);
 }
 
-// An ordinary arc fills its page with columns that are still to come; the tournament's stand in the middle.
+// The columns of a short arc stand in the middle of the page.
 void QuestAreaMenuList::SetAreaByMapGroupType(const QuestAreaMenuModel& map) {
   for (const auto& column : std::exchange(questStoryCharacter, {})) column->GetObject().DestroyNow();
   const bool isTournament = map.varekQuestMapMstModel.MapGroup() == QuestMapGroupType::Selection;
   const Ref<QuestAreaCharacter> original = isTournament ? questAreaSelectionCharacter : questAreaCharacter;
-  const int count = isTournament ? map.CountColumns() : std::max(map.CountColumns(), columnsInPage);
+  const int count = map.CountColumns();
   while (QuestAreaLineNum() < count) {
     questStoryCharacter.push_back(Instantiate(original, areaLayout->columns.Get()));
     questStoryCharacter.back()->GetObject().SetActive(true);
@@ -83,7 +83,7 @@ void QuestAreaMenuList::SetQuestAreaView(const QuestAreaMenuModel& map, const Qu
 void QuestAreaMenuList::SetLineView(const QuestAreaMenuModel& map, int orderNo, int lastAreaNo) {
   if (map.varekQuestMapMstModel.MapGroup() == QuestMapGroupType::Selection)
     Column(orderNo)->SetOpenLineSelection(lastAreaNo - 1);
-  else if (orderNo <= map.CountColumns())
+  else
     Column(orderNo)->SetOpenLine(lastAreaNo - 1);
 }
 
