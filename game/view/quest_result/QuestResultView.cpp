@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/motion/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
@@ -77,8 +78,16 @@ bool QuestResultView::IsShowAdditionalButton() const {
   return data.isLockQuest || !(isSideStory || data.hasEventEnded);
 }
 
+void QuestResultRewardPage::LeaveOutMissions() {
+  const Transform& missions = questResultMissionList->GetObject().GetTransform();
+  const float top = -missions.AnchoredPosition().y - (1 - missions.Pivot().y) * missions.Size().y;
+  questResultMissionList->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(0);  // it still counts the time until the drops
+  questResultDropRewardList->GetObject().GetTransform().Stretch(0, 0, top);
+}
+
 void QuestResultView::SetupStatusAndEffect() {
-  const auto& page = *questResultReward001;
+  auto& page = *questResultReward001;
+  if (questResultModel->missionRewardModelList.empty()) page.LeaveOutMissions();
   page.questResultStatus->Initialize(questResultModel, effectQuestResultRankUpEffectView,
                                      {this, &QuestResultView::SetStartOpenQuestResultMissionListAnimation});
   page.questResultMissionList->Initialize(questResultModel, effectQuestResultItemMissionComplete,

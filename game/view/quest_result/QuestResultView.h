@@ -40,6 +40,9 @@ class QuestResultPage : public Component {
 
 class QuestResultRewardPage : public QuestResultPage {
  public:
+  // The drops take the place of missions that there are none of.
+  void LeaveOutMissions();
+
   WIRED(QuestResultStatus, questResultStatus);
   WIRED(QuestResultMissionList, questResultMissionList);
   WIRED(QuestResultDropRewardList, questResultDropRewardList);

@@ -125,6 +125,7 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   const auto hasButton = [] { return CanTap("okButton") || CanTap("closeButton"); };
   for (WaitUntil("a button", hasButton); CanTap("closeButton"); WaitUntil("a button", hasButton)) Tap("closeButton");
   SeeNo("restartButton");
+  SeeNo("questResultMissionList");  // no empty card
   Tap("scoreButton");
   Tap("closeButton");
   while (CurrentScreen() == "GveResult") Tap("okButton");
