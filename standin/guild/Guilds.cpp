@@ -146,14 +146,16 @@ StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
   return next;
 }
 
-// Who is open to invitations and has declined one, or has left a guild, gets another a day later.
+// Who is open to invitations and has declined one, or has left a guild, gets another a day later. Members get one a week
+// after that, or after they joined.
 bool AwaitsInvitation(Player& player) {
   World& world = player.world;
   const DateTime now = world.Now();
+  const int days = GuildOf(player) ? 7 : 1;
   auto& newcomer = player.One<GuildNewcomer>();
   newcomer.lastTime = std::min(newcomer.lastTime, now);  // the clock may have been corrected
   const auto isInviting = [&](const auto& guild) { return std::ranges::count(guild.invited, player.account.userId); };
-  return world.config.One<GuildLifeSettings>().isOn && newcomer.lastTime.AddDays(1) <= now &&
+  return world.config.One<GuildLifeSettings>().isOn && newcomer.lastTime.AddDays(days) <= now &&
          GuildSettingsOf(player).isInvitationSearch && std::ranges::none_of(GuildsOf(world), isInviting);
 }
 
@@ -161,8 +163,7 @@ bool AwaitsInvitation(Player& player) {
 StoredGuild* NextToInvite(Player& player) {
   World& world = player.world;
   auto& newcomer = player.One<GuildNewcomer>();
-  const bool isFirst = !std::exchange(newcomer.wasInvited, true);
-  if (GuildOf(player)) return nullptr;
+  const bool isFirst = !std::exchange(newcomer.wasInvited, true) && !GuildOf(player);
   if (isFirst && !newcomer.isInvitedByNextToFight) return FindGuild(world, invitingGuildId);
   return isFirst || AwaitsInvitation(player) ? NextToFight(world, player.account.userId, newcomer.lastGuildId)
                                              : nullptr;
@@ -438,7 +439,9 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
   for (StoredGuild& other : GuildsOf(world)) std::erase(other.invited, userId);
   AddMember(guild, userId, role, world.Now());
   if (Player* player = world.Find(userId)) {
-    player->One<GuildNewcomer>().wasInvited = true;
+    auto& newcomer = player->One<GuildNewcomer>();
+    newcomer.wasInvited = true;
+    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
     CountDeed(*player, Deed::joinGuild);
     WelcomeToBox(*player);
   }

@@ -345,7 +345,13 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
 
   constexpr int ashSweeps = 5, rankS = 4;
   server.Run([&](World& world) { Admit(world, RequireGuild(world, ashSweeps), ann); });
+  Pass(Engine::TimeSpan(6, 0, 0, 0));
+  EXPECT_TRUE(inviting().empty()) << "members wait for a week";
   Pass(Engine::TimeSpan(1, 0, 0, 0));
+  const auto toMember = inviting();
+  ASSERT_EQ(toMember.size(), 1u);
+  EXPECT_NE(toMember[0], ashSweeps);
+  decline(toMember[0]);
   server.Run([&](World& world) { Dismiss(world, RequireGuild(world, ashSweeps), ann); });
   EXPECT_TRUE(inviting().empty());
   server.Run([&](World& world) {
