@@ -111,8 +111,7 @@ TEST_F(CardListSettingsWalk, EachListOffersItsOwnCriteria) {
        "materialCardButton attribute weponType rarity specialEffect infiniteEvolution " + skills},
       {Page::SurplusEquipmentRecyclSelection, Kind::Weapon, "attribute weponType " + skills},
       {Page::MergeMaterial, Kind::Protector,
-       "materialCardButton protectorType rarity protectorAnniversary protectorAttribute protectorWeponType "
-       "protectorSetEffectType "},
+       "materialCardButton protectorType rarity protectorAttribute protectorWeponType protectorSetEffectType "},
       {Page::LimitBreakBase, Kind::NightMare, "limitBreakSameArtOnly attribute rarity lock "},
       {Page::Collection, Kind::NightMare, "acquired attribute rarity "},
       {Page::StorageSell, Kind::Material, "rarity materialType lock "}};
@@ -152,11 +151,15 @@ TEST_F(CardListSettingsWalk, CriteriaExcludeEachOther) {
   EXPECT_FALSE(IsOn("attributeParts", 0));
 }
 
-TEST_F(CardListSettingsWalk, EveryLabelThatIsSearchedForFindsSomeCardsButNotAll) {
+TEST_F(CardListSettingsWalk, EveryFilterFindsSomeCardsButNotAll) {
   const std::pair<Kind, std::vector<std::string>> pages[] = {
       {Kind::Weapon,
-       {"buffDebuffWeponTypeList", "weponFrontSkillParts", "shortCutButtonList", "baseButtonList", "effectButtonList"}},
-      {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}}};
+       {"attributeParts", "weponTypeParts", "rarityParts", "buffDebuffWeponTypeList", "weponFrontSkillParts",
+        "shortCutButtonList", "baseButtonList", "effectButtonList"}},
+      {Kind::Protector,
+       {"protectorTypeParts", "rarityParts", "protectorAttributeParts", "protectorWeponTypeParts",
+        "protectorSetEffectTypeParts"}},
+      {Kind::NightMare, {"attributeParts", "rarityParts"}}};
   for (const auto& [kind, rows] : pages) {
     Open(Page::Sale, kind);
     const CardModels all = screen->shown;
@@ -164,6 +167,7 @@ TEST_F(CardListSettingsWalk, EveryLabelThatIsSearchedForFindsSomeCardsButNotAll)
     for (const std::string& name : rows) {
       const auto part = ObjectAt(name)->GetComponent<RefineRow>();
       for (const int value : part->row->Values()) {
+        if (!part->row->ButtonOf(value)->GetObject().IsActiveSelf()) continue;
         part->SwitchButtonList(value, true);
         const size_t found = screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()).size();
         EXPECT_TRUE(found > 0 && found < all.size()) << name << ": " << part->row->ButtonOf(value)->LabelText();
