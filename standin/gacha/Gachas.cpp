@@ -30,7 +30,7 @@ DateTime DrawingDay(DateTime time) { return (time - firstHour).Date(); }
 const GetGachaTopRes& SettingsOf(World& world) { return world.config.One<GetGachaTopRes>(); }
 
 template <class Row>
-Row FindRow(const std::vector<Row>& rows, int Row::*column, int value) {
+Row FindRow(const std::vector<Row>& rows, int Row::* column, int value) {
   const auto row = std::ranges::find(rows, value, column);
   return row == rows.end() ? Row{} : *row;
 }
@@ -151,7 +151,7 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
 
 }  // namespace
 
-DateTime NamedEnd(World& world, DateTime NamedEnds::*event, DateTime tableEnd) {
+DateTime NamedEnd(World& world, DateTime NamedEnds::* event, DateTime tableEnd) {
   DateTime& end = world.shared.One<NamedEnds>().*event;
   // A later one is of a clock that was corrected since.
   if (end <= world.Now() || end > tableEnd) end = tableEnd;
@@ -164,15 +164,16 @@ bool BeginsAnew(World& world, DateTime& keptEnd, DateTime namedEnd) {
 }
 
 GachaCount DrawsOf(Player& player, int gachaMstId) {
-  const DateTime today = DrawingDay(player.world.Now());
-  // A later day is of a clock that was corrected since.
-  for (GachaCount& each : player.All<GachaCount>()) each.day = std::min(each.day, today);
-  GachaCount count = FindRow(player.All<GachaCount>(), &GachaCount::gachaMstId, gachaMstId);
-  if (count.day < today) count.today = 0;
-  // What comes each year begins anew.
   const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId);
-  if (draw && count.day > DateTime() && count.day.AddDays(1) + firstHour <= draw->startTime) count.total = 0;
-  return {gachaMstId, count.total, count.today, today};
+  const DateTime today = DrawingDay(player.world.Now()), end = draw ? draw->endTime : DateTime();
+  auto& counts = player.All<GachaCount>();
+  const auto kept = std::ranges::find(counts, gachaMstId, &GachaCount::gachaMstId);
+  if (kept == counts.end()) return {gachaMstId, 0, 0, today, end};
+  kept->day = std::min(kept->day, today);        // a later day is of a clock that was corrected since
+  if (kept->end == DateTime()) kept->end = end;  // of an older world
+  // What there is only so often begins anew with the gacha: each winter, or when its last day has come.
+  const bool isOver = draw && draw->limitedCount > 0 && !Is(*draw, Type::Loop) && kept->end != end;
+  return {gachaMstId, isOver ? 0 : kept->total, kept->day < today ? 0 : kept->today, today, end};
 }
 
 void CountDraw(Player& player, int gachaMstId) {

@@ -12,8 +12,8 @@ using Varek::Data::Mst::GachaMstRecord;
 // How often a player has drawn by one GachaMst. Ask DrawsOf, which knows whether the day is over.
 struct GachaCount {
   int gachaMstId{}, total{}, today{};
-  Engine::DateTime day;
-  RECORD(GachaCount, gachaMstId, total, today, day)
+  Engine::DateTime day, end;  // the end is the gacha's, as it was then
+  RECORD(GachaCount, gachaMstId, total, today, day, end)
 };
 
 // A bonus that the player had with the draws of a GachaMst: player.All<GainedGachaBonus>().
@@ -37,7 +37,7 @@ struct NamedEnds {
   Engine::DateTime gallery, backAlley, guildBox;
   RECORD(NamedEnds, gallery, backAlley, guildBox)
 };
-Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::*event, Engine::DateTime tableEnd);
+Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::* event, Engine::DateTime tableEnd);
 
 // What players and guilds have used up there is kept with the named end: once that is over, this is true, and the next
 // one is kept.

@@ -70,6 +70,17 @@ class GachaTest : public StandinFixture {
     EXPECT_THROW(call(), ApiError);
     EXPECT_EQ(Possessions(player), before);
   }
+  // Whoever has used up a free door finds it open again so many days later.
+  void SeeNextRound(int gachaMstId, int total, int days) {
+    OnServer([=](Player& ann) {
+      const auto answer = [=](Player& player) {
+        return CheckDraw(player, *player.world.Master().Find(&GachaMstRecord::gachaMstId, gachaMstId));
+      };
+      ann.All<GachaCount>() = {{.gachaMstId = gachaMstId, .total = total, .day = DateTime(2026, 12, 25)}};
+      EXPECT_EQ(answer(ann), "You have drawn everything here.");
+      DaysLater(ann, days, [&](Player& player) { EXPECT_EQ(answer(player), ""); });
+    });
+  }
   static std::string Possessions(Player& player) {
     std::string all;
     const Engine::Json records = player.Write();
@@ -280,16 +291,9 @@ TEST_F(GachaTest, TheHallFollowsTheCalendar) {
   });
 }
 
-TEST_F(GachaTest, WhoHadAllPresentsBehindTheSnowFindsNewOnesInTheNextWinter) {
-  OnServer([](Player& ann) {
-    const auto answer = [](Player& player) {
-      return CheckDraw(player, *player.world.Master().Find(&GachaMstRecord::gachaMstId, snow));
-    };
-    ann.All<GachaCount>() = {{.gachaMstId = snow, .total = 45, .day = DateTime(2026, 12, 25)}};
-    EXPECT_EQ(answer(ann), "You have drawn everything here.");
-    DaysLater(ann, 365, [&](Player& player) { EXPECT_EQ(answer(player), ""); });
-  });
-}
+TEST_F(GachaTest, WhoHadAllPresentsBehindTheSnowFindsNewOnesInTheNextWinter) { SeeNextRound(snow, 45, 365); }
+
+TEST_F(GachaTest, WhoHasFoundAllThatWasLostFindsMoreAfterItsLastDay) { SeeNextRound(lostAndFound, 3, 120); }
 
 TEST_F(GachaTest, WhoComesBackAfterAWeekFindsADoorForAWeek) {
   OnServer([](Player& ann) {
