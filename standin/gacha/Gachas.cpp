@@ -7,6 +7,7 @@
 #include "game/config/gacha/GachaContext.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "standin/Dice.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
@@ -30,7 +31,7 @@ DateTime DrawingDay(DateTime time) { return (time - firstHour).Date(); }
 const GetGachaTopRes& SettingsOf(World& world) { return world.config.One<GetGachaTopRes>(); }
 
 template <class Row>
-Row FindRow(const std::vector<Row>& rows, int Row::* column, int value) {
+Row FindRow(const std::vector<Row>& rows, int Row::*column, int value) {
   const auto row = std::ranges::find(rows, value, column);
   return row == rows.end() ? Row{} : *row;
 }
@@ -149,9 +150,18 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
     top.recycleGachaBannerMstIdList.push_back(series.bannerMstId);
 }
 
+struct RaffleTicket {
+  Engine::DateTime validUntil;
+  bool hasWon{};
+  int64_t dice{};
+  RECORD(RaffleTicket, validUntil, hasWon, dice)
+};
+
+bool HoldsTicket(Player& player) { return player.One<RaffleTicket>().validUntil == NextDrawingDay(player.world); }
+
 }  // namespace
 
-DateTime NamedEnd(World& world, DateTime NamedEnds::* event, DateTime tableEnd) {
+DateTime NamedEnd(World& world, DateTime NamedEnds::*event, DateTime tableEnd) {
   DateTime& end = world.shared.One<NamedEnds>().*event;
   // A later one is of a clock that was corrected since.
   if (end <= world.Now() || end > tableEnd) end = tableEnd;
@@ -280,6 +290,25 @@ Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player) {
 bool HasFreeDraw(Player& player) {
   const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, GachaContext::freeBaseGachaMstId);
   return draw && CheckDraw(player, *draw).empty();
+}
+
+void EnterRaffle(Player& player, const GachaMstRecord& draw) {
+  constexpr int ticketsPerPrize = 10, crystals = 50;
+  const auto& top = player.world.config.One<Varek::GetGachaTopRes>();
+  const int series = draw.gachaSeriesMstId;
+  const bool hasRaffle = series == top.christmasGachaSeriesMstId || series == top.anniversaryGachaSeriesMstId;
+  if (!hasRaffle || HoldsTicket(player)) return;
+  auto& ticket = player.One<RaffleTicket>();
+  if (ticket.dice == 0) ticket.dice = player.account.userId * int64_t{1'000'003};
+  ticket.validUntil = NextDrawingDay(player.world);
+  ticket.hasWon = Roll(ticket.dice, ticketsPerPrize) == 0;
+  if (ticket.hasWon) PutPresent(player, static_cast<int>(Varek::ObjectType::FreeCoin), 0, crystals, "From the raffle");
+}
+
+const char* RaffleResult(Player& player) {
+  if (!HoldsTicket(player)) return "You have no ticket today. The first draw of the day brings one.";
+  return player.One<RaffleTicket>().hasWon ? "Your ticket has won! 50 Magic Crystals wait in your present box."
+                                           : "Your ticket has won nothing today. The hat is sorry.";
 }
 
 int JobBehind(World& world, int cardMstId) {

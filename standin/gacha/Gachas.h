@@ -37,7 +37,7 @@ struct NamedEnds {
   Engine::DateTime gallery, backAlley, guildBox;
   RECORD(NamedEnds, gallery, backAlley, guildBox)
 };
-Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::* event, Engine::DateTime tableEnd);
+Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::*event, Engine::DateTime tableEnd);
 
 // What players and guilds have used up there is kept with the named end: once that is over, this is true, and the next
 // one is kept.
@@ -67,6 +67,10 @@ Varek::GetGachaTopRes GachaTopOf(Player& player);
 Varek::Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player);
 // Something free waits in the hall, for which no film has to be watched.
 bool HasFreeDraw(Player& player);
+
+// The raffle of a campaign's gacha, in which each drawing day's first draw takes part.
+void EnterRaffle(Player& player, const GachaMstRecord& draw);  // any; most have no raffle
+const char* RaffleResult(Player& player);                      // what has come of today's ticket, in English
 
 // The job that comes with a card; 0: none.
 int JobBehind(World& world, int cardMstId);

@@ -295,6 +295,22 @@ TEST_F(GachaTest, WhoHadAllPresentsBehindTheSnowFindsNewOnesInTheNextWinter) { S
 
 TEST_F(GachaTest, WhoHasFoundAllThatWasLostFindsMoreAfterItsLastDay) { SeeNextRound(lostAndFound, 3, 120); }
 
+TEST_F(GachaTest, OneInTenOfTheDaysFirstDrawsBehindTheSnowWinsInTheRaffle) {
+  OnServer([](Player& ann) {
+    int won = 0;
+    for (int day = 0; day < 40; day++) {
+      ann.world.SetNow(DateTime(2026, 12, 1, 15).AddDays(day));
+      EXPECT_THAT(RaffleResult(ann), testing::HasSubstr("no ticket"));
+      const size_t before = PresentsOf(ann).size();
+      Draw(ann, snow);
+      const bool hasWon = PresentsOf(ann).size() > before;
+      EXPECT_THAT(RaffleResult(ann), testing::HasSubstr(hasWon ? "has won!" : "won nothing"));
+      won += hasWon;
+    }
+    EXPECT_TRUE(won > 0 && won < 10) << won;
+  });
+}
+
 TEST_F(GachaTest, WhoComesBackAfterAWeekFindsADoorForAWeek) {
   OnServer([](Player& ann) {
     constexpr int ajar = 15;

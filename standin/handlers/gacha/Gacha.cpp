@@ -446,6 +446,7 @@ const Handler exec("/api/gacha/gacha_exec", [](const GachaExecReq& request, Play
   const int countJob = winnings.GiveChosenBonus(&GachaCountBonusDetailMstRecord::gachaCountBonusMstId, countBonus);
   const int lapJob = winnings.GiveChosenBonus(&GachaStepUpLapBonusDetailMstRecord::gachaStepUpLapBonusMstId, lapBonus);
   Tell(player, draw, terms.repeatCount);
+  EnterRaffle(player, draw);
 
   auto answer = winnings.Answer<GachaExecRes>();
   Announce(player, answer.gachaDetailLog);

@@ -3,6 +3,7 @@
 #include "game/data/mst/CharacterMstRecords.h"
 #include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
+#include "standin/gacha/Gachas.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/PlayerRecords.h"
@@ -93,6 +94,16 @@ Player& ReaderOf(const PageRequest& request) {
   return *request.player;
 }
 
+std::string Raffle(const PageRequest& request) {
+  Player& reader = ReaderOf(request);
+  const auto say = [&](const char* text) { return Translated(reader, text); };
+  return fmt::format(
+      R"(<img src="/web/pictures/banner-moonstones.png"><h1>{}</h1><p>{}</p><p>{}</p><h2>{}</h2><p>{}</p>)",
+      say("The Raffle"),
+      say("The doorman holds out a hat. Whoever draws behind this door has a ticket in it, one a day."),
+      say("One ticket in ten wins 50 Magic Crystals."), say("Your ticket"), say(RaffleResult(reader)));
+}
+
 std::string Filled(std::string page, const std::vector<std::pair<std::string, std::string>>& values) {
   for (const auto& [mark, value] : values) page = Replace(page, "{" + mark + "}", Escaped(value));
   return page;
@@ -169,6 +180,7 @@ const WebPage pages[] = {
     {"/web/legalDocument/getPrivacyPolicyDocument", Document("privacy")},
     {"/web/contact_us", Contact},
     {"/web/guild_event/top", Collection},
+    {"/web/gacha/raffle", Raffle},
     {"/web/guild/profile_maker", GuildCard},
     {"/web/profile_maker", ProfileCard},
     {"/web/quest/guests", Guests},
