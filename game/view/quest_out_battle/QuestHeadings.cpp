@@ -16,8 +16,11 @@ void TellScreenOfLevel(QuestLevelType level) {
 
 }  // namespace
 
+// Some arcs have one level only.
 void QuestMapLevel::SetQuestMapLevelView(const QuestAreaMenuModel& map) {
-  Show(map.varekQuestMapMstModel.MapGroupLv(), map.canHardMode);
+  const VarekQuestMapMstModel& master = map.varekQuestMapMstModel;
+  const auto levels = VarekQuestMapMstModelRepository::GetListByMapTypeAndGroup(master.MapType(), master.MapGroup());
+  levels.size() > 1 ? Show(master.MapGroupLv(), map.canHardMode) : HideAll();
 }
 
 void QuestMapMenuHeading::OnCreate() {
