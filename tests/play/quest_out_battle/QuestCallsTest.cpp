@@ -108,7 +108,7 @@ TEST_F(QuestCalls, EachLockTellsItsReason) {
     reasons.push_back(stage->questInPossibleStageModel->Message());
   EXPECT_THAT(reasons,
               ElementsAre("", "Locked", "Locked", "Locked", "Locked", "Opens at rank 30",
-                          "Opens at a total power of 30,000", "Opens with all missions of \"The Bottom Step\"",
+                          "Opens at a total power of 15,000", "Opens with all missions of \"The Bottom Step\"",
                           "Opens with 100 medals", "Unlocked by a certain mission",
                           testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Not open yet: .*5.*")));
   OnServer([](Player& ann) {
