@@ -269,7 +269,8 @@ JoinUser RaidMemberOf(World& world, const Fighter& fighter) {
           .userName = fighter.name,
           .level = fighter.level,
           .characterMstId = fighter.baseCharacterMstId,
-          .totalPower = fighter.totalPower,
+          // Mates fight with the player's strength, and are known by their own.
+          .totalPower = user && !fighter.isPlayer ? user->currentTotalPower : fighter.totalPower,
           .loginTime = user ? user->recentLoginTime : ""};
 }
 

@@ -139,6 +139,9 @@ TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
     EXPECT_TRUE(fought.isWin());
     EXPECT_EQ(fought.killEnemyNum, 1);
     EXPECT_EQ(fought.memberList.size(), 5u);
+    for (const auto& member : fought.memberList)
+      if (!ann.world.Find(member.userId))
+        EXPECT_EQ(member.totalPower, FindUser(ann.world, member.userId)->currentTotalPower) << member.userName;
     EXPECT_EQ(fought.activeMemberNum * 200, fought.activeMemberNumPoint);
     EXPECT_EQ(score.totalScore, fought.point);
     EXPECT_EQ(score.highScore, fought.point);
