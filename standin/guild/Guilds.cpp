@@ -124,30 +124,41 @@ int CountUnmet(const GuildUserConfigDataRecord& wishes, const StoredGuild& guild
   return (rank > 0 && guild.data.guildRank != rank - 1) + (hour > 0 && !(SlotsInForce(guild) >> (hour - 1) & 1));
 }
 
+// The same for how often and in which way the player likes to fight. A guild may leave either open.
+int CountUnmetHabits(const GuildUserConfigDataRecord& wishes, const GuildDataRecord& guild) {
+  const int attendance = wishes.invitationGvgJoinType, theirs = guild.subscriptionGvgJoinType;
+  const int activities = wishes.invitationActionType, sought = guild.subscriptionActionType;
+  return (attendance && theirs && attendance != theirs) + (activities && sought && !(activities & sought));
+}
+
 // Of the guilds that take everybody and suit the player best, the one whose battle begins first. Of several at the same
-// hour it is one that fights again when the player may be back, and speaks the player's language.
+// hour it is one that fights again when the player may be back, and speaks the player's language. Who has a guild has
+// time to look at how others fight, and may be strong enough for more of them.
 StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
   const auto wishes = GuildSettingsOf(world, userId);
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
+  const bool isMember = GuildOf(world, userId);
+  const int power = isMember ? PowerForGuilds(*FindUser(world, userId)) : 0;
   std::tuple<int, DateTime, bool, bool> nextsRank;
   for (StoredGuild& guild : GuildsOf(world)) {
     std::vector<DateTime> battles;
     for (size_t slot = 0; slot < starts.size(); slot++)
       if (SlotsInForce(guild) >> slot & 1) battles.push_back(starts[slot]);
     std::ranges::sort(battles);
-    if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > 0 ||
+    if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > power ||
         IsLedByPlayer(world, guild) || !CheckAdmission(world, guild, userId).empty())
       continue;
-    const std::tuple rank(CountUnmet(wishes, guild), battles[0], !AreForLunchAndEvening(battles),
+    const std::tuple rank(CountUnmet(wishes, guild) + (isMember ? CountUnmetHabits(wishes, guild.data) : 0), battles[0],
+                          !AreForLunchAndEvening(battles),
                           guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode);
     if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
   }
   return next;
 }
 
-// Who is open to invitations and has declined one, or has left a guild, gets another a day later. Members get one a week
-// after that, or after they joined.
+// Who is open to invitations and has declined one, or has left a guild, gets another a day later. Members get one a
+// week after that, or after they joined.
 bool AwaitsInvitation(Player& player) {
   World& world = player.world;
   const DateTime now = world.Now();

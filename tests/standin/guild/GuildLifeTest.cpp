@@ -344,13 +344,23 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
   EXPECT_NE(second, first);
 
   constexpr int ashSweeps = 5, rankS = 4;
-  server.Run([&](World& world) { Admit(world, RequireGuild(world, ashSweeps), ann); });
+  constexpr int whenPossible = 2, hindrance = 1 << 3;
+  server.Run([&](World& world) {
+    Admit(world, RequireGuild(world, ashSweeps), ann);
+    auto& wishes = GuildSettingsOf(*world.Find(ann));
+    wishes.invitationGvgJoinType = whenPossible, wishes.invitationActionType = hindrance;
+  });
   Pass(Engine::TimeSpan(6, 0, 0, 0));
   EXPECT_TRUE(inviting().empty()) << "members wait for a week";
   Pass(Engine::TimeSpan(1, 0, 0, 0));
   const auto toMember = inviting();
   ASSERT_EQ(toMember.size(), 1u);
   EXPECT_NE(toMember[0], ashSweeps);
+  server.Run([&](World& world) {
+    const auto& guild = RequireGuild(world, toMember[0]).data;
+    EXPECT_EQ(guild.subscriptionGvgJoinType, whenPossible);
+    EXPECT_TRUE(guild.subscriptionActionType & hindrance);
+  });
   decline(toMember[0]);
   server.Run([&](World& world) { Dismiss(world, RequireGuild(world, ashSweeps), ann); });
   EXPECT_TRUE(inviting().empty());
