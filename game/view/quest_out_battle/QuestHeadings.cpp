@@ -16,11 +16,8 @@ void TellScreenOfLevel(QuestLevelType level) {
 
 }  // namespace
 
-// Some arcs have one level only.
 void QuestMapLevel::SetQuestMapLevelView(const QuestAreaMenuModel& map) {
-  const VarekQuestMapMstModel& master = map.varekQuestMapMstModel;
-  const auto levels = VarekQuestMapMstModelRepository::GetListByMapTypeAndGroup(master.MapType(), master.MapGroup());
-  levels.size() > 1 ? Show(master.MapGroupLv(), map.canHardMode) : HideAll();
+  Show(map.varekQuestMapMstModel.MapGroupLv(), map.canHardMode);
 }
 
 void QuestMapMenuHeading::OnCreate() {

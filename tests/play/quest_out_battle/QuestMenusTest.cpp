@@ -176,7 +176,6 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
   });
   Start("QuestAreaMenu");
   SeeText("questMapNameValue", "The Morning After");
-  EXPECT_FALSE(IsShown("questHardButton")) << "this arc has no hard level";
   Tap("libraryButton");
   Tap("questLibraryMenuPartsList#0");
   Tap("questHardButton");
