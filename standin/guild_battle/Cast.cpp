@@ -284,7 +284,8 @@ int64_t Battle::Shown(const Side& side, int64_t score) const {
 
 namespace Standin {
 
-// Who has an account stands in front, unless they wish to stand behind.
+// Who has an account stands in front, unless they wish to stand behind. Who may be moved has that wish granted only with
+// a job for it.
 GuildTeam TeamOf(World& world, const StoredGuild& guild) {
   const auto data = GuildDataOf(world, guild);
   GuildTeam team{.guildDataId = guild.Id(),
@@ -310,8 +311,11 @@ GuildTeam TeamOf(World& world, const StoredGuild& guild) {
                             PowerForGuilds(*user), guild.Id(), member.guildRoleMstId});
   }
   std::ranges::stable_sort(team.members, {}, [&](const SamplePlayerRecord& member) {
-    if (!world.Find(member.userId)) return 1;
-    return GuildSettingsOf(world, member.userId).rearguardGvgTimeType ? 2 : 0;
+    Player* player = world.Find(member.userId);
+    if (!player) return 1;
+    const auto& user = UserDataOf(*player);
+    const bool isMoved = user.isFrontRowChange && user.gvgJobRolePosition == GuildBattle::frontRole;
+    return GuildSettingsOf(*player).rearguardGvgTimeType && !isMoved ? 2 : 0;
   });
   return team;
 }

@@ -10,6 +10,7 @@
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
+#include "standin/guild/GuildBattles.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Notifications.h"
@@ -375,6 +376,22 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
   const auto third = inviting();
   ASSERT_EQ(third.size(), 1u);
   server.Run([&](World& world) { EXPECT_EQ(RequireGuild(world, third[0]).data.guildRank, rankS); });
+}
+
+TEST_F(GuildLifeTest, WhoMayBeMovedToTheFrontStandsBehindOnlyWithAJobForIt) {
+  constexpr int ashSweeps = 5, frontRole = 1, backRole = 2;
+  server.Run([&](World& world) {
+    Admit(world, RequireGuild(world, ashSweeps), ann);
+    GuildSettingsOf(*world.Find(ann)).rearguardGvgTimeType = 1;
+    auto& user = UserDataOf(*world.Find(ann));
+    const auto isBehind = [&] { return TeamOf(world, ashSweeps).members.back().userId == ann; };
+    user.gvgJobRolePosition = frontRole;
+    EXPECT_TRUE(isBehind());
+    user.isFrontRowChange = true;
+    EXPECT_FALSE(isBehind());
+    user.gvgJobRolePosition = backRole;
+    EXPECT_TRUE(isBehind());
+  });
 }
 
 // There are fewer players without a guild than places in a new one.
