@@ -132,15 +132,14 @@ int CountUnmetHabits(const GuildUserConfigDataRecord& wishes, const GuildDataRec
 }
 
 // Of the guilds that take everybody and suit the player best, the one whose battle begins first. Of several at the same
-// hour it is one that fights again when the player may be back, and speaks the player's language. Who has a guild has
-// time to look at how others fight, and may be strong enough for more of them.
-StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
+// hour it is one that fights again when the player may be back, and speaks the player's language. Later invitations
+// also look at how the player fights, and come from guilds that want more power.
+StoredGuild* NextToFight(World& world, int userId, int exceptGuildId, bool isFirst) {
   const auto wishes = GuildSettingsOf(world, userId);
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
-  const bool isMember = GuildOf(world, userId);
-  const int power = isMember ? PowerForGuilds(*FindUser(world, userId)) : 0;
-  std::tuple<int, DateTime, bool, bool> nextsRank;
+  const int power = isFirst ? 0 : PowerForGuilds(*FindUser(world, userId));
+  std::tuple<int, int, DateTime, bool, bool> nextsRank;
   for (StoredGuild& guild : GuildsOf(world)) {
     std::vector<DateTime> battles;
     for (size_t slot = 0; slot < starts.size(); slot++)
@@ -149,7 +148,7 @@ StoredGuild* NextToFight(World& world, int userId, int exceptGuildId) {
     if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > power ||
         IsLedByPlayer(world, guild) || !CheckAdmission(world, guild, userId).empty())
       continue;
-    const std::tuple rank(CountUnmet(wishes, guild) + (isMember ? CountUnmetHabits(wishes, guild.data) : 0), battles[0],
+    const std::tuple rank(CountUnmet(wishes, guild), isFirst ? 0 : CountUnmetHabits(wishes, guild.data), battles[0],
                           !AreForLunchAndEvening(battles),
                           guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode);
     if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
@@ -176,7 +175,7 @@ StoredGuild* NextToInvite(Player& player) {
   auto& newcomer = player.One<GuildNewcomer>();
   const bool isFirst = !std::exchange(newcomer.wasInvited, true) && !GuildOf(player);
   if (isFirst && !newcomer.isInvitedByNextToFight) return FindGuild(world, invitingGuildId);
-  return isFirst || AwaitsInvitation(player) ? NextToFight(world, player.account.userId, newcomer.lastGuildId)
+  return isFirst || AwaitsInvitation(player) ? NextToFight(world, player.account.userId, newcomer.lastGuildId, isFirst)
                                              : nullptr;
 }
 
