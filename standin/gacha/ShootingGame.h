@@ -12,9 +12,10 @@ struct ShootingPlay {
   RECORD(ShootingPlay, questStageMstId, wave, points)
 };
 
+// Practice has a best of its own, as only endless plays are ranked.
 struct ShootingScore {
-  int highScore{};
-  RECORD(ShootingScore, highScore)
+  int highScore{}, bestPractice{};
+  RECORD(ShootingScore, highScore, bestPractice)
 };
 
 // What a test changes, of world.config.

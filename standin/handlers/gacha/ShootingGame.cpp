@@ -98,7 +98,8 @@ std::vector<RankingInfo> OthersOf(World& world) {
     Roll(dice, 2);
     if (Roll(dice, 5) > 0) continue;
     const int talent = Roll(dice, 70) + 3, practice = static_cast<int>(std::sqrt(days) * talent / 8);
-    others.push_back({.score = 10 * (talent * talent / 10 + talent + practice), .name = sample.name});
+    const int luck = Roll(dice, talent);
+    others.push_back({.score = 10 * (talent * talent / 10 + practice + luck), .name = sample.name});
   }
   std::ranges::stable_sort(others, std::greater<>(), &RankingInfo::score);
   return others;
@@ -144,8 +145,10 @@ const Handler end(SpaceStarwispsApi::endUrl, [](const EndReq& request, Player& p
     throw ApiError(refusedRequest, "This game is over already.");
   const ShootingPlay ended = std::exchange(play, {});
   const int score = std::max(request.score, 0);
-  if (IsEndless(player.world, ended.questStageMstId) || score >= ended.points) PayStage(player, ended.questStageMstId);
-  int& highScore = player.One<ShootingScore>().highScore;
+  const bool isEndless = IsEndless(player.world, ended.questStageMstId);
+  if (isEndless || score >= ended.points) PayStage(player, ended.questStageMstId);
+  auto& best = player.One<ShootingScore>();
+  int& highScore = isEndless ? best.highScore : best.bestPractice;
   const bool isNew = score > highScore;
   highScore = std::max(highScore, score);
   return EndRes{score, highScore, isNew};

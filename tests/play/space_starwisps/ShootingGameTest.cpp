@@ -3,6 +3,7 @@
 #include "engine/ui/Screen.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
+#include "game/net/space_starwisps/SpaceStarwispsApi.h"
 #include "game/view/space_starwisps/StarwispsField.h"
 #include "standin/gacha/ShootingGame.h"
 #include "standin/player/PlayerRecords.h"
@@ -12,6 +13,7 @@
 
 namespace Play {
 
+using namespace Net::Http::SpaceStarwisps;
 using View::SpaceStarwisps::StarwispsField;
 
 struct ShootingGame : QuestPartyFixture {
@@ -101,6 +103,8 @@ TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
   SeeWords(fmt::format("{}/30", stamina - 3));
   SeeText("headerCoinButton", "10");  // for the first clear
   EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
+  const auto ranking = CallAs<GetRankingInfoRes>(uuid, SpaceStarwispsApi::getRankingInfoUrl, BriscEmptyReq());
+  EXPECT_EQ(ranking.ownRanking, 0);  // only endless plays are ranked
 }
 
 TEST_F(ShootingGame, APracticeIsClearedAlsoAfterALostShip) {
