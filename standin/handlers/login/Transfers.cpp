@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/data/Bytes.h"
+#include "engine/data/Text.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Purse.h"
 
@@ -97,7 +98,7 @@ const PartnerOperation registerPassword("registerMigrationPassword", [](const Js
 
 const PartnerOperation verifyCode("verifyMigrationCode", [](const Json& request, Player& player) {
   constexpr int mostWrongPasswords = 5;
-  const std::string& typed = request["migration_code"].Text();
+  const std::string typed = ToLower(Trim(request["migration_code"].Text()));
   Player* owner = FindPlayer(player.world, [&](Player& each) { return each.One<TransferCode>().code == typed; });
   if (typed.empty() || !owner) throw ApiError(7002, "There is no such code");
   auto& code = owner->One<TransferCode>();

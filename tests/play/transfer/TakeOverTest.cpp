@@ -1,5 +1,6 @@
 #include "engine/data/Format.h"
 #include "engine/data/Regex.h"
+#include "engine/data/Text.h"
 #include "engine/device/Preferences.h"
 #include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
@@ -62,7 +63,7 @@ TEST_F(TakeOverWalk, ANewDeviceTakesTheAccountByItsPasswordAndTheOldOneTakesItBa
     EXPECT_EQ(LocalizationManager::CountryCode(), canada);
     Preferences::SetInt("OfTheFormerPlayer", 1);
     TapAll({"supportButton", "dataTakeOverButton", "takeOverFromIdButton", "okBtn"});
-    Enter(id, password);
+    Enter(ToUpper(id), password);  // as keyboards like to begin
     SeePopup("TransferResultPopup");
     EXPECT_EQ(LocalizationManager::CountryCode(), 840);
     EXPECT_FALSE(Preferences::Has("OfTheFormerPlayer"));
