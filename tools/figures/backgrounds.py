@@ -285,6 +285,9 @@ SCENES = {
     'field': field, 'field_both': lambda: field(('#3a78c0', '#88a8e0', '#f0b8b0', '#ffe0b0'), '#7c9060', '#50686c', True),
     'field_map': lambda: field(('#e8d8b0', '#f0e4c4', '#f4ead0', '#fff8e4'), '#e0cc9c', '#a88c60'),  # as far as it is drawn
     'hall_noon': lambda: hall(('#4890d0', '#a4d0ec', '#fff0c0'), '#7c6c70', '#a83c48')}
+# The hall in few colors: how much lighter, and the shades of red, green and blue, or those of gray.
+COARSE = {'hall_sixteen': (1.25, '.08 .3 .55 .85', '.04 .7', '.12 .7'), 'hall_eight': (1.4, '.06 .66', '.04 .66', '.14 .62'),
+          'hall_gray': (1.55, '.08 .8')}
 DAYS = {'field', 'field_both', 'field_map', 'hall_noon'}
 
 
@@ -296,8 +299,29 @@ def places():
         top += band[2] + 2 * BLEED
 
 
+def coarse(gain, *shades):
+    """Each square is four pixels wide. Checks stand between two shades."""
+    def mapped(kind, word, values):
+        functions = (f'<feFunc{of} type="{kind}" {word}="{value}"/>' for of, value in values)
+        return f'<feComponentTransfer>{"".join(functions)}</feComponentTransfer>'
+
+    size, gray = [WIDTH // 4, HEIGHT // 4], '.3 .59 .11 0 0 ' * 3 + '0 0 0 1 0'
+    checks = ''.join(f'<path d="{path}" fill="{colour}" fill-opacity=".08"/>'
+                     for path, colour in [('M0,0h1v1h-1zM1,1h1v1h-1z', WHITE), ('M1,0h1v1h-1zM0,1h1v1h-1z', '#000')])
+    return {'size': size, 'svg': (
+        f'<filter id="few" color-interpolation-filters="sRGB" x="0" y="0" width="100%" height="100%">'
+        + (f'<feColorMatrix values="{gray}"/>' if len(shades) == 1 else '')
+        + mapped('linear', 'slope', [(of, gain) for of in 'RGB'])
+        + mapped('discrete', 'tableValues', zip('RGBA', [*(shades * 3)[:3], '0 1']))
+        + f'</filter><pattern id="checks" width="2" height="2" patternUnits="userSpaceOnUse">{checks}</pattern>'
+        + f'<g filter="url(#few)">{moved(picture("hall")["svg"], scale=.25)}'
+        + f'<rect width="{size[0]}" height="{size[1]}" fill="url(#checks)"/></g>')}
+
+
 def picture(name):
     """A name without a scene of its own gets the road."""
+    if name in COARSE:
+        return coarse(*COARSE[name])
     random.seed(name)
     body = ''
     for (band, top, _, drawn, pixels), layer in zip(places(), SCENES.get(name, road)()):
