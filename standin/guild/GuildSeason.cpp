@@ -10,6 +10,7 @@
 #include "standin/WorldClock.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/quest/Raids.h"
 
 namespace Standin {
@@ -163,8 +164,10 @@ class DayPlan {
 
 // --- How it ends
 
+// Points bring feathers, too.
 void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMatch& match,
                         const std::vector<MemberPoints>& deeds) {
+  constexpr int item = 1, larksFeather = 102, pointsPerFeather = 10'000;
   for (const int guildId : {match.guildA, match.guildB}) {
     const StoredGuild* guild = FindGuild(world, guildId);
     if (!guild || guild->members.empty()) continue;
@@ -175,9 +178,12 @@ void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMa
       auto& earned = player->One<ColosseumPoints>();
       const int eventId = seasons.leagues.back().gvgEventId;
       if (std::exchange(earned.eventId, eventId) != eventId) earned.points = 0;
+      const int64_t feathersBefore = earned.points / pointsPerFeather;
       earned.points += deed != deeds.end() ? deed->points
                        : deeds.empty()     ? match.PointsOf(guildId) / std::ssize(guild->members)
                                            : 0;
+      if (const auto feathers = static_cast<int>(earned.points / pointsPerFeather - feathersBefore))
+        PutPresent(*player, item, larksFeather, feathers, "From the colosseum days");
     }
   }
 }

@@ -227,6 +227,12 @@ TEST_F(GuildEventsTest, TheDaysOfTheColosseumCountPointsOfTheMembers) {
   GoTo(14, 0);
   const auto points = Answer(GvgColosseumSpecialEventApi::GetEventTop())->point;
   EXPECT_GT(points, 0u);
+  uint64_t feathers = 0;
+  server.Run([&](World& world) {
+    for (const auto& present : PresentsOf(*world.Find("ann")))
+      if (present.comment == "From the colosseum days") feathers += static_cast<uint64_t>(present.num);
+  });
+  EXPECT_EQ(feathers, points / 10'000);
   GoTo(15, 0);
   EXPECT_EQ(Answer(GvgColosseumSpecialEventApi::GetEventTop())->point, 0u) << "a new season";
 }
