@@ -81,14 +81,18 @@ bool IsFighting(World& world, int userId) {
   return player && IsInGuildBattle(*player);
 }
 
-// None when all who could ask have done so.
+// Whom the guild's conditions suit best; none when all who could ask have done so.
 int NextVisitor(World& world, const StoredGuild& guild, const GuildVisitors& visitors) {
-  for (const SamplePlayerRecord& sample : world.Master().All<SamplePlayerRecord>())
-    if (!std::ranges::count(visitors.userIds, sample.userId) && !std::ranges::count(guild.invited, sample.userId) &&
-        !GuildOf(world, sample.userId) && IsWanted(world, guild, sample.userId) &&
-        CheckAdmission(world, guild, sample.userId).empty())
-      return sample.userId;
-  return 0;
+  int next = 0, nextsUnmet = 0;
+  for (const SamplePlayerRecord& sample : world.Master().All<SamplePlayerRecord>()) {
+    if (std::ranges::count(visitors.userIds, sample.userId) || std::ranges::count(guild.invited, sample.userId) ||
+        GuildOf(world, sample.userId) || !IsWanted(world, guild, sample.userId) ||
+        !CheckAdmission(world, guild, sample.userId).empty())
+      continue;
+    const int unmet = CountUnmetHabits(GuildSettingsOf(world, sample.userId), guild.data);
+    if (!next || unmet < nextsUnmet) next = sample.userId, nextsUnmet = unmet;
+  }
+  return next;
 }
 
 void ReceiveVisitors(World& world, StoredGuild& guild, GuildVisitors& visitors) {

@@ -124,13 +124,6 @@ int CountUnmet(const GuildUserConfigDataRecord& wishes, const StoredGuild& guild
   return (rank > 0 && guild.data.guildRank != rank - 1) + (hour > 0 && !(SlotsInForce(guild) >> (hour - 1) & 1));
 }
 
-// The same for how often and in which way the player likes to fight. A guild may leave either open.
-int CountUnmetHabits(const GuildUserConfigDataRecord& wishes, const GuildDataRecord& guild) {
-  const int attendance = wishes.invitationGvgJoinType, theirs = guild.subscriptionGvgJoinType;
-  const int activities = wishes.invitationActionType, sought = guild.subscriptionActionType;
-  return (attendance && theirs && attendance != theirs) + (activities && sought && !(activities & sought));
-}
-
 // Of the guilds that take everybody and suit the player best, the one whose battle begins first. Of several at the same
 // hour it is one that fights again when the player may be back, and speaks the player's language. Later invitations
 // also look at how the player fights, and come from guilds that want more power.
@@ -348,6 +341,12 @@ std::optional<UserDataRecord> FindUser(World& world, int userId) {
   }
   user.recentLoginTime = InWords(world.Now() - std::max(user.lastAccessTime, user.createdTime));
   return user;
+}
+
+int CountUnmetHabits(const GuildUserConfigDataRecord& wishes, const GuildDataRecord& guild) {
+  const int attendance = wishes.invitationGvgJoinType, theirs = guild.subscriptionGvgJoinType;
+  const int activities = wishes.invitationActionType, sought = guild.subscriptionActionType;
+  return (attendance && theirs && attendance != theirs) + (activities && sought && !(activities & sought));
 }
 
 int PowerForGuilds(const UserDataRecord& user) {

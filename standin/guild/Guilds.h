@@ -84,6 +84,8 @@ StoredGuild& RequireOwnGuild(Player& player, GuildRight right = GuildRight::Belo
 std::optional<Varek::Data::User::UserDataRecord> FindUser(World& world, int userId);
 // That of the main set, whatever they take on quests: guilds ask for it, and their lists show it.
 int PowerForGuilds(const Varek::Data::User::UserDataRecord& user);
+// By how often and in which way the player likes to fight. A guild may leave either open.
+int CountUnmetHabits(const Varek::GuildUserConfigDataRecord& wishes, const Varek::GuildDataRecord& guild);
 Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
 Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
 std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId);

@@ -95,6 +95,7 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
     for (const auto& sample : world.Master().All<SamplePlayerRecord>())
       if (!GuildOf(world, sample.userId)) alone.push_back(sample.userId);
     guild.invited = {alone.at(0), alone.at(1)};
+    guild.data.subscriptionGvgJoinType = 2;
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   server.Run([&](World& world) {
@@ -103,6 +104,9 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
     EXPECT_EQ(guild.members.size(), 2);
     declined = guild.declinedBy;
     EXPECT_EQ(guild.applicants.size(), 5);
+    EXPECT_TRUE(std::ranges::is_sorted(guild.applicants, {}, [&](int userId) {
+      return CountUnmetHabits(GuildSettingsOf(world, userId), guild.data);
+    })) << "whom the guild looks for comes first";
     guild.applicants.clear();  // who has been turned down doesn't come back
   });
   Pass(Engine::TimeSpan(3, 0, 0, 0));
