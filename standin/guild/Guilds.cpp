@@ -26,7 +26,7 @@ using Data::User::UserDataRecord;
 
 namespace {
 
-constexpr int firstSiegeHp = 10'000, invitingGuildId = 3;
+constexpr int firstSiegeHp = 10'000, invitingGuildId = 3, rankSS = 5;
 
 // A row of the table SampleGuild.
 struct SampleGuildRecord : GuildDataRecord {
@@ -46,8 +46,9 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{};
-  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests)
+  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, isFromEverywhere{};
+  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
+         isFromEverywhere)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -99,6 +100,16 @@ void MarkGuests(World& world, const std::vector<StoredGuild>& guilds) {
     const auto guild = std::ranges::find(guilds, match.guildB, &StoredGuild::Id);
     match.hasGuest =
         guild != guilds.end() && !IsLedByPlayer(world, *guild) && !(SlotsInForce(*guild) >> match.slot & 1);
+  }
+}
+
+// In worlds that were saved before, no guild spoke Spanish or Thai.
+void SpreadOverTheWorld(World& world, std::vector<StoredGuild>& guilds) {
+  for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
+    const auto guild = std::ranges::find(guilds, sample.guildDataId, &StoredGuild::Id);
+    if (guild == guilds.end() || IsLedByPlayer(world, *guild)) continue;
+    guild->data.guildLanguageUserCode = sample.guildLanguageUserCode;
+    guild->data.guildCountryCode = sample.guildCountryCode;
   }
 }
 
@@ -206,6 +217,10 @@ template <class SamplePlayer>
 StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   StoredGuild guild = NewGuild(world, sample);
   guild.ship.fitted.guildShipPt = sample.guildShipPt;
+  // The best are watched by many. Not all of them give their name for it.
+  guild.data.isStreamingPermission = sample.guildRank == rankSS;
+  guild.data.isPublished = sample.guildDataId % 3 > 0;
+  guild.data.isStreaming = sample.guildDataId % 2 > 0;
   for (const auto& player : world.Master().All<SamplePlayer>())
     if (player.guildDataId == guild.Id()) AddMember(guild, player.userId, player.guildRoleMstId, sample.createdTime);
   for (int title = 1; title <= sample.currentGuildTitleMstId; title++) AddTitle(guild, title, sample.createdTime);
@@ -269,13 +284,14 @@ int StoredGuild::RoleOf(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests] =
-      world.shared.One<GuildRegister>();
+  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
+         isFromEverywhere] = world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
   if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
   if (!std::exchange(marksGuests, true)) MarkGuests(world, guilds);
+  if (!std::exchange(isFromEverywhere, true)) SpreadOverTheWorld(world, guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));
@@ -360,18 +376,28 @@ GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
   return settings;
 }
 
+// The sample guild that a sample player was in at first. Who was in none could be from anywhere.
+static const GuildDataRecord* HomeOf(World& world, int userId) {
+  const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId);
+  if (!sample) return nullptr;
+  const auto& guilds = world.Master().All<SampleGuildRecord>();
+  const auto home = std::ranges::find(guilds, sample->guildDataId, &SampleGuildRecord::guildDataId);
+  return home == guilds.end() ? &guilds[static_cast<size_t>(userId) % guilds.size()] : &*home;
+}
+
 // The sample players differ by their numbers, so that a search has something to tell apart.
 GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId) {
   if (Player* player = world.Find(userId)) return GuildSettingsOf(*player);
   constexpr int unitedStates = 840;
+  const GuildDataRecord* home = HomeOf(world, userId);
   return {.guildUserConfigDataId = userId,
           .userId = userId,
           .invitationGvgJoinType = 1 + userId % 2,
           .invitationActionType = 1 << userId % 4,
           .invitationGvgTimeType = 1 + userId % std::max<int>(1, std::ssize(SlotsOn(world, world.Now()))),
           .isInvitationSearch = true,
-          .guildLanguageUserCode = static_cast<int>(LanguageUserCode::ENGLISH),
-          .guildCountryCode = unitedStates};
+          .guildLanguageUserCode = home ? home->guildLanguageUserCode : static_cast<int>(LanguageUserCode::ENGLISH),
+          .guildCountryCode = home ? home->guildCountryCode : unitedStates};
 }
 
 std::optional<GuildJoinRequestData> CandidateOf(World& world, int userId) {

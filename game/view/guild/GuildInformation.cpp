@@ -26,11 +26,14 @@ T At(const std::vector<T>& choices, int index) {
   return index >= 0 && index < std::ssize(choices) ? choices[index] : T();
 }
 
-void SetWords(const WiredOptional<Text>& text, const char* words) {
-  if (text) text->SetText(Words(words));
-}
-
 void Show(Component& part, bool isShown) { part.GetObject().SetActive(isShown); }
+
+// Only guilds that allow streams have these.
+void ShowForStreams(const WiredOptional<Text>& text, const GuildDataRecord& guild, const char* words) {
+  if (!text) return;
+  text->SetText(Words(words));
+  Show(*text, guild.isStreamingPermission);
+}
 
 bool HasShips() { return ContentsBlocker::Instance().IsContentAvailable("GuildShipCustomize"); }
 
@@ -45,8 +48,8 @@ void GuildBasicInformation::Initialize(const GuildModel& guildModel) {
   constexpr const char* time = "HH:mm";
   gvgTimeTypeValueText->SetText(guildModel.GetBattleTimeOfGvgFirstTimetable(true).ToString(time) + "~" +
                                 guildModel.GetBattleTimeOfGvgFirstTimetable(false).AddSeconds(1).ToString(time));
-  SetWords(gvgIsPublishedValueText, guild.isPublished ? "公表OK" : "公表NG");
-  SetWords(gvgIsStreamingValueText, guild.isStreaming ? "配信用" : "通常");
+  ShowForStreams(gvgIsPublishedValueText, guild, guild.isPublished ? "公表OK" : "公表NG");
+  ShowForStreams(gvgIsStreamingValueText, guild, guild.isStreaming ? "配信用" : "通常");
   if (gvgIsRecordingValueText) {
     gvgIsRecordingValueText->SetText(guild.isRecording ? "ON" : "OFF");
     Show(*gvgIsRecordingValueText,

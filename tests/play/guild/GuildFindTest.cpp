@@ -160,7 +160,7 @@ TEST_F(GuildFindWalk, AGuildThatWantsMorePowerIsNotRecommendedAndSaysSoAtOnce) {
   Tap("searchButton");
   Tap("joinRequestButton");
   Tap("okBtn");
-  SeeWords("This guild asks for a total power of 50000.");
+  SeeWords("This guild asks for a total power of 20000.");
   Tap("okBtn");
   EXPECT_EQ(RequestsOfAnn(), 0);
 }
@@ -282,6 +282,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
   });
   Start("GuildTop");
   SeeText("guildNameValueText", "NearLamps");
+  SeeNo("gvgIsPublishedValueText");
   SeeText("guildLanguage", "Deutsch");
   const auto own = GuildModelRepository::GetOwn();
   EXPECT_GT(own->GuildDataModel().guildCountryCode, 0);

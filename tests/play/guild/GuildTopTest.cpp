@@ -38,6 +38,7 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
   SeeText("guildNameValueText", "Open Door");
+  SeeText("gvgIsPublishedValueText", "Public");
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
   See("guildTopBannerPrefab");

@@ -2,6 +2,7 @@
 
 #include "framework/services/ServiceLine.h"
 #include "game/data/bbs/BbsThreadCategoryType.h"
+#include "game/data/user/LanguageUserCode.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/guild/GuildInvitationApi.h"
@@ -251,6 +252,32 @@ TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
   FoundForEverybody();
   Pass(Engine::TimeSpan::FromDays(1));
   EXPECT_EQ(CountSeekers(), 0u);
+}
+
+// Players in Spanish or Thai found no guild of their own, and no master found them.
+TEST_F(GuildLifeTest, EachLanguageAndFlagOfTheGameFindsGuildsAndPlayersWithoutOne) {
+  using namespace Net::Http::Guild;
+  using Codes = std::optional<std::vector<int>>;
+  server.Run([](World& world) { FoundGuild(*world.Find("ann"), "Finches"); });
+  const auto expectBoth = [&](const Codes& languages, const Codes& countries) {
+    constexpr int withoutGuild = 2;
+    const GuildSearchReq guilds{.guildLanguageUserCodeList = languages, .guildCountryCodeList = countries};
+    const GuildInvitationSearchReq players{.invitationAffiliatedType = withoutGuild,
+                                           .guildLanguageUserCodeList = languages,
+                                           .guildCountryCodeList = countries};
+    EXPECT_FALSE(CallAsAnn<GuildSearchRes>(GuildSearchApi::GuildSearch.url, guilds).guildDataList.empty());
+    EXPECT_FALSE(CallAsAnn<GuildInvitationSearchRes>(GuildInvitationApi::GuildInvitationSearch.url, players)
+                     .invitationSearchList.empty());
+  };
+  using enum Quarn::LanguageUserCode;
+  for (const auto language : {ENGLISH, KOREAN, GERMAN, FRENCH, SPANISH, THAI}) {
+    SCOPED_TRACE(static_cast<int>(language));
+    expectBoth(Codes({static_cast<int>(language)}), {});
+  }
+  for (const int country : {840, 410, 276, 250, 724, 764, 704}) {
+    SCOPED_TRACE(country);
+    expectBoth({}, Codes({country}));
+  }
 }
 
 // Among them are Red Moths and Old Moths, in better places.

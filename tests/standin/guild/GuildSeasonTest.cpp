@@ -483,6 +483,18 @@ TEST_F(GuildSeasonRules, AnOlderWorldLearnsWhoWasAGuest) {
   for (size_t i = 0; i < matches.size(); i++) ASSERT_EQ(MatchesIn(world).at(i).hasGuest, matches[i].hasGuest) << i;
 }
 
+TEST_F(GuildSeasonRules, TheSampleGuildsOfAnOlderWorldMoveAbroadAndHersStays) {
+  constexpr int lastPages = 26, thailand = 764, emberfall = 901;
+  const int guild = Found();
+  FindGuild(world, guild)->data.guildCountryCode = emberfall;
+  FindGuild(world, lastPages)->data.guildCountryCode = 0;
+  Engine::Json kept = world.Write();
+  kept.Edit("shared").Edit("GuildRegister").Set("isFromEverywhere", false);
+  world.Read(kept);
+  EXPECT_EQ(FindGuild(world, lastPages)->data.guildCountryCode, thailand);
+  EXPECT_EQ(FindGuild(world, guild)->data.guildCountryCode, emberfall);
+}
+
 TEST_F(GuildSeasonRules, AWorldThatWasKeptGoesOnAsItWouldHave) {
   GoTo(5);
   SeasonsOf(world);
