@@ -245,11 +245,14 @@ DateTime LastVisitOf(World& world, int userId) {
   return last;
 }
 
+// One in three wears a title that all can earn.
 UserDataRecord UserOf(World& world, const SamplePlayerRecord& sample) {
+  constexpr int titles = 6;
   return {.userId = sample.userId,
           .name = sample.name,
           .playerId = firstPlayerId + sample.userId,
           .currentCharacterMstId = sample.characterMstId,
+          .currentUserTitleMstId = sample.userId % 3 ? 0 : 1 + sample.userId / 3 % titles,
           .currentTotalPower = sample.totalPower,
           .gvgCharacterMstId = sample.characterMstId,
           .gvgTotalPower = sample.totalPower,

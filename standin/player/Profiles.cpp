@@ -1,5 +1,7 @@
 #include "standin/player/Profiles.h"
 
+#include <algorithm>
+
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/model/card/CardTypes.h"
@@ -73,6 +75,11 @@ Strength StrengthOf(Player& player) {
           .nightmareCardMstId = firstOf(DeckSlotType::MainArt)};
 }
 
+// What the board of a sample player's character has come to by that level. No board has more of these two.
+Data::CharacterBoard::CharacterBoardBonusDataListRecord BoardBonusAt(int level) {
+  return {.gvgSpReductionLevel = std::min(level / 30, 1), .questSpReductionLevel = std::min(level / 15, 2)};
+}
+
 int FlagOf(World& world, int userId) {
   Player* player = world.Find(userId);
   if (!player) return GuildSettingsOf(world, userId).guildCountryCode;
@@ -118,8 +125,7 @@ Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) 
   Player* player = world.Find(userId);
   StoredGuild* guild = GuildOf(world, userId);
   const int role = guild ? guild->RoleOf(userId) : 0;
-  const auto board = player ? BoardBonusOf(*player, strength.characterMstId)
-                            : Data::CharacterBoard::CharacterBoardBonusDataListRecord();
+  const auto board = player ? BoardBonusOf(*player, strength.characterMstId) : BoardBonusAt(user->level);
   return {.userId = userId,
           .userName = user->name,
           .level = user->level,
