@@ -2,6 +2,7 @@
 #include "engine/render/Material.h"
 #include "engine/render/device/RenderDevice.h"
 #include "game/controller/common/BaseController.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "standin/championship/Championship.h"
 #include "tests/play/PlayFixture.h"
@@ -125,6 +126,9 @@ TEST_F(ChampionshipWalk, WhatDoesNotExistLeadsOn) {
 }
 
 TEST_F(ChampionshipWalk, ACodeIsCopied) {
+  OnServer([](Player& ann) {
+    ann.world.config.One<Net::Http::Config::GetConfigRes>().vozAppConfig->showAuthenticationButton = true;
+  });
   Start("MainMenu");
   Tap("vozAuthenticationButtonParts");
   SeeScreen("VozOneTimeToken");
