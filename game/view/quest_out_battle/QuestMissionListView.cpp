@@ -13,6 +13,7 @@ void QuestMissionListView::SetData(const QuestVarekStageModel& stage) {
   for (int row = 0; row < std::ssize(questMissionList); row++)
     questMissionList[row]->SetMissionListDescriptionValueView(stage.GetQuestMissionMstModel(row),
                                                               stage.IsClearByMissionNum(row));
+  noMissionText->GetObject().SetActive(!stage.GetQuestMissionMstModel(0));
   SetQuestStandbyCompleteView(stage.questVarekStageDataModel.StageStatus());
 }
 

@@ -24,6 +24,7 @@ class QuestMissionListView : public Component {
 
  private:
   WIRED_LIST(QuestMissionList, questMissionList, 3);
+  WIRED(Text, noMissionText);
   WIRED(Text, questStandbyCompleteImage);
 };
 
