@@ -90,7 +90,7 @@ Varek::GuildUserConfigDataRecord& GuildSettingsOf(Player& player);
 Varek::GuildUserConfigDataRecord GuildSettingsOf(World& world, int userId);
 std::optional<Varek::GuildJoinRequestData> CandidateOf(World& world, int userId);
 // The guilds that have invited the player. A new player has one invitation; another comes a day after that was
-// declined, or a guild was left.
+// declined, or a guild was left, and to members a week after.
 std::vector<GuildDataRecord> InvitationsOf(Player& player);
 
 GuildDataRecord GuildDataOf(World& world, const StoredGuild& guild);
