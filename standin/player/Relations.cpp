@@ -102,11 +102,11 @@ DateTime TimeOfRelation(Player& player, int userId) {
   return UserDataOf(player).createdTime - TimeSpan(1 + userId % 10, 0, 0, 0);
 }
 
-// One in four doesn't, and they don't all come at the same moment.
+// One in four sample players doesn't, and they don't all come at the same moment.
 void AwaitFollow(Player& player, int userId) {
   World& world = player.world;
   const bool isSample = world.Master().Find(&SamplePlayerRecord::userId, userId);
-  if (isSample && userId % 4 && world.config.One<GuildLifeSettings>().isOn)
+  if ((FindSupportMember(world, userId) || (isSample && userId % 4)) && world.config.One<GuildLifeSettings>().isOn)
     world.shared.All<ComingFollow>().push_back(
         {userId, player.account.userId, world.Now().AddMinutes(1 + userId % minutesToDecide)});
 }

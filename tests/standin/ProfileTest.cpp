@@ -13,6 +13,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/server/ApiError.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
@@ -183,6 +184,8 @@ TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {
     auto strangers = RecommendedFor(player);
     strangers.resize(20);
     for (const int userId : strangers) Follow(player, userId);
+    constexpr int companion = supportUserIds + 4;
+    Follow(player, companion);
     const auto countFriends = [&] {
       Ticker::RunAll(player.world);
       return std::ranges::count_if(strangers, [&](int userId) { return AreFriends(player, userId); });
@@ -191,6 +194,7 @@ TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {
     player.world.SetNow(player.world.Now().AddMinutes(minutesToDecide));
     EXPECT_GT(countFriends(), 10);
     EXPECT_LT(countFriends(), 20);
+    EXPECT_TRUE(AreFriends(player, companion));
   });
 }
 
