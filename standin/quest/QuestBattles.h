@@ -20,7 +20,7 @@ struct Treasure {
 
 struct PartyMember {
   int userId{};
-  bool isPlayer{};  // also a sample player who has begun the battle; otherwise a support member
+  bool isPlayer{};  // also a sample player; otherwise a support member
   std::string name;
   int memberRank{}, level{}, characterMstId{}, cardMstId{}, totalPower{};
 };

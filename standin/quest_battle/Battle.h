@@ -130,6 +130,7 @@ struct Fighter : QuestBattleMemberRecord {
 
   bool Fights() const { return hp > 0 && !isRetire; }
   bool IsLed() const { return isAuto || !isConnected; }
+  bool IsSamplePlayer() const { return !isPlayer && userId < rules.firstSupportId; }
 };
 
 struct Battle {
@@ -199,6 +200,7 @@ Fighter FighterOf(Player& player, int deckDataId, int questStageMstId = 0);
 void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player);
 bool HasFreeRank(const Battle& battle);
 void TakeSupportsRank(Battle& battle, Fighter joiner);
+Fighter& LetJoin(Battle& battle, MasterData& master, const SamplePlayerRecord& sample);
 void SetUpWave(Battle& battle, MasterData& master, int waveNum);
 void TakeNextForm(const Battle& battle, MasterData& master, Fighter& enemy);
 void DealCards(Battle& battle, Fighter& member);
@@ -250,8 +252,12 @@ Battle& OpenBattle(Player& player, const QuestBattleInitializeStageReq& request)
 void JoinBattle(Player& player, const QuestBattleJoinStageReq& request);
 // The same for who is known to be welcome. There must be a free rank.
 void TakePartIn(Player& player, Battle& battle, int deckDataId);
+// Whether the host's settings let them in.
+bool MayJoin(Player& host, int joinStatus, int userId);
 // Sees to it that a friend, a member of the guild and somebody else have one that the player can join.
 void LetSamplesHost(Player& player);
+// Those whom the host lets in come a little later, as players would.
+void LetSamplesJoin(World& world, Moment& moment);
 void PushSituation(World& world, Moment& moment);
 void PushAct(World& world, const Battle& battle, const QuestBattleUserActRes& act);
 

@@ -69,6 +69,15 @@ Fighter SupportOf(MasterData& master, const QuestSupportMstRecord& row, int user
   return support;
 }
 
+Fighter FighterOfSample(MasterData& master, const SamplePlayerRecord& sample, int power) {
+  const auto* row = master.Find(&QuestSupportMstRecord::characterMstId, sample.characterMstId);
+  if (!row) row = &master.All<QuestSupportMstRecord>().front();
+  Fighter fighter = SupportOf(master, *row, sample.userId, power);
+  fighter.name = sample.name;
+  fighter.level = sample.level;
+  return fighter;
+}
+
 void TakeForm(const Battle& battle, Fighter& enemy, const QuestEnemyMstRecord& form) {
   const double growth = 1 + rules.enemyGrowth * (battle.stageLevel - 1);
   const auto scaled = [&](int value) { return static_cast<int>(value * rules.enemyScale * growth); };
@@ -269,11 +278,7 @@ Battle NewBattle(MasterData& master, int questStageMstId, Fighter host, DateTime
 
 Battle BattleOfSample(MasterData& master, int questStageMstId, const SamplePlayerRecord& sample, int power,
                       DateTime now, int64_t seed) {
-  const auto* row = master.Find(&QuestSupportMstRecord::characterMstId, sample.characterMstId);
-  if (!row) row = &master.All<QuestSupportMstRecord>().front();
-  Fighter host = SupportOf(master, *row, sample.userId, power);
-  host.name = sample.name;
-  host.level = sample.level;
+  Fighter host = FighterOfSample(master, sample, power);
   host.totalPower = power;  // by which the others are measured
   Battle battle = NewBattle(master, questStageMstId, std::move(host), now, seed);
   battle.party.front().totalPower = sample.totalPower;
@@ -282,14 +287,25 @@ Battle BattleOfSample(MasterData& master, int questStageMstId, const SamplePlaye
 
 bool HasFreeRank(const Battle& battle) { return std::ranges::any_of(battle.party, IsSupportIn(battle)); }
 
+// Sample players stay as long as somebody else can make room, and who looks like the joiner goes first.
 void TakeSupportsRank(Battle& battle, Fighter joiner) {
-  const auto isSupport = IsSupportIn(battle);
-  auto place = std::ranges::find_if(battle.party, [&](const auto& each) { return isSupport(each) && each.Fights(); });
-  if (place == battle.party.end()) place = std::ranges::find_if(battle.party, isSupport);
+  const auto place = std::ranges::min_element(battle.party, {}, [&](const Fighter& each) {
+    return std::tuple(!IsSupportIn(battle)(each), each.IsSamplePlayer(), !each.Fights(),
+                      each.baseCharacterMstId != joiner.baseCharacterMstId);
+  });
   joiner.memberRank = place->memberRank;
   joiner.nextAction = place->nextAction;
   DealCards(battle, joiner);
   *place = std::move(joiner);
+}
+
+Fighter& LetJoin(Battle& battle, MasterData& master, const SamplePlayerRecord& sample) {
+  const int stage = battle.questStageMstId;
+  Fighter joiner = Boosted(master, stage, FighterOfSample(master, sample, battle.party.front().totalPower));
+  TakeStageDeck(master, stage, joiner);
+  joiner.totalPower = sample.totalPower;
+  TakeSupportsRank(battle, std::move(joiner));
+  return *battle.FindPlayer(sample.userId);
 }
 
 void SetUpWave(Battle& battle, MasterData& master, int waveNum) {

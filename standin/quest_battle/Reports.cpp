@@ -9,8 +9,10 @@ using namespace Varek::Data::Mst;
 
 constexpr int partySide = static_cast<int>(SideType::Lhs), enemySide = static_cast<int>(SideType::Rhs);
 
-// A player whose client is still loading is not shown as led.
-bool IsShownAsLed(const Fighter& each) { return each.isPlayer && !each.hasEntered ? each.isAuto : each.IsLed(); }
+// A player whose client is still loading is not shown as led, nor is a sample player ever.
+bool IsShownAsLed(const Fighter& each) {
+  return each.IsSamplePlayer() || (each.isPlayer && !each.hasEntered) ? each.isAuto : each.IsLed();
+}
 
 QuestBattleSituationGuildMemberData SituationOf(const Fighter& each) {
   return {.userId = each.userId,

@@ -64,17 +64,8 @@ void ForgetOldBattles(World& world) {
 }
 
 bool IsWelcome(Player& player, const Battle& battle) {
-  using enum QuestJoinStatus;
-  if (RelationBack(player, battle.hostUserId) == Varek::RelationShipEnum::BLOCK) return false;
-  const int userId = player.account.userId;
-  const bool isGuildMate = AreGuildMates(player, battle.hostUserId);
-  const auto status = static_cast<QuestJoinStatus>(battle.joinStatus);
-  if ((status == Friend || status == GuildMemberAndFriend) && AreFriends(player, battle.hostUserId)) return true;
-  if (status != SpecificFriend)
-    return status == Anyone || (isGuildMate && (status == GuildMember || status == GuildMemberAndFriend));
-  const auto& chosen = player.world.Find(battle.hostUserId)->One<Varek::UserQuestDataRecord>();
-  return std::ranges::count(std::array{chosen.joinFriend1, chosen.joinFriend2, chosen.joinFriend3, chosen.joinFriend4},
-                            userId);
+  Player* host = player.world.Find(battle.hostUserId);
+  return !host || MayJoin(*host, battle.joinStatus, player.account.userId);
 }
 
 // Why the player can't join, or none.
@@ -109,10 +100,9 @@ BattleSummary SummaryOf(const Battle& battle) {
                         battle.totalWaveNum,    battle.createdTime,
                         battle.endTime};
   for (const Fighter& each : battle.party) {
-    const bool isSomebody = each.isPlayer || each.userId == battle.hostUserId;
     if (!each.isRetire)
-      summary.party.push_back({each.userId, isSomebody, each.name, each.memberRank, each.level, each.baseCharacterMstId,
-                               each.cardMstId, each.totalPower});
+      summary.party.push_back({each.userId, each.isPlayer || each.IsSamplePlayer(), each.name, each.memberRank,
+                               each.level, each.baseCharacterMstId, each.cardMstId, each.totalPower});
   }
   return summary;
 }
@@ -159,6 +149,7 @@ void Tick(World& world, Battle& battle, DateTime now) {
     if (member.isPlayer && !member.isDone)
       member.isConnected = world.relay.IsInRoom(battle.RoomId(), world.Find(member.userId)->account.uuid);
   Moment moment{battle, world.Master(), now};
+  LetSamplesJoin(world, moment);
   Advance(moment);
   PushSituation(world, moment);
 }
@@ -168,6 +159,25 @@ const Ticker everySecond([](World& world) {
 });
 
 }  // namespace
+
+bool MayJoin(Player& host, int joinStatus, int userId) {
+  using enum QuestJoinStatus;
+  const auto relation = RelationOf(host, userId);
+  const bool isFriend = relation == Varek::RelationShipEnum::FRIEND, isGuildMate = AreGuildMates(host, userId);
+  const auto& chosen = host.One<Varek::UserQuestDataRecord>();
+  if (relation == Varek::RelationShipEnum::BLOCK) return false;
+  switch (static_cast<QuestJoinStatus>(joinStatus)) {
+    case Disable: return false;
+    case Anyone: return true;
+    case GuildMemberAndFriend: return isGuildMate || isFriend;
+    case GuildMember: return isGuildMate;
+    case Friend: return isFriend;
+    case SpecificFriend:
+      return std::ranges::count(
+          std::array{chosen.joinFriend1, chosen.joinFriend2, chosen.joinFriend3, chosen.joinFriend4}, userId);
+  }
+  return false;
+}
 
 Battle* FindBattle(World& world, int questDataId) {
   const auto found = std::ranges::find(Battles(world), questDataId, &Battle::questDataId);

@@ -1,10 +1,14 @@
+#include "engine/data/RecordJson.h"
+#include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/guild/GuildLife.h"
+#include "standin/player/Guides.h"
 #include "standin/player/Relations.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/relay/Relay.h"
 
-// Without others who play, nobody would ever have a battle to join.
+// Without others who play, nobody would ever have a battle to join, or company in their own.
 namespace Standin::QuestBattle {
 namespace {
 
@@ -49,6 +53,18 @@ void LetOneHost(Player& player, const std::vector<int>& userIds, const std::vect
   battles.push_back(std::move(battle));
 }
 
+// One comes, or all friends whom the host has chosen by name. None of them takes another's place.
+bool IsNextDue(const Moment& moment) {
+  constexpr int secondsBetween = 5;
+  const Battle& battle = moment.battle;
+  const bool areChosen = battle.joinStatus == static_cast<int>(Varek::QuestJoinStatus::SpecificFriend);
+  const auto present = static_cast<int>(std::ranges::count_if(battle.party, &Fighter::IsSamplePlayer));
+  const auto isSupport = [](const Fighter& each) { return each.userId >= rules.firstSupportId; };
+  return battle.Is(QuestBattleStatus::InBattle) && AnyFights(battle.party) && (present == 0 || areChosen) &&
+         std::ranges::any_of(battle.party, isSupport) &&
+         moment.now >= battle.startTime.AddSeconds(secondsBetween * (1 + present));
+}
+
 }  // namespace
 
 void LetSamplesHost(Player& player) {
@@ -71,6 +87,23 @@ void LetSamplesHost(Player& player) {
   if (const StoredGuild* guild = GuildOf(player))
     for (const auto& member : guild->members) mates.push_back(member.userId);
   for (const auto& hosts : {anybody, friends, mates}) LetOneHost(player, hosts, stages);
+}
+
+void LetSamplesJoin(World& world, Moment& moment) {
+  Battle& battle = moment.battle;
+  Player* host = world.Find(battle.hostUserId);
+  // Before that flag players know of no co-op, and meet only their companions.
+  if (!host || !world.config.One<GuildLifeSettings>().isOn || !MiniTutorialsOf(*host).t10 || !IsNextDue(moment) ||
+      IsToBeLost(world, battle.questStageMstId))
+    return;
+  std::vector<const SamplePlayerRecord*> welcome;
+  for (const auto& sample : world.Master().All<SamplePlayerRecord>())
+    if (MayJoin(*host, battle.joinStatus, sample.userId) && !battle.FindPlayer(sample.userId))
+      welcome.push_back(&sample);
+  if (welcome.empty()) return;
+  const auto turn = static_cast<size_t>(battle.Roll(static_cast<int>(welcome.size())));
+  const QuestBattleJoinRoomMeRes news{true, JoinDataOf(LetJoin(battle, moment.master, *welcome[turn]))};
+  world.relay.TellOfJoin(battle.RoomId(), "", Engine::ToJson(news).Write());
 }
 
 }  // namespace Standin::QuestBattle

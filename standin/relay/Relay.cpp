@@ -143,9 +143,13 @@ void Relay::Join(const Emit& emit) {
   call.isJoin = true;
   const std::string answer = gameServer(call);
   if (!FindMember(call.room, emit)) rooms[call.room].push_back({&emit.client, emit.space, call.uuid});
-  Json news = Json::Object({{"room_id", call.room}});
+  TellOfJoin(call.room, call.uuid, answer);
+}
+
+void Relay::TellOfJoin(const std::string& room, const std::string& uuid, const std::string& answer) {
+  Json news = Json::Object({{"room_id", room}});
   if (!answer.empty()) news.Set("payload", answer);
-  Push(call.room, "room_join_result", call.uuid, news.Write());
+  Push(room, "room_join_result", uuid, news.Write());
 }
 
 void Relay::Leave(const Emit& emit) {

@@ -42,6 +42,8 @@ class Relay {
 
   // Everyone in the room gets the event "response:" + event.
   void Push(const std::string& room, const std::string& event, const std::string& fromUuid, const std::string& payload);
+  // Everyone there hears of a player who has joined, with what this one was answered.
+  void TellOfJoin(const std::string& room, const std::string& uuid, const std::string& answer);
   bool IsInRoom(const std::string& room, const std::string& uuid) const;
   // The player hears nothing more from the room and sends nothing there, until they may join again.
   void Remove(const std::string& room, const std::string& uuid);

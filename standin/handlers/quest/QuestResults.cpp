@@ -293,14 +293,13 @@ void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result)
   auto& data = result.resultData;
   if (battle.hostUserId != player.account.userId) data.joinType = static_cast<int>(QuestJoinType::Join);
   for (const auto& member : battle.party) {
-    // In a raid, members of the guild stand where the quests' supports would.
-    const bool isSomebody = member.isPlayer || FindUser(player.world, member.userId);
-    auto row = FriendRecordOf(player, isSomebody ? member.userId : supportUserIds + member.characterMstId);
+    auto row = FriendRecordOf(player, member.isPlayer ? member.userId : supportUserIds + member.characterMstId);
     if (!row || member.userId == player.account.userId) continue;
     row->characterMstId = member.characterMstId;
     row->totalPower = member.totalPower;
     result.friendRelationshipDataRecordList.push_back(*row);
-    data.hasPlayedWithFriendOrGuildMember |= row->isGuild || AreFriends(player, row->userId);
+    // Supports are always there, so that each battle would pay for having befriended one.
+    data.hasPlayedWithFriendOrGuildMember |= member.isPlayer && (row->isGuild || AreFriends(player, row->userId));
   }
   if (data.hasPlayedWithFriendOrGuildMember && battle.IsWin()) PayMedals(player, result);
 }

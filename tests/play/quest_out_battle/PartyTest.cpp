@@ -6,6 +6,7 @@
 #include "game/model/quest_out_battle/party/QuestPartyModels.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/player/Relations.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -194,6 +195,25 @@ TEST_F(PartyWalk, AFailedSendingKeepsThePlayerOnTheSettings) {
   Tap("backButton");
   WaitUntil("another screen", [] { return CurrentScreen() != "QuestSetUnitInfo"; });
   EXPECT_EQ(Settings().joinStatus, static_cast<int>(QuestJoinStatus::GuildMemberAndFriend));
+}
+
+TEST_F(PartyWalk, AFriendJoinsThePlayersOwnBattleAndBringsMedals) {
+  OnServer([](Player& ann) { ann.world.config.One<GuildLifeSettings>().isOn = true; });
+  EarlierRun([&] {
+    Start("QuestSetUnitInfo");
+    Tap("toggles#1");
+    Tap("backButton");
+  });
+  OpenStandBy(1);
+  StartQuest();
+  SeeFighting();
+  SeeWords(" joined");
+  WinBattleOnScreen();
+  ReadFirstPage();
+  Tap("okButton"), Tap("okButton");
+  SeeWords("Friend");
+  SeeWords("You earned friend medals.");
+  Shot("party");
 }
 
 // The next battle was open to strangers.

@@ -10,6 +10,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/card/Decks.h"
+#include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/quest/Quests.h"
@@ -327,6 +328,41 @@ TEST_F(QuestBattleRules, SamplePlayersHaveBattlesThatCanBeJoined) {
   EXPECT_TRUE(FindSamplePlayer(world, joined.hostUserId));
   EXPECT_EQ(std::ranges::count(joined.party, joined.hostUserId, &Fighter::userId), 1);
   EXPECT_TRUE(joined.chatRoomId);
+}
+
+TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
+  using enum Varek::QuestJoinStatus;
+  SetMiniTutorialFlag(ann, Varek::MiniTutorialType::QuestUnitRelease);
+  auto& chosen = ann.One<Varek::UserQuestDataRecord>();
+  chosen.joinFriend1 = 9002, chosen.joinFriend2 = 9005;
+  const std::set<int> friends{9001, 9002, 9003, 9004, 9005};
+  std::set<int> mates;
+  for (const auto& member : FindGuild(world, 2)->members) mates.insert(member.userId);
+  auto both = friends;
+  both.insert(mates.begin(), mates.end());
+  Admit(world, *FindGuild(world, 2), ann.account.userId);
+  const struct {
+    Varek::QuestJoinStatus status;
+    size_t count;
+    std::set<int> among;  // empty: anybody
+  } cases[] = {{Disable, 0},
+               {Anyone, 1},
+               {GuildMemberAndFriend, 1, both},
+               {GuildMember, 1, mates},
+               {Friend, 1, friends},
+               {SpecificFriend, 2, {9002, 9005}}};
+  for (const auto& [status, count, among] : cases)
+    for (int seed = 1; seed < 6; seed++) {
+      Battle battle = New(1, seed);
+      battle.joinStatus = static_cast<int>(status);
+      Moment moment = Begin(battle);
+      for (int second = 0; second < 40; second++) LetSamplesJoin(world, moment), Pass(moment, 1);
+      std::set<int> joined;
+      for (const Fighter& each : battle.party)
+        if (each.IsSamplePlayer()) joined.insert(each.userId);
+      EXPECT_EQ(joined.size(), count) << static_cast<int>(status);
+      EXPECT_TRUE(among.empty() || std::ranges::includes(among, joined)) << static_cast<int>(status);
+    }
 }
 
 TEST_F(QuestBattleRules, AWinHasAnOutcomeAndALossInAbsenceIsToldOnce) {
