@@ -10,8 +10,10 @@
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerText.h"
 #include "standin/Board.h"
+#include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
+#include "standin/WorldClock.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
@@ -34,20 +36,27 @@ struct ChatTalkMstRecord {
   std::string text, answer;
   RECORD(ChatTalkMstRecord, text, answer)
 };
+// What they say to something that happens, or to such a phrase of a player. What stands in brackets is a stamp.
+struct ChatOccasionMstRecord {
+  std::string occasion;
+  std::vector<std::string> phrases, words;
+  RECORD(ChatOccasionMstRecord, occasion, phrases, words)
+};
 
 namespace {
 
 struct ChatNumbers {
-  int lastRoom{}, lastMessage{}, lastLine{}, lastTalk{};
-  RECORD(ChatNumbers, lastRoom, lastMessage, lastLine, lastTalk)
+  int lastRoom{}, lastMessage{}, lastLine{}, lastTalk{}, lastOccasion{};
+  RECORD(ChatNumbers, lastRoom, lastMessage, lastLine, lastTalk, lastOccasion)
 };
 
-// Somebody is about to answer the player, or to welcome them.
+// Somebody is about to answer the player, to welcome them, or to say something to an occasion.
 struct ChatQuestion {
   int roomId{}, userId{};
   DateTime time;
   bool isNewcomer{};
-  RECORD(ChatQuestion, roomId, userId, time, isNewcomer)
+  std::string occasion;
+  RECORD(ChatQuestion, roomId, userId, time, isNewcomer, occasion)
 };
 
 // Worlds that were saved before there were numbers go on behind their last one.
@@ -77,8 +86,17 @@ bool PushSwitches::* SwitchOf(const ChatRoom& room) {
   }
 }
 
-// Their devices show it only while the game is put away, be the room open there or not.
+// Of the players, who share a clock.
+bool IsNight(World& world) {
+  constexpr int bedtime = 22, breakfast = 8;
+  const int hour = WorldClock::Here(world.Now()).Hour();
+  return hour >= bedtime || hour < breakfast;
+}
+
+// Their devices show it only while the game is put away, be the room open there or not. Who plays by themselves wakes
+// nobody.
 void NotifyOthers(World& world, const ChatRoom& room, const Message& message) {
+  if (!world.Find(message.userId) && IsNight(world)) return;
   for (const int userId : MembersOfChat(world, room))
     if (Player* player = userId == message.userId ? nullptr : world.Find(userId))
       SendPushMessage(*player, SwitchOf(room), message.userName, Sentence("A message from {0}.", message.userName));
@@ -89,11 +107,60 @@ int AnswererIn(World& world, const ChatRoom& room, int askedBy) {
   const ChatNumbers& numbers = NumbersOf(world);
   std::vector<int> members = MembersOfChat(world, room);
   std::erase_if(members, [&](int userId) { return userId == askedBy || world.Find(userId); });
-  return members.empty() ? 0 : members[static_cast<size_t>(numbers.lastLine + numbers.lastTalk) % members.size()];
+  const int turn = numbers.lastLine + numbers.lastTalk + numbers.lastOccasion;
+  return members.empty() ? 0 : members[static_cast<size_t>(turn) % members.size()];
+}
+
+// Players' phrases are in their language, unless they have others of their own.
+std::string OccasionOf(const Player& player, const std::string& text) {
+  for (const auto& row : player.world.Master().All<ChatOccasionMstRecord>())
+    for (const std::string& phrase : row.phrases)
+      if (phrase == text || Translated(player, phrase) == text) return row.occasion;
+  return "anythingElse";
+}
+
+bool IsStamp(const std::string& words) { return words.starts_with('['); }
+
+// What nobody has said in the room yet, as long as there is something.
+std::string NextWords(World& world, int roomId, const std::vector<std::string>& choice, int turn) {
+  const auto dataAt = [&](size_t place) {
+    const std::string& words = choice[place % choice.size()];
+    return IsStamp(words) ? words : Sentence(words);
+  };
+  const auto isSaid = [&](const std::string& data) {
+    return std::ranges::any_of(world.shared.All<Message>(), [&](const Message& message) {
+      return message.roomId == roomId && message.data == data;
+    });
+  };
+  const auto first = static_cast<size_t>(turn);
+  for (size_t place = first; place < first + choice.size(); place++)
+    if (!isSaid(dataAt(place))) return dataAt(place);
+  return dataAt(first);
 }
 
 std::string WelcomeFor(World& world, int userId) {
   return Sentence("Welcome, {0}!", Varek::WithoutEffect(FindUser(world, userId).value().name));
+}
+
+// Several messages in a row get one answer.
+void AwaitAnswerInBattle(const Player& player, int roomId, const std::string& text) {
+  constexpr int seconds = 4;
+  World& world = player.world;
+  auto& questions = world.shared.All<ChatQuestion>();
+  const int userId = player.account.userId;
+  std::erase_if(questions, [&](const auto& each) { return each.roomId == roomId && each.userId == userId; });
+  questions.push_back({.roomId = roomId,
+                       .userId = userId,
+                       .time = world.Now().AddSeconds(seconds),
+                       .occasion = OccasionOf(player, text)});
+}
+
+// Who fights beside a player in a quest need have no account.
+Korvo::ChatUserInfo WriterIn(World& world, const BattleChat::Company& battle, int userId) {
+  if (const auto user = FindUser(world, userId))
+    return {.userId = userId, .name = user->name, .gvgCharacterMstId = user->currentCharacterMstId};
+  const auto member = std::ranges::find(battle.members, userId, &Korvo::ChatUserInfo::userId);
+  return member == battle.members.end() ? Korvo::ChatUserInfo() : *member;
 }
 
 const Ticker answer([](World& world) {
@@ -107,6 +174,10 @@ const Ticker answer([](World& world) {
     return true;
   });
   for (const ChatQuestion& question : due) {
+    if (!question.occasion.empty()) {
+      SpeakUp(world, question.roomId, question.occasion);
+      continue;
+    }
     const ChatRoom* room = FindChatRoom(world, question.roomId);
     const int userId = room ? AnswererIn(world, *room, question.userId) : 0;
     if (userId)
@@ -171,6 +242,8 @@ std::vector<ChatSeat>& ChatSeatsIn(World& world) { return world.shared.All<ChatS
 
 std::vector<int> MembersOfChat(World& world, const ChatRoom& room) {
   std::vector<int> members;
+  if (IsBattle(room))
+    for (const auto& member : BattleChat::In(world, room.roomId).members) members.push_back(member.userId);
   if (static_cast<ChatRoomType>(room.roomType) == ChatRoomType::Guild) {
     for (const StoredGuild& guild : GuildsOf(world))
       if (guild.chatRoomId == room.roomId)
@@ -179,6 +252,17 @@ std::vector<int> MembersOfChat(World& world, const ChatRoom& room) {
   for (const ChatSeat& seat : ChatSeatsIn(world))
     if (seat.roomId == room.roomId && !seat.hasLeft) members.push_back(seat.userId);
   return members;
+}
+
+std::vector<BattleChat::Find>& BattleChat::All() {
+  static auto& all = *new std::vector<Find>;
+  return all;
+}
+
+BattleChat::Company BattleChat::In(World& world, int roomId) {
+  for (const Find& find : All())
+    if (auto company = find(world, roomId)) return std::move(*company);
+  return {};
 }
 
 bool IsInChatRoom(Player& player, int roomId) {
@@ -210,6 +294,23 @@ void AwaitWelcome(World& world, int roomId, int userId) {
     world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer), true});
 }
 
+void AwaitWords(World& world, int roomId, const std::string& occasion, int seconds) {
+  if (world.config.One<BoardLifeSettings>().isOn)
+    world.shared.All<ChatQuestion>().push_back(
+        {.roomId = roomId, .time = world.Now().AddSeconds(seconds), .occasion = occasion});
+}
+
+void SpeakUp(World& world, int roomId, const std::string& occasion) {
+  const ChatRoom* room = FindChatRoom(world, roomId);
+  const auto& rows = world.Master().All<ChatOccasionMstRecord>();
+  const auto row = std::ranges::find(rows, occasion, &ChatOccasionMstRecord::occasion);
+  if (!room || row == rows.end() || !world.config.One<BoardLifeSettings>().isOn) return;
+  const int turn = ++NumbersOf(world).lastOccasion, speaker = AnswererIn(world, *room, 0);
+  if (!speaker) return;
+  const std::string words = NextWords(world, roomId, row->words, turn + speaker);
+  Say(world, roomId, speaker, words, IsStamp(words) ? Varek::MessageType::Stamp : Varek::MessageType::Message);
+}
+
 bool HasFallenSilent(World& world, DateTime lastWords) {
   constexpr int hours = 6;
   return world.Past(lastWords).AddHours(hours) <= world.Now();
@@ -227,30 +328,33 @@ std::string NextChatLine(World& world) {
 }
 
 const Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType, int status) {
-  const auto user = FindUser(world, userId);
-  const Varek::ChatCharacterData job{user ? user->currentCharacterMstId : 0};
+  ChatRoom* const room = FindChatRoom(world, roomId);
+  const bool isBattle = room && IsBattle(*room);
+  const auto battle = isBattle ? BattleChat::In(world, roomId) : BattleChat::Company();
+  const Korvo::ChatUserInfo writer = WriterIn(world, battle, userId);
   const int messageId = ++NumbersOf(world).lastMessage;
   auto& messages = world.shared.All<Message>();
   messages.push_back({.messageId = messageId,
                       .roomId = roomId,
                       .userId = userId,
-                      .userName = user ? user->name : "",
+                      .userName = writer.name,
                       .data = text,
                       .messageType = messageType,
-                      .parameter = Engine::ToJson(job).Write(),
+                      .parameter = Engine::ToJson(Varek::ChatCharacterData{writer.gvgCharacterMstId}).Write(),
                       .status = status,
                       .createdTime = world.Now()});
-  if (ChatRoom* room = FindChatRoom(world, roomId)) {
-    room->updatedTime = world.Now();
-    const Player* player = world.Find(userId);
-    if (IsBattle(*room)) return messages.back();
-    world.relay.Push(RelayRoomOf(roomId), "received_chat_message", player ? player->account.uuid : "",
-                     Engine::ToJson(messages.back()).Write());
-    if (messageType == Varek::MessageType::gachaGain) return messages.back();
-    NotifyOthers(world, *room, messages.back());
-    if (player && world.config.One<BoardLifeSettings>().isOn)
-      world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});
-  }
+  if (!room) return messages.back();
+  room->updatedTime = world.Now();
+  const Player* player = world.Find(userId);
+  world.relay.Push(isBattle ? battle.relayRoom : RelayRoomOf(roomId), "received_chat_message",
+                   player ? player->account.uuid : "", Engine::ToJson(messages.back()).Write());
+  if (messageType == Varek::MessageType::gachaGain) return messages.back();
+  if (!isBattle) NotifyOthers(world, *room, messages.back());
+  if (!player || !world.config.One<BoardLifeSettings>().isOn) return messages.back();
+  if (isBattle)
+    AwaitAnswerInBattle(*player, roomId, text);
+  else
+    world.shared.All<ChatQuestion>().push_back({roomId, userId, world.Now() + TimeSpan(0, 0, secondsToAnswer)});
   return messages.back();
 }
 

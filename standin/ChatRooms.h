@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "framework/chat/ChatRecords.h"
 #include "game/data/chat/ChatRoomRecords.h"
 #include "game/data/chat/ChatTypes.h"
@@ -6,6 +8,8 @@
 
 // The rooms of the chat: of guilds, battles, groups and pairs. Ids never come again, as clients remember what they have
 // read. Guilds and battles say themselves who is in theirs.
+//
+// Who plays by themselves answers there. Such words, and the talk of guilds, are switched on by BoardLifeSettings.
 namespace Standin {
 
 using Korvo::ChatRoom;
@@ -32,6 +36,25 @@ struct ChatSeat {
 std::vector<ChatSeat>& ChatSeatsIn(World& world);
 std::vector<int> MembersOfChat(World& world, const ChatRoom& room);  // user ids
 
+// The chats of one kind of battle. They are heard in the battle's own room of the relay. Static objects of their source
+// files:
+//
+//   static const BattleChat parties([](World& world, int roomId) -> std::optional<BattleChat::Company> { … });
+class BattleChat {
+ public:
+  struct Company {
+    std::string relayRoom;
+    std::vector<Korvo::ChatUserInfo> members;
+  };
+  using Find = std::function<std::optional<Company>(World& world, int roomId)>;
+  explicit BattleChat(Find find) { All().push_back(std::move(find)); }
+
+  static Company In(World& world, int roomId);  // empty when no battle has that room
+
+ private:
+  static std::vector<Find>& All();
+};
+
 // May not chat, nor give a room a name, as that goes to others, too.
 bool IsSilenced(Player& player);
 std::string NextChatLine(World& world);  // what somebody says who plays by themselves
@@ -39,6 +62,9 @@ std::string NextChatLine(World& world);  // what somebody says who plays by them
 std::pair<std::string, std::string> NextChatTalk(World& world);
 bool HasFallenSilent(World& world, Engine::DateTime lastWords);
 void AwaitWelcome(World& world, int roomId, int userId);  // in a guild that has just let them in
+// One of them has a word or a stamp for what has happened: an occasion of the table ChatOccasionMst.
+void SpeakUp(World& world, int roomId, const std::string& occasion);
+void AwaitWords(World& world, int roomId, const std::string& occasion, int seconds);
 
 // Everybody who is in the room now hears it.
 const Korvo::Message& Say(World& world, int roomId, int userId, const std::string& text, int messageType = 0,

@@ -133,6 +133,7 @@ struct StoredBattle {
 
   bool IsOfChampionship() const { return type == static_cast<int>(gvgType::VozQualifier); }
   int SecondsTo(DateTime time) const { return static_cast<int>((time - startTime).TotalSeconds()); }
+  int ChatRoomOf(int guildDataId) const { return guildDataId == teamB.guildDataId ? chatRoomB : chatRoomA; }
 };
 
 // Numbers are kept: new ones go to the end.
@@ -318,6 +319,19 @@ std::vector<GvgBattleCardRecord> CardsOf(const Fighter& member);
 std::vector<GvgBattleUserArtRecord> ArtsOf(Battle& battle, const Fighter& member);
 DeckCharacterStateRecord StateOf(const Fighter& member);
 GuildBattleOutcome OutcomeOf(const Battle& battle);
+
+// --- What members talk of (Talk.cpp)
+
+struct Scene {
+  explicit Scene(const Battle& battle);
+
+  bool isEve{}, isLate{};
+  int besieger{};
+  size_t godsCalled{};
+  std::array<int, 2> shipsSunk{};  // by each side
+};
+// What the guild has to say something to, as the chat's occasions are named; empty for nothing.
+std::string NewsSince(const Scene& before, const Battle& battle, const Side& own);
 
 // --- The log (Log.cpp)
 

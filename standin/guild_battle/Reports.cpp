@@ -96,7 +96,7 @@ GvgBattleGeneralValue GeneralOf(const Battle& battle, int guildDataId) {
   general.deckChangeUsedSp = rules.deckSp;
   const bool isSecond = guildDataId == battle.sides[1].Id();
   general.isNotificationSended = battle.sides[isSecond].isCalled;
-  general.chatRoom.roomId = isSecond ? battle.start.chatRoomB : battle.start.chatRoomA;
+  general.chatRoom.roomId = battle.start.ChatRoomOf(guildDataId);
   return general;
 }
 

@@ -71,6 +71,7 @@ struct LiveBattle {
     const DateTime last = recording.commands.empty() ? DateTime() : recording.commands.back().time;
     recording.PlayTo(battle, std::max(world.Now(), last), recorder.Hear());
     isTold = true;
+    scene = Scene(battle);
   }
 
   Hearers Hear() {
@@ -103,6 +104,7 @@ struct LiveBattle {
   const std::string project;
   Battle battle;
   Recorder recorder;
+  Scene scene{battle};  // of which the members have talked
   bool isTold = false;
 };
 
@@ -115,6 +117,32 @@ LiveBattle& LiveOf(World& world, const StoredBattle& stored) {
   for (const auto& each : live)
     if (each->battle.start.id == stored.id) return *each;
   return *live.emplace_back(std::make_unique<LiveBattle>(world, Recording{stored, CommandsOf(world, stored.id)}));
+}
+
+// Who fights for the guild whose room that is.
+const BattleChat chats([](World& world, int roomId) -> std::optional<BattleChat::Company> {
+  for (const StoredBattle& stored : Running(world)) {
+    if (roomId != stored.chatRoomA && roomId != stored.chatRoomB) continue;
+    BattleChat::Company company{RoomOf(stored.id), {}};
+    for (const Fighter& member : LiveOf(world, stored).battle.sides[roomId == stored.chatRoomB].members)
+      company.members.push_back({member.userId, member.name, member.characterMstId});
+    return company;
+  }
+  return std::nullopt;
+});
+
+// Now and then, and only to players who are there.
+void LetMatesTalk(World& world, LiveBattle& live) {
+  constexpr int silence = 45;
+  const Battle& battle = live.battle;
+  const Scene before = std::exchange(live.scene, Scene(battle));
+  for (const Side& side : battle.sides) {
+    const std::string news = NewsSince(before, battle, side);
+    if (news.empty() || std::ranges::none_of(side.members, &Fighter::isConnected)) continue;
+    const ChatRoom* room = FindChatRoom(world, battle.start.ChatRoomOf(side.Id()));
+    if (room && (news == "battleBegins" || room->updatedTime.AddSeconds(silence) <= world.Now()))
+      SpeakUp(world, room->roomId, news);
+  }
 }
 
 // There are several questions about a battle that is over.
@@ -365,6 +393,7 @@ const Ticker everySecond([](World& world) {
     PassTo(live.battle, world.Now(), live.Hear());
     if (world.Now() < stored.startTime) FollowGear(world, stored);
     if (world.Now() < stored.endTime) PartWithTheLost(world, stored);
+    LetMatesTalk(world, live);
     if (world.Now() >= stored.endTime) over.push_back(stored.id);
   }
   for (const GuildBattleId id : over) {

@@ -302,8 +302,7 @@ const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const Rela
   // Whoever has left their pair finds the other's words there.
   if (isPair)
     if (const int partner = PartnerIn(player.world, roomId, userId)) Seat(player.world, roomId, partner);
-  const Message& message = Say(player.world, roomId, userId, request["data"].Text(), type, request["status"].Int());
-  if (isBattle) command.Push("received_chat_message", Engine::ToJson(message).Write());
+  Say(player.world, roomId, userId, request["data"].Text(), type, request["status"].Int());
   CountDeed(player, Deed::sendTextMessage);
   return "";
 });

@@ -26,6 +26,7 @@ struct Seat {
   Battle& battle;
   Fighter& own;
   Side& side = battle.SideOf(own.guildDataId);
+  const int chatRoomId = battle.start.ChatRoomOf(own.guildDataId);
 };
 
 std::string Call(const char* name) { return std::string("/api/gvg/") + name; }
@@ -168,6 +169,7 @@ const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empt
   for (const Fighter& member : seat.side.members)
     if (Player* other = player.world.Find(member.userId); other && !member.isConnected)
       SendPushMessage(*other, &PushSwitches::isGvgNotification, seat.side.team.guildName, call);
+  for (const int seconds : {3, 6}) AwaitWords(player.world, seat.chatRoomId, "guildIsCalled", seconds);
   return GvgBattleSendNotificationToGuildMemberRes{true};
 });
 
@@ -175,13 +177,11 @@ const Handler callGuild(Call("send_notification_to_guild_member"), [](const Empt
 
 const RelayRoom rooms(
     "gvg_", [](Player& player, const std::string& id) { return RoomOf(Seat(player).battle.start.id) == "gvg_" + id; },
-    [](Player& player, const std::string&) {
-      const Seat seat(player);
-      return InfoFor(seat.battle, seat.own.guildDataId, &seat.own).general.chatRoom.roomId;
-    });
+    [](Player& player, const std::string&) { return Seat(player).chatRoomId; });
 
 const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& command) {
   const int isNew = Perform(command.player, CommandType::Join);
+  if (isNew) AwaitWords(command.player.world, Seat(command.player).chatRoomId, "playerArrives", 6);
   return ToJson(GvgBattleJoinRoomMemberRes{command.player.account.userId, isNew > 0}).Write();
 });
 

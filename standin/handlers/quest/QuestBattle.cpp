@@ -1,6 +1,7 @@
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/data/quest_battle/FailureType.h"
+#include "standin/ChatRooms.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/QuestResults.h"
 #include "standin/quest/Quests.h"
@@ -117,6 +118,16 @@ const RelayRoom room(
     "quest_",
     [](Player& player, const std::string& id) { return Seat(player).battle.questDataId == Engine::ParseInt(id); },
     [](Player& player, const std::string&) { return Seat(player).battle.chatRoomId; });
+
+const BattleChat chats([](World& world, int roomId) -> std::optional<BattleChat::Company> {
+  const auto& battles = world.shared.All<Battle>();
+  const auto battle = std::ranges::find(battles, roomId, &Battle::chatRoomId);
+  if (battle == battles.end()) return std::nullopt;
+  BattleChat::Company company{battle->RoomId(), {}};
+  for (const Fighter& member : battle->party)
+    if (!member.isRetire) company.members.push_back({member.userId, member.name, member.baseCharacterMstId});
+  return company;
+});
 
 const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& command) {
   Seat seat(command.player);

@@ -2,6 +2,7 @@
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "standin/Board.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -186,6 +187,18 @@ TEST_F(BattleChat, ABattleThatIsLeftWhileItsChatLoadsHasNoRoomForIt) {
   WaitUntil("the relay is closed", [] { return !Controller::QuestBattle::QuestBattleFsmBase::reflectorRoom; });
   Screen()->OnGetChatList();
   SeeScreen("Login");
+}
+
+TEST_F(BattleChat, CompanionsAnswerInABattle) {
+  server.Run([](World& world) { world.config.One<Standin::BoardLifeSettings>().isOn = true; });
+  StartBattle(1);
+  HoldComputer();
+  Tap("OpenChatButtonObj");
+  Tap("stampButton");
+  Tap("stampParts/pageTemplate#6");  // "Help!"
+  WaitUntil("an answer", [this] { return CountRows("battleChatListView") == 2; });
+  Shot("answer");
+  EXPECT_FALSE(TextOf("battleChatListView#1/userNameText").empty());
 }
 
 }  // namespace Play

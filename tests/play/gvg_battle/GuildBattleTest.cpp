@@ -4,6 +4,7 @@
 #include "game/manager/gvg_battle/stage/GvgStageCamera.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/net/gvg_battle/GvgBattleDebugApi.h"
+#include "standin/Board.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
@@ -223,6 +224,38 @@ TEST_F(GuildBattle, TheGuildTalksOverTheFight) {
   Tap("CloseChatButtonObj");
   SeeWords("Elenor:Watch their");
   Shot("over the fight");
+}
+
+TEST_F(GuildBattle, MatesGreetThePlayerAndAnswerWordsStampsAndCalls) {
+  OnServer([](Player& ann) {
+    ann.world.config.One<Standin::BoardLifeSettings>().isOn = true;
+    Standin::GuildOf(ann)->FindMember(ann.account.userId)->guildRoleMstId = guildSubMasterRole;
+  });
+  const auto rows = [this] { return CountRows("battleChatListView"); };
+  Enter(-60);
+  SeeState("Eve");
+  See("newMessageBadgeObj");  // somebody has greeted her
+  Shot("greeting");
+  Tap("OpenChatButtonObj");
+  int before = rows();
+  Type("inputFieldChatText", "Watch their healer!");
+  Tap("sendChatButton");
+  WaitUntil("an answer", [&] { return rows() == before + 2; });
+  before = rows();
+  Tap("stampButton");
+  Tap("stampParts/pageTemplate#1");
+  WaitUntil("an answer to the stamp", [&] { return rows() == before + 2; });
+  Shot("chat");
+  Tap("CloseChatButtonObj");
+  patience = 70;
+  SeeState("Field");
+  See("newMessageBadgeObj");  // a word to the beginning
+  Tap("menuButton");
+  Tap("notifyToGuildMemberButton");
+  Tap("okBtn");
+  Tap("OpenChatButtonObj");
+  WaitUntil("two who have heard the call", [&] { return rows() >= before + 5; });
+  Shot("called");
 }
 
 // Nobody but the player and one enemy.

@@ -9,7 +9,9 @@
 #include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
 #include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "standin/ChatRooms.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
+#include "standin/WorldClock.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Finalists.h"
 #include "standin/guild/GuildBattles.h"
@@ -223,7 +225,53 @@ TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
       [](World& world) { Say(world, FindGuild(world, 2)->chatRoomId, world.Find("ann")->account.userId, "Hm"); });
   EXPECT_TRUE(StepUntil([&] { return !heard.empty(); }));
   EXPECT_THAT(heard, testing::ElementsAre(testing::StartsWith("A message from")));
+
+  // Mates who play by themselves don't wake him.
+  heard.clear();
+  for (const int hour : {3, 12})
+    server.Run([&](World& world) {
+      while (WorldClock::Here(world.Now()).Hour() != hour) world.SetNow(world.Now().AddHours(1));
+      const StoredGuild& guild = *FindGuild(world, 2);
+      Say(world, guild.chatRoomId, guild.members.front().userId, "Hm");
+    });
+  EXPECT_TRUE(StepUntil([&] { return !heard.empty(); }));
+  EXPECT_EQ(heard.size(), 1u);
   phone->Close();
+}
+
+// A word now and then, in the own guild's chat alone, and one at home when it is over.
+TEST_F(GuildBattleServer, MatesTalkWhileAPlayerFightsAndAnswerHerPhrases) {
+  GetInfo();
+  Join();
+  const int room = store.gvgBattleGeneral->chatRoom.roomId;
+  std::map<int, std::vector<Korvo::Message>> said;  // by those who play by themselves, in each room
+  const auto listen = [&] {
+    said.clear();
+    server.Run([&](World& world) {
+      for (const auto& message : world.shared.All<Korvo::Message>())
+        if (!world.Find(message.userId)) said[message.roomId].push_back(message);
+    });
+  };
+  for (int second = -19; second < 180; second++) GoTo(second);
+  listen();
+  ASSERT_EQ(said.size(), 2u);
+  const int home = said.begin()->first;  // where she was welcomed
+  EXPECT_GE(said[room].size(), 2u);
+  EXPECT_LE(said[room].size(), 6u);
+  std::set<int> speakers;
+  for (const auto& each : said[room]) speakers.insert(each.userId);
+  EXPECT_EQ(speakers.size(), said[room].size());
+
+  server.Run([&](World& world) {
+    Player& ann = *world.Find("ann");
+    ann.account.locale = "de-DE";
+    Say(world, room, ann.account.userId, "Hilfe, bitte!");
+  });
+  const size_t before = said[home].size();
+  GoTo(185);
+  listen();
+  EXPECT_THAT(said[room].back().data, testing::AnyOf("[On my way]", Sentence("Coming!")));
+  EXPECT_EQ(said[home].size(), before + 1) << "the result";
 }
 
 // The calls beside the fight. Developers bring about what would take a player minutes: here, that the guild's ship is
