@@ -103,8 +103,7 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
   EXPECT_GT(won, 0);
   SeeScreen("TutorialMovie");
   SeeScreen("VozTournamentBookieHistory");
-  Tap("betPartsArray1/targetTabButton");
-  SeeWords("Obtained");
+  SeeWords("Obtained");  // on the matches' tab
   Tap("winningRateButton");
   SeePopup("WinningRatePopup");
   Tap("closeButton");
