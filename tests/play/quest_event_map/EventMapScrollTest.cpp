@@ -59,6 +59,15 @@ TEST_F(EventMapScroll, AWonStageLightsTheNextLamp) {
   SeeScreen("QuestMenu");
 }
 
+// The sparks of its stars once took the tap.
+TEST_F(EventMapScroll, AStageWhoseMissionsAreAllDoneCanBeChosenAgain) {
+  ClearUpTo(6301, true);
+  OpenMap();
+  SeeThatPlayerCanGoOn();
+  Tap(Stage(0));
+  SeeScreen("QuestUnitStandBy");
+}
+
 TEST_F(EventMapScroll, WhoLosesOnTheWayCanTryAgainAtOnce) {
   ClearUpTo(6301);
   OpenMap();
