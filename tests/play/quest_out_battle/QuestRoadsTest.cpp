@@ -222,6 +222,39 @@ TEST_F(QuestRoads, TheSecondArcLeadsIntoDaylightAndThatEndsWithAMovie) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(QuestRoads, EachArcThatIsClearedHasAHardLevelToWinAndToComeBackTo) {
+  OpenRoadTo(10);
+  Clear({2101, 2201, 2301, 2601, 2602, 3001, 3002, 3101, 3201, 3301, 3401, 3501, 3601, 3701, 3801});
+  MoveClock(TimeSpan(7, 0, 0, 0));  // the fifth arc ends with the year
+  Start("QuestMenu");
+  const auto openArc = [&](int arc) {
+    Tap("libraryButton");
+    Tap(fmt::format("questLibraryMenuPartsList#{}", arc - 1));
+    SeeScreen("QuestAreaMenu");
+  };
+  openArc(5);
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
+  openArc(1);
+  Tap("questHardButton");
+  for (int arc = 2; const char* road : {"The Colder Square", "The Barer Hill", "The Divided Sky", "The Open Window"}) {
+    openArc(arc++);  // at the level that was chosen last
+    Shot("hard");
+    Tap("columns#0/questAreaButtonList#0/questAreaOpenButton");
+    SeeWords(road);
+    if (arc <= 5) Tap("backButton");
+  }
+  Tap("scroller#0/questSelectStageButton");
+  StartQuest();
+  WinBattleOnScreen();
+  ReadFirstPage();
+  LeaveResult();
+  SeeWords("A Shorter Wick");
+  Tap("backButton");
+  SeeText("questMapNameValue", "The Last Candle");
+  Tap("questNormalButton");
+  SeeWords("Maren's Wick");
+}
+
 TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginAndTheNextArcAfterABattle) {
   constexpr int lastStage = 2602;
   OpenRoadTo(10);
