@@ -34,6 +34,13 @@ struct SampleGuildRecord : GuildDataRecord {
   RECORD(SampleGuildRecord, guildShipPt)
 };
 
+// What a guild that does these things tells its members.
+struct SampleTacticsRecord {
+  int subscriptionActionType{};
+  std::string tacticsDescription;
+  RECORD(SampleTacticsRecord, subscriptionActionType, tacticsDescription)
+};
+
 struct ForeignGuildRecord : SampleGuildRecord {
   RECORD(ForeignGuildRecord)
 };
@@ -103,13 +110,20 @@ void MarkGuests(World& world, const std::vector<StoredGuild>& guilds) {
   }
 }
 
-// In worlds that were saved before, no guild spoke Spanish or Thai.
+std::string TacticsOf(World& world, const SampleGuildRecord& sample) {
+  const auto* tactics =
+      world.Master().Find(&SampleTacticsRecord::subscriptionActionType, sample.subscriptionActionType);
+  return tactics ? tactics->tacticsDescription : "";
+}
+
+// In worlds that were saved before, no guild spoke Spanish or Thai, and none had tactics.
 void SpreadOverTheWorld(World& world, std::vector<StoredGuild>& guilds) {
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     const auto guild = std::ranges::find(guilds, sample.guildDataId, &StoredGuild::Id);
     if (guild == guilds.end() || IsLedByPlayer(world, *guild)) continue;
     guild->data.guildLanguageUserCode = sample.guildLanguageUserCode;
     guild->data.guildCountryCode = sample.guildCountryCode;
+    if (guild->data.tacticsDescription.empty()) guild->data.tacticsDescription = TacticsOf(world, sample);
   }
 }
 
@@ -217,6 +231,7 @@ template <class SamplePlayer>
 StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   StoredGuild guild = NewGuild(world, sample);
   guild.ship.fitted.guildShipPt = sample.guildShipPt;
+  guild.data.tacticsDescription = TacticsOf(world, sample);
   // The best are watched by many. Not all of them give their name for it.
   guild.data.isStreamingPermission = sample.guildRank == rankSS;
   guild.data.isPublished = sample.guildDataId % 3 > 0;

@@ -166,6 +166,12 @@ TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
   Start("GuildTop");
   Tap("tacticsDescriptionButton");
   SeeScreen("TacticsDescription");
+  SeeWords("our ship is safe");
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->data.tacticsDescription.clear(); });
+  PressBack();
+  SeeScreen("GuildTop");
+  Tap("tacticsDescriptionButton");
+  SeeScreen("TacticsDescription");
   SeeText("tacticsDescriptionCharacterCountValueText", "<color=#B42F00>0</color> / 200");
   Tap("entryButton");
   Shot("panel");
