@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <set>
+
 #include "engine/device/DeviceNotifications.h"
 #include "game/controller/gvg_tournament/GvgTournamentResultView.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentInitialData.h"
@@ -50,6 +52,24 @@ TEST_F(TournamentWalk, TheFirstVisitBeginsWithAMovie) {
   Pass(2);
   SeeNoPopup();
   See("pointParts");
+}
+
+struct FlagReader : Component {
+  FlagDictionary flags;
+  Routine Read() { flags = co_await BaseController::Instance()->GetFlagDictionary(); }
+};
+
+// Brackets, polls and their results show them beside the names.
+TEST_F(TournamentWalk, EachGuildHasAFlag) {
+  Start();
+  const auto reader = SceneObject::Create("flags")->AddComponent<FlagReader>();
+  reader->StartTask(reader->Read());
+  WaitUntil("the flags are there", [&] { return !reader->flags.empty(); });
+  std::set<int> countries;
+  server.Run([&](World& world) {
+    for (const auto& guild : Standin::GuildsOf(world)) countries.insert(guild.data.guildCountryCode);
+  });
+  for (const int country : countries) EXPECT_TRUE(reader->flags.contains(country)) << country;
 }
 
 TEST_F(TournamentWalk, AGuildFollowsItsRounds) {

@@ -1,4 +1,6 @@
 // What BaseController does for every screen beside moves and popups.
+#include <set>
+
 #include "common/data/Rdb.h"
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "common/util/CryptoUtil.h"
@@ -124,10 +126,11 @@ Routine BaseController::LoadFlag(int code, std::shared_ptr<FlagDictionary> flags
 }
 
 RoutineOf<FlagDictionary> BaseController::GetFlagDictionary() {
-  auto codes = Model::Mst::CountryCodeMstModelRepository::GetOriginalNumericCodeList();
+  std::set<int> codes{0};
+  for (const int code : Model::Mst::CountryCodeMstModelRepository::GetNumericCodeList()) codes.insert(code);
   for (const auto& country :
        DefaultContainer::Resolve<Config::IDeliveryCountryFlagConfig>()->DeliveryCountryFlagDatas())
-    codes.push_back(static_cast<int>(country.Code));
+    codes.insert(static_cast<int>(country.Code));
   const auto flags = std::make_shared<FlagDictionary>();
   std::vector<TaskHandle> loads;
   for (const int code : codes) loads.push_back(StartTask(LoadFlag(code, flags)));

@@ -1,5 +1,5 @@
 """Flags that bands, crosses, discs and stars are enough for, by the country's number. One with arms or writing on it
-has no picture, and shows as the country's name."""
+has no picture, and shows as the country's name; Brazil's is too small for its words."""
 from math import cos, pi, sin
 
 WIDTH, HEIGHT = 120, 80
@@ -118,6 +118,8 @@ FLAGS = {
     630: bands('ed0000 fff ed0000 fff ed0000') + triangle('0050f0', 69) + star(23, 40, 13, 'fff'),
     862: bands('ffcc00 00247d cf142b') + ''.join(star(60 + 22 * sin(a), 56 - 22 * cos(a), 4, 'fff')
                                                  for a in [(i - 3.5) * .32 for i in range(8)]),
+    76: field('009c3b') + polygon([(60, 7), (112, 40), (60, 73), (8, 40)], 'ffdf00') + disc(60, 40, 18, '002776') +
+        "<path d='M43 36Q62 32 77 46' fill='none' stroke='#fff' stroke-width='4'/>",
     # Europe
     40: bands('c8102e fff c8102e'),
     56: columns('000 fdda24 ef3340'),
