@@ -313,6 +313,8 @@ class Winnings {
   }
 
   void Pay(const Data::Item::ItemDataRecord& holding) { changedItems.insert(changedItems.begin(), holding.itemMstId); }
+  // Those that a weapon has brought that went in.
+  void AddMedals(int itemMstId) { changedItems.push_back(itemMstId); }
 
   // What both answers say. What was paid with comes first among the items.
   template <class Res>
@@ -474,7 +476,7 @@ const Handler recycle("/api/gacha/recycle_gacha_exec", [](const RecycleGachaExec
   Winnings winnings(player, draw);
   Pay(player, draw, terms.price, request.isUsePayItem, winnings);
 
-  UseUp(player, {material});
+  if (UseUp(player, {material}) > 0) winnings.AddMedals(kind.giveItemMstId);
   winnings.DrawCards(terms, odds);
   const auto bonuses = winnings.GiveConstantBonuses(0);
   Tell(player, draw, terms.repeatCount);

@@ -1,4 +1,5 @@
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/model/item/ItemDataModel.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
@@ -12,6 +13,7 @@ using Standin::StackedDraw;
 
 constexpr int fiddle = 102, watch = 105, crossbow = 106, longestNight = 305, staff = 108, hammerWithJob = 111, job = 5;
 constexpr int fiveForOne = 8, twentyTwoForOne = 9, fiveBanner = 43, twentyTwoBanner = 44, secondChances = 45;
+constexpr int silverMedal = 4;
 
 // A weapon goes into the machine, and books come out.
 struct RecycleGacha : PlayFixture {
@@ -111,7 +113,11 @@ TEST_F(RecycleGacha, TwentyTwoCardsComeInTwoRounds) {
   Watch("back", 1);
   EXPECT_FALSE(Screen().models->currentGachaSeriesModel->IsRecycleGachaCardDataModelSet());
   EXPECT_EQ(std::ranges::count(Screen().models->characterModelList, job, &CharacterModel::CharacterMstId), 1);
-  OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22); });
+  OnServer([&](Player& ann) {
+    EXPECT_EQ(Standin::CardsOf(ann).size(), before - 1 + 22);
+    // The weapon has brought some.
+    EXPECT_EQ(ItemDataModelRepository::GetByItemMstId(silverMedal)->num, Standin::CountOf(ann, silverMedal));
+  });
 }
 
 TEST_F(RecycleGacha, AWeaponLockedAfterItWasChosenIsKept) {
