@@ -124,7 +124,6 @@ void StageAvatars::AddPartyMember(const Member& member) {
 
 Routine StageAvatars::InitAvatars(Avatars party) {
   for (const Avatar& avatar : party) {
-    isLastAvatarBegun = &avatar == &party.back();
     const Member member = avatar->ownMemberModel;
     const auto isDone = std::make_shared<bool>();
     const auto card = CardModelRepository::GetCardModel(member->cardMstId);
@@ -137,7 +136,7 @@ Routine StageAvatars::InitAvatars(Avatars party) {
                                     {characterSpineSize, characterSpineSize}, done);
     while (!*isDone) co_await NextFrame();
   }
-  isLastAvatarBegun = isFinishAvatarInit = true;
+  isFinishAvatarInit = true;
 }
 
 Routine StageAvatars::ShowJoinRoomMember(int userId) {
