@@ -109,7 +109,7 @@ TEST_F(QuestCalls, EachLockTellsItsReason) {
   EXPECT_THAT(reasons,
               ElementsAre("", "Locked", "Locked", "Locked", "Locked", "Opens at rank 30",
                           "Opens at a total power of 15,000", "Opens with all missions of \"The Bottom Step\"",
-                          "Opens with 100 medals", "Unlocked by a certain mission",
+                          "Opens with 100 Friend Medals", "Unlocked by a certain mission",
                           testing::StartsWith("Unlocked by bringing"), testing::MatchesRegex("Not open yet: .*5.*")));
   OnServer([](Player& ann) {
     constexpr int friendsGallery = 609;
