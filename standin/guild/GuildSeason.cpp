@@ -164,10 +164,10 @@ class DayPlan {
 
 // --- How it ends
 
-// Points bring feathers, too.
+// Points bring feathers, too. Who is alone in a guild gets all of its points.
 void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMatch& match,
                         const std::vector<MemberPoints>& deeds) {
-  constexpr int item = 1, larksFeather = 102, pointsPerFeather = 10'000;
+  constexpr int item = 1, larksFeather = 102, pointsPerFeather = 10'000, mostInBattle = 5;
   for (const int guildId : {match.guildA, match.guildB}) {
     const StoredGuild* guild = FindGuild(world, guildId);
     if (!guild || guild->members.empty()) continue;
@@ -182,8 +182,9 @@ void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMa
       earned.points += deed != deeds.end() ? deed->points
                        : deeds.empty()     ? match.PointsOf(guildId) / std::ssize(guild->members)
                                            : 0;
-      if (const auto feathers = static_cast<int>(earned.points / pointsPerFeather - feathersBefore))
-        PutPresent(*player, item, larksFeather, feathers, "From the colosseum days");
+      const auto feathers = static_cast<int>(earned.points / pointsPerFeather - feathersBefore);
+      if (feathers > 0)
+        PutPresent(*player, item, larksFeather, std::min(feathers, mostInBattle), "From the colosseum days");
     }
   }
 }

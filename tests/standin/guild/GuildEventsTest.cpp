@@ -232,7 +232,7 @@ TEST_F(GuildEventsTest, TheDaysOfTheColosseumCountPointsOfTheMembers) {
     for (const auto& present : PresentsOf(*world.Find("ann")))
       if (present.comment == "From the colosseum days") feathers += static_cast<uint64_t>(present.num);
   });
-  EXPECT_EQ(feathers, points / 10'000);
+  EXPECT_EQ(feathers, 2 * 5u) << "alone in her guild, she has the most that two battles bring: " << points;
   GoTo(15, 0);
   EXPECT_EQ(Answer(GvgColosseumSpecialEventApi::GetEventTop())->point, 0u) << "a new season";
 }
