@@ -3,6 +3,7 @@
 #include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/net/chat/ChatApi.h"
 #include "game/net/profile/ProfileApi.h"
+#include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/net/user/UserApi.h"
 #include "standin/Board.h"
@@ -195,6 +196,10 @@ TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {
     EXPECT_GT(countFriends(), 10);
     EXPECT_LT(countFriends(), 20);
     EXPECT_TRUE(AreFriends(player, companion));
+    const auto toInvite =
+        StandinFixture::Ask<GetFriendListRes>(player, QuestOutBattleApi::GetFriendList.url).friendList;
+    EXPECT_GT(toInvite.size(), 10u);
+    EXPECT_FALSE(std::ranges::count(toInvite, companion, &QuestFriendRecord::userId)) << "companions come anyway";
   });
 }
 

@@ -10,6 +10,7 @@
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
 #include "standin/player/Relations.h"
+#include "standin/player/SupportMembers.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
@@ -217,8 +218,11 @@ static const Handler setUnitInfo(Api::SetUnitInfo.url, [](const SetUnitInfoReq& 
   return SetUnitInfoRes{true};
 });
 
+// Of whom four can be chosen to join. Companions come anyway.
 static const Handler friends(Api::GetFriendList.url, [](const BriscEmptyReq&, Player& player) {
-  return GetFriendListRes{FriendsAmong(player, player.One<Relations>().follows)};
+  auto friends = FriendsAmong(player, player.One<Relations>().follows);
+  std::erase_if(friends, [&](const auto& each) { return FindSupportMember(player.world, each.userId).has_value(); });
+  return GetFriendListRes{friends};
 });
 
 static const Handler battles(Api::GetUnitQuestList.url, [](const GetUnitQuestListReq& request, Player& player) {
