@@ -26,7 +26,6 @@ class VozTournamentBookieHistoryController : public VozTournamentBookieScreen,
  private:
   RoutineOf<bool> Fill() override;
   void Appear() override;
-  bool IsAboutMatches() const;
   BaseInitialData PlaceOfReader() const override { return InitialData{initialData.eventId, betTargetIndex}; }
   void SetBetTargetIndex(int index) {
     betTargetIndex = index;
@@ -57,16 +56,8 @@ RoutineOf<bool> VozTournamentBookieHistoryController::Fill() {
   titleText->SetText(VozTournamentBookieConfig::BookieHistoryButtonText() + " / " +
                      VozTournamentBookieConfig::HistoryResultTitleFinalText());
   co_await bookieHistoryView->Initialize(bookieHistoryRes, co_await GetFlagDictionary());
-  SetBetTargetIndex(initialData.betTargetIndex == 0 && !IsAboutMatches() ? 0 : 1);
+  SetBetTargetIndex(initialData.betTargetIndex == 0 ? 0 : 1);
   co_return true;
-}
-
-// The champion is known last of all. Until then it is a match whose winnings a film announces.
-bool VozTournamentBookieHistoryController::IsAboutMatches() const {
-  const auto& champions = bookieHistoryRes.championPredictionHistory;
-  if (champions.empty()) return !bookieHistoryRes.winnerPredictionHistory.empty();
-  const auto isOver = [](const auto& vote) { return vote.status == static_cast<int>(HistoryStatus::End); };
-  return bookieHistoryRes.movieResourceMstId != 0 && std::ranges::none_of(champions, isOver);
 }
 
 // After a film the screen comes back, and moves in, by itself.

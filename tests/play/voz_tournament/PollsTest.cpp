@@ -103,7 +103,8 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
   EXPECT_GT(won, 0);
   SeeScreen("TutorialMovie");
   SeeScreen("VozTournamentBookieHistory");
-  SeeWords("Obtained");  // on the matches' tab
+  Tap("betPartsArray1/targetTabButton");
+  SeeWords("Obtained");
   Tap("winningRateButton");
   SeePopup("WinningRatePopup");
   Tap("closeButton");
