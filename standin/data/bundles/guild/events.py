@@ -29,7 +29,8 @@ RAIDS = [
     ('Score', 'coin + coin > home-trophy', 'All that a guild scores is added up.', 'At certain marks everybody gets something.'),
     ('Ranking', 'shield > home-trophy > chest-gold', 'After seven days the guilds are ranked.', 'The presents come by themselves.')]
 BOX = [
-    ('One box for all', 'portrait + portrait > chest-gold > shield', 'All members of a guild draw from one box.', 'What one of them takes is gone for the others.'),
+    ('One box for all', 'portrait + portrait > chest-gold > shield', 'All members of a guild draw from one box.', 'What one of them takes is gone for the others.',
+     'The league and raids bring the Blood for it.'),
     ('Keep it or not', 'star > chest-gold + gems', 'A rare card can go back into the box:', 'somebody else may draw it, and you get crystals.')]
 TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
@@ -64,8 +65,9 @@ def battle_page(heading, signs, *words):
         return (f'<text x="315" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
                 f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="610">{escape(line)}</text>')
     layers = [{'from': 'dusk', 'fit': 'cover', 'lightness': .55}, *line(signs, 630, 96, 200)]
-    return {'size': [630, 430], 'layers': layers,
-            'svg': text(heading, 62, 40, '#ecc879') + text(words[0], 346, 24, '#fff1d0') + text(words[1], 384, 24, '#fff1d0')}
+    middle = 365 - 19 * (len(words) - 1)
+    return {'size': [630, 430], 'layers': layers, 'svg': text(heading, 62, 40, '#ecc879') +
+            ''.join(text(line, middle + 38 * place, 24, '#fff1d0') for place, line in enumerate(words))}
 
 
 def rows(tables):
