@@ -83,7 +83,7 @@ GuildTeam TeamIn(World& world, const Championship& championship, int guildDataId
   auto& members = team.members;
   const auto merit = [&](const SamplePlayerRecord& member) {
     const auto alike = std::ranges::count(members, member.characterMstId, &SamplePlayerRecord::characterMstId);
-    return std::tuple(world.Find(member.userId) != nullptr, -alike, member.totalPower);
+    return std::tuple(world.Find(member.userId) != nullptr, -alike, member.BattleStrength());
   };
   while (members.size() > fighters) members.erase(std::ranges::min_element(members, {}, merit));
   return team;

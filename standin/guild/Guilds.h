@@ -44,7 +44,9 @@ struct SamplePlayerRecord {
   std::string name;
   int level{}, characterMstId{}, totalPower{};
   int guildDataId{}, guildRoleMstId{};  // where they are at first
-  RECORD(SamplePlayerRecord, userId, name, level, characterMstId, totalPower, guildDataId, guildRoleMstId)
+  int strength{};                       // in battles of guilds; 0: what the power says, as before
+  int BattleStrength() const { return strength ? strength : totalPower; }
+  RECORD(SamplePlayerRecord, userId, name, level, characterMstId, totalPower, guildDataId, guildRoleMstId, strength)
 };
 
 // The same of the table ForeignPlayer: who lives in the other region, and is met in the championship alone.

@@ -75,8 +75,8 @@ struct Armoury {
   Gear GearOf(const SamplePlayerRecord& player) const {
     const auto* job = master.Find(&CharacterMstRecord::characterMstId, player.characterMstId);
     const bool isFront = !job || job->rolePosition == frontRole;
-    // Ten times the power is not ten times the strength, or most battles would be over before they begin.
-    const double all = 1500 + 1000 * std::log10(std::max(1000, player.totalPower) / 1000.0);
+    // Ten times as much is not ten times as good, or most battles would be over before they begin.
+    const double all = 1500 + 1000 * std::log10(std::max(1000, player.BattleStrength()) / 1000.0);
     const auto share = [&](int percent) { return static_cast<int>(all * percent / 100); };
     Gear gear{.deck = {.deckDataId = player.userId,
                        .isMainDeck = true,
@@ -306,9 +306,10 @@ GuildTeam TeamOf(World& world, const StoredGuild& guild) {
     const auto user = FindUser(world, member.userId);
     if (!user) continue;
     if (member.guildRoleMstId == Varek::guildSubMasterRole) team.submasterUserIds.push_back(member.userId);
+    const auto* sample = FindSamplePlayer(world, member.userId);
     team.members.push_back({member.userId, user->name, user->level,
                             user->gvgCharacterMstId ? user->gvgCharacterMstId : user->currentCharacterMstId,
-                            PowerForGuilds(*user), guild.Id(), member.guildRoleMstId});
+                            PowerForGuilds(*user), guild.Id(), member.guildRoleMstId, sample ? sample->strength : 0});
   }
   std::ranges::stable_sort(team.members, {}, [&](const SamplePlayerRecord& member) {
     Player* player = world.Find(member.userId);

@@ -94,7 +94,7 @@ TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
   PressBack();
   Tap("vozGuildMemberListButton");
   SeeScreen("VozGuildMemberList");
-  Tap("guildMemberViewList#2/jobParts");
+  Tap("guildMemberViewList#1/jobParts");
   SeeScreen("VozProfileTop");
   Tap("nightmareButton");
   Tap("weaponButton");
