@@ -118,7 +118,7 @@ const Handler start(SpaceStarwispsApi::startUrl, [](const StartReq& request, Pla
   return StartRes{.enemyMapping = SendWave(world, play),
                   .player = isEndless ? 1 : 2,
                   .storyInfo = isEndless ? std::vector{line(1, "endless1"), line(2, "endless2"), line(1, "endless3")}
-                                         : std::vector{line(1, "first1"), line(2, "first2")},
+                                         : std::vector{line(1, "first1"), line(2, "first2"), line(1, "first3")},
                   .cueSheetName = music[0],
                   .cueName = music[1],
                   .starwispsStatusList = KindsOf(world, play.wave)};
