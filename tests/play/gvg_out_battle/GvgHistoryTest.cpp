@@ -21,12 +21,12 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   Tap("gvgHistoryButton");
   SeeScreen("GvgHistory");
   SeeNo("memberFilterButtonToggle/chosenImage");
-  SeeText("gvgHistoryPagerParts", "3min / 3min");
+  SeeText("gvgHistoryPagerParts", "3 min / 3 min");
   SeeText("gvgHistoryScrollTimeParts", "2:00 | 3:00");
   SeeWords(ServerTime::GetConvertTimeFromJst(match.startTime).AddMinutes(2).ToString("MM/dd HH:mm"));
   SeeNo("gvgHistoryTabMenuParts/buttons#1");
   Tap("pagerNextArrowButton");
-  SeeText("gvgHistoryPagerParts", "2min / 3min");
+  SeeText("gvgHistoryPagerParts", "2 min / 3 min");
 
   Tap("memberFilterButtonToggle");
   SeePopup("GvgHistoryMemberListPopupParts");
@@ -58,7 +58,7 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeNo("logFilterButtonToggle");
   SeeText("gvgHistoryScrollTimeParts", "0:00 | 20:00");
   Tap("gvgHistoryTabMenuParts/buttons#0");
-  SeeText("gvgHistoryPagerParts", "2min / 3min");
+  SeeText("gvgHistoryPagerParts", "2 min / 3 min");
   PressBack();
   SeeScreen("GvgResult");
 }

@@ -338,7 +338,7 @@ TEST_F(PresentBoxWalk, PresentsArePickedForTheWarehouseAsFarAsItHasRoom) {
   Start("PresentBox");
   Tap("storageSelectButton");
   EXPECT_EQ(CountRows("PresentStorageSelectPopup/scrollView"), 4);
-  SeeText(row(1, "dateTimeText"), "Left: <color=#B42F00>3</color>d");
+  SeeText(row(1, "dateTimeText"), "Left: <color=#B42F00>3</color> d");
   SeeNo("storageButton");
   Tap("allSelectButton");
   SeeText("storageCountViews#0/storageCountValueText", "<color=#B42F00>2</color>/2");

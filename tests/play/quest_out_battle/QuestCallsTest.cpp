@@ -166,7 +166,7 @@ TEST_F(QuestCalls, EventsKeepTheirHoursAndAKeyLastsForAWhile) {
     return std::ranges::find(events->questEventLockQuestAreaDataModelList, pantry,
                              &QuestEventLockQuestAreaDataModel::questAreaMstId);
   };
-  EXPECT_THAT(locked()->RemainTimeText(), testing::MatchesRegex("Left: (29|30)min / 2×"));
+  EXPECT_THAT(locked()->RemainTimeText(), testing::MatchesRegex("Left: (29|30) min / 2×"));
   MoveClock(TimeSpan::FromHours(2));
   events = Result(QuestEventDataModelRepository::GetModel());
   EXPECT_FALSE(runs(events, mothHour));
