@@ -114,6 +114,7 @@ RoutineOf<bool> HomeLoad::RefreshConfig() {
   const auto config = co_await ConfigApi::GetConfig({}, OnErrorLoadMyPageData());
   if (!config) co_return false;
   LoadedConfig::SetLoadedConfig(*config);
+  co_await Home().AsyncUpdateHeader();  // counts to its battles
   co_return true;
 }
 

@@ -367,6 +367,23 @@ TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
   EXPECT_FALSE(NotificationHelper::GvgTournamentTimeTable);
 }
 
+// It went by the configuration of the day before, and counted to the daily battle.
+TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
+  Return();
+  const int guild = JoinGuild();
+  Start();
+  Configure([](auto& config) {
+    config.tournamentConfig = {{}, 7, {{3, DateTime(2026, 12, 27, 17, 40), DateTime(2026, 12, 27, 18)}}};
+  });
+  server.Run([&](World& world) {
+    world.shared.One<Net::Http::GvgOutBattle::GetGvgViewParamsRes>().gvgTournament = {
+        7, {{.guildDataId = guild, .classNo = 2}}};
+  });
+  SetClock(DateTime(2026, 12, 27, 15, 1));
+  VisitAgain();
+  EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("2:3"));
+}
+
 // They stood still while the window was minimised or the phone slept.
 TEST_F(HomeTest, ItsCountdownsGoOnWhileThePlayerIsElsewhere) {
   Start();
