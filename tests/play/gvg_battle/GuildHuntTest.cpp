@@ -69,6 +69,7 @@ TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
   const int before = OwnSp();
   Tap("menuButton");  // an open menu doesn't hold up the hunt
   Open();
+  EXPECT_FALSE(CanTap("menuButton"));
   const int gain = SpOf(Enemies());
   StrokeOver(Enemies());
   Pass(1);
@@ -156,6 +157,7 @@ TEST_F(GuildHunt, WheneverItClosesEachSpIsBookedOnce) {
     const int left = SpOf(Enemies());
     Pass(4);
     EXPECT_EQ(OwnSp(), expected - left) << when;
+    EXPECT_TRUE(CanTap("menuButton")) << when;
     Tap("spRecoveryButon");
     WaitUntil("enemies", [] { return !Enemies().empty(); });
     Pass(1.5);

@@ -254,7 +254,7 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   spModeCheck = GvgBattleModeCheck::isSpMode = enable;
   for (Component* hidden : std::initializer_list<Component*>{
            ultimateArtStatusView.Get(), ultimateArtBuffIconOwn.Get(), ultimateArtBuffIconEnemy.Get(), ownArtTimer.Get(),
-           enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get()})
+           enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get(), menu.Get()})
     hidden->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(!enable);
   enable ? EnterSpMode(own) : LeaveSpMode(siegeMode, isEnd);
   SetDeckChangeButton();
