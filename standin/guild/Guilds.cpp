@@ -394,12 +394,13 @@ GuildUserConfigDataRecord& GuildSettingsOf(Player& player) {
   return settings;
 }
 
-// The sample guild that a sample player was in at first. Who was in none could be from anywhere.
+// The sample guild that a sample player was in at first. Who was in none could be from anywhere, and so could the
+// companions of quests.
 static const GuildDataRecord* HomeOf(World& world, int userId) {
   const auto* sample = world.Master().Find(&SamplePlayerRecord::userId, userId);
-  if (!sample) return nullptr;
+  if (!sample && !FindSupportMember(world, userId)) return nullptr;
   const auto& guilds = world.Master().All<SampleGuildRecord>();
-  const auto home = std::ranges::find(guilds, sample->guildDataId, &SampleGuildRecord::guildDataId);
+  const auto home = std::ranges::find(guilds, sample ? sample->guildDataId : 0, &SampleGuildRecord::guildDataId);
   return home == guilds.end() ? &guilds[static_cast<size_t>(userId) % guilds.size()] : &*home;
 }
 

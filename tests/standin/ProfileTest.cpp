@@ -203,6 +203,14 @@ TEST_F(ProfileTest, MostPlayersFollowBackAfterSomeMinutes) {
   });
 }
 
+TEST_F(ProfileTest, CompanionsComeFromSeveralCountries) {
+  As(ann, [](Player& player) {
+    std::set<int> flags;
+    for (int job = 1; job <= 5; job++) flags.insert(ProfileOf(player, supportUserIds + job).numericCountryCode);
+    EXPECT_GE(flags.size(), 4u);
+  });
+}
+
 TEST_F(ProfileTest, PlayersFindFollowAndBlockEachOther) {
   using Request = RelationShipDataListReq;
   int passNumber = 0;
