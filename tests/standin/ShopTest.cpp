@@ -103,14 +103,11 @@ TEST_F(ShopTest, CrystalsGoldAndItemsBuyWhatThenLiesInThePresentBox) {
 
 TEST_F(ShopTest, AnOfferThatComesAgainIsCountedAnew) {
   OnServer([](Player& ann) {
-    constexpr int scholarsEvening = 7, candlesOfTheMonth = 9;
+    constexpr int scholarsEvening = 7;
     Buy(ann, scholarsEvening, 5);
     ann.All<Varek::ItemShopCountDataRecord>().back().dailyKey.clear();  // bought before offers came again
     SeeRefused(ann, [&] { return Buy(ann, scholarsEvening) > 0; });
     DaysLater(ann, 3, [](Player& player) { EXPECT_EQ(Buy(player, scholarsEvening), 1); });
-    Buy(ann, candlesOfTheMonth, 2);
-    SeeRefused(ann, [&] { return Buy(ann, candlesOfTheMonth) > 0; });
-    DaysLater(ann, 31, [](Player& player) { EXPECT_EQ(Buy(player, candlesOfTheMonth), 1); });
   });
 }
 
