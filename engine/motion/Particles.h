@@ -83,9 +83,11 @@ class ParticleCloud {
   uint32_t seed;
 };
 
-// A fountain of small pictures. It gives none without data.
+// A fountain of small pictures. It gives none without data, and a finger reaches what lies behind it.
 class Particles : public Graphic {
  public:
+  Particles() { SetTouchable(false); }
+
   const ParticleDataPtr& Data() const { return cloud.Data(); }
   void SetData(ParticleDataPtr value);
 
