@@ -179,8 +179,8 @@ GachaCount DrawsOf(Player& player, int gachaMstId) {
   auto& counts = player.All<GachaCount>();
   const auto kept = std::ranges::find(counts, gachaMstId, &GachaCount::gachaMstId);
   if (kept == counts.end()) return {gachaMstId, 0, 0, today, end};
-  kept->day = std::min(kept->day, today);        // a later day is of a clock that was corrected since
-  if (kept->end == DateTime()) kept->end = end;  // of an older world
+  kept->day = std::min(kept->day, today);  // a later day is of a clock that was corrected since
+  if (kept->end == DateTime() || kept->end > end) kept->end = end;  // of an older world, or of such a clock
   // What there is only so often begins anew with the gacha: each winter, or when its last day has come.
   const bool isOver = draw && draw->limitedCount > 0 && !Is(*draw, Type::Loop) && kept->end != end;
   return {gachaMstId, isOver ? 0 : kept->total, kept->day < today ? 0 : kept->today, today, end};

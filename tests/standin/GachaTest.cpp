@@ -295,6 +295,16 @@ TEST_F(GachaTest, WhoHadAllPresentsBehindTheSnowFindsNewOnesInTheNextWinter) { S
 
 TEST_F(GachaTest, WhoHasFoundAllThatWasLostFindsMoreAfterItsLastDay) { SeeNextRound(lostAndFound, 3, 120); }
 
+TEST_F(GachaTest, WhoHasDrawnOnAClockThatWasCorrectedFindsNothingFresh) {
+  OnServer([](Player& ann) {
+    const DateTime ahead = ann.world.Now().AddDays(200);
+    ann.All<GachaCount>() = {
+        {.gachaMstId = lostAndFound, .total = 3, .today = 1, .day = ahead, .end = ahead.AddDays(40)}};
+    EXPECT_EQ(DrawsOf(ann, lostAndFound).total, 3);
+    EXPECT_EQ(DrawsOf(ann, lostAndFound).today, 1);
+  });
+}
+
 TEST_F(GachaTest, OneInTenOfTheDaysFirstDrawsBehindTheSnowWinsInTheRaffle) {
   OnServer([](Player& ann) {
     int won = 0;

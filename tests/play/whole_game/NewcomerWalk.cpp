@@ -44,7 +44,7 @@ void NewcomerWalk::Tell(const std::string& what) {
 }
 
 void NewcomerWalk::GoOn() {
-  constexpr const char* ways[] = {"/BButton",         "/answer2BalloonView",
+  constexpr const char* ways[] = {"/BButton",         "/answer2BalloonView",    "/answer1BalloonView",
                                   "/tapArea",         "/navigatorNextTalkButton",
                                   "/skipButton",      "/okBtn",
                                   "/closeButton",     "/scenarioSceneSkipButton",
