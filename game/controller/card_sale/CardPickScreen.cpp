@@ -19,16 +19,9 @@ Routine CardPickScreen::Open() {
   });
   sceneLoaded = co_await Load();
   if (sceneLoaded) mainView->SetData(Listed());
-  headerParts->SetMaterialTabShown(Page() == CardPageType::Sale || HasMaterials());
   OnClickCategoryTab(objectType, true);
   co_await EndOfFrame();
   StartTransitionInAnimation();
-}
-
-// Those that are items can be sold, but not stored.
-bool CardPickScreen::HasMaterials() const {
-  const auto isMaterial = [](const auto& card) { return card->CardType() > CardType::Art; };
-  return std::ranges::any_of(cardModelList, isMaterial) || std::ranges::any_of(cardModelListByStorageData, isMaterial);
 }
 
 RoutineOf<bool> CardPickScreen::Load() {

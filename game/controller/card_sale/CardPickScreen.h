@@ -68,7 +68,6 @@ class CardPickScreen : public BaseController,
   Ptr<CardModel> CardOn(const Ref<Component>& tile) const;
   std::vector<int> PickedIds() const;
   void FollowList();
-  bool HasMaterials() const;
   void ShowCount();
 
   WIRED_SELF(CardListSettings, listSettings);

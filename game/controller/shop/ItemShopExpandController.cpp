@@ -52,8 +52,6 @@ void Screen::ShowKinds() {
     const ItemShopTopButtonType type = allCardPlaces[i].type;
     extensionParts.at(i)->SetUI(type, initData.isStorage, cardCountContainer.Of(type), GetMaxCardNum(type), Terms());
   }
-  // Materials are items now. Who has none as cards would pay for places that stay empty.
-  extensionParts.back()->GetObject().SetActive(cardCountContainer.otherCardNum > 0);
 }
 
 int Screen::GetMaxCardNum(ItemShopTopButtonType type) const {

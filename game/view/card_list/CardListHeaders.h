@@ -68,7 +68,6 @@ class CardSaleCategoryView : public BaseButton<ICardSaleCategoryTabEventHandler>
 class CardSaleHeaderParts : public CardListHeader {
  public:
   void SetTabButton(CollectionObjectType objectType);
-  void SetMaterialTabShown(bool isShown) { Card::ShowPart(categoryViewList.back(), isShown); }
   void SetCardCountValueView(int count, int max) {
     if (cardCountValue) cardCountValue->SetMaterialCountValueView(count, max);
   }

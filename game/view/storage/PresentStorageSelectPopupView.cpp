@@ -16,7 +16,6 @@ using PresentBox::PresentStorageView;
 namespace {
 
 constexpr float rowSpacing = 8;
-constexpr size_t materials = 3;
 
 std::optional<size_t> KindOf(CardType type) {
   switch (type) {
@@ -25,7 +24,7 @@ std::optional<size_t> KindOf(CardType type) {
     case CardType::Art: return 2;
     case CardType::MergeMaterial:
     case CardType::SellMaterial:
-    case CardType::SkillMaterial: return materials;
+    case CardType::SkillMaterial: return 3;
     default: return {};
   }
 }
@@ -70,9 +69,6 @@ bool PresentStorageSelectPopupView::SetData(const BaseInitialData& data) {
   for (const auto& card : given->cardModelList)
     if (const auto kind = KindOf(card->CardType())) places[*kind].stored++;
 
-  const auto isMaterial = [](const Present& present) { return KindOf(TypeOf(present)) == materials; };
-  storageCountViews[materials]->GetObject().SetActive(places[materials].stored > 0 ||
-                                                      std::ranges::any_of(presentBoxDataModelList, isMaterial));
   const bool isEmpty = presentBoxDataModelList.empty();
   presentNothingText->GetObject().SetActive(isEmpty);
   okButton->GetObject().SetActive(isEmpty);

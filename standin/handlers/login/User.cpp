@@ -1,3 +1,4 @@
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/user/UserApi.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
@@ -22,6 +23,10 @@ UserDataRecord& UserDataOf(Player& player) {
     if (player.world.config.One<FirstRunSettings>().newPlayersHavePlayedIt) SkipFirstRun(player);
   }
   for (Engine::DateTime* time : {&user.staminaUpdatedTime, &user.cleaningUpdatedTime}) *time = player.world.Past(*time);
+  // Materials are items, so nobody should buy places for those that are cards.
+  const auto& limits = player.world.config.One<Varek::Net::Http::Config::GetConfigRes>().cardExpandConfig.value();
+  user.maxOtherCard = limits.maxOtherCardNumLimit;
+  user.maxStorageOtherCard = limits.maxStorageOtherCardNumLimit;
   return user;
 }
 

@@ -210,20 +210,6 @@ TEST_F(SaleAndStorageWalk, CardsAreStoredUntilThereIsNoRoomAndTakenOutWhole) {
   SeeScreen("MergeMenu");
 }
 
-TEST_F(SaleAndStorageWalk, WhoHasNoMaterialsAsCardsIsSoldNoPlacesForThem) {
-  OnServer([](Player& ann) {
-    std::erase_if(CardsOf(ann), [&](const auto& card) { return Standin::MasterOf(ann, card).cardType > 3; });
-  });
-  Start("StorageMenu");
-  Tap("storeButton");
-  See("categoryViewList2");
-  EXPECT_FALSE(IsShown("categoryViewList3"));
-  BaseController::Instance()->OnTransitionSceneStart("ItemShopTop");
-  Tap("extensionButton");
-  See("extensionParts2");
-  EXPECT_FALSE(IsShown("extensionParts3"));
-}
-
 TEST_F(SaleAndStorageWalk, TheStorageSellsAllButWhatIsLocked) {
   const int locked = Give(goldSnuffer, true), rare = Give(104);
   Store({locked, Give(goldSnuffer), rare});
@@ -236,7 +222,7 @@ TEST_F(SaleAndStorageWalk, TheStorageSellsAllButWhatIsLocked) {
   Tap("cardRecommendButton");
   Confirm("cardSaleButton", "StorageSellConfirmPopup");
   SeeWords(Format("{0:N0}", gold + 20'000));
-  SeeText("cardCountValue", "1/100");
+  SeeText("cardCountValue", "1/2,000");
   Tap("categoryViewList#0");
   Tap(Tile(rare));
   Tap("cardSaleButton");

@@ -60,12 +60,11 @@ TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
   OnServer([](Player& ann) {
     Standin::MiniTutorialsOf(ann).t36 = true;
     const auto limits = ann.world.config.One<Net::Http::Config::GetConfigRes>().cardExpandConfig.value();
-    Standin::UserDataOf(ann).maxStorageNightMare = limits.maxStorageCardNumLimit;
     Standin::UserDataOf(ann).maxStorageCard = limits.maxStorageCardNumLimit - 30;
   });
   Start("ItemShopTop");
   Tap("storageExtensionButton");
-  Tap("extensionParts#2/expandButton");
+  Tap("extensionParts#3/expandButton");  // nobody should pay for places of materials, which are items
   SeeWords("These slots are as many as there can be.");
   Tap("okBtn");
   Tap("extensionParts#0/expandButton");
