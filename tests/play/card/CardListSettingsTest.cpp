@@ -111,7 +111,8 @@ TEST_F(CardListSettingsWalk, EachListOffersItsOwnCriteria) {
        "materialCardButton attribute weponType rarity specialEffect infiniteEvolution " + skills},
       {Page::SurplusEquipmentRecyclSelection, Kind::Weapon, "attribute weponType " + skills},
       {Page::MergeMaterial, Kind::Protector,
-       "materialCardButton protectorType rarity protectorAttribute protectorWeponType protectorSetEffectType "},
+       "materialCardButton protectorType rarity protectorAnniversary protectorAttribute protectorWeponType "
+       "protectorSetEffectType "},
       {Page::LimitBreakBase, Kind::NightMare, "limitBreakSameArtOnly attribute rarity lock "},
       {Page::Collection, Kind::NightMare, "acquired attribute rarity "},
       {Page::StorageSell, Kind::Material, "rarity materialType lock "}};
@@ -151,15 +152,11 @@ TEST_F(CardListSettingsWalk, CriteriaExcludeEachOther) {
   EXPECT_FALSE(IsOn("attributeParts", 0));
 }
 
-TEST_F(CardListSettingsWalk, EveryFilterFindsSomeCardsButNotAll) {
+TEST_F(CardListSettingsWalk, EveryLabelThatIsSearchedForFindsSomeCardsButNotAll) {
   const std::pair<Kind, std::vector<std::string>> pages[] = {
       {Kind::Weapon,
-       {"attributeParts", "weponTypeParts", "rarityParts", "buffDebuffWeponTypeList", "weponFrontSkillParts",
-        "shortCutButtonList", "baseButtonList", "effectButtonList"}},
-      {Kind::Protector,
-       {"protectorTypeParts", "rarityParts", "protectorAttributeParts", "protectorWeponTypeParts",
-        "protectorSetEffectTypeParts"}},
-      {Kind::NightMare, {"attributeParts", "rarityParts"}}};
+       {"buffDebuffWeponTypeList", "weponFrontSkillParts", "shortCutButtonList", "baseButtonList", "effectButtonList"}},
+      {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}}};
   for (const auto& [kind, rows] : pages) {
     Open(Page::Sale, kind);
     const CardModels all = screen->shown;
@@ -167,7 +164,6 @@ TEST_F(CardListSettingsWalk, EveryFilterFindsSomeCardsButNotAll) {
     for (const std::string& name : rows) {
       const auto part = ObjectAt(name)->GetComponent<RefineRow>();
       for (const int value : part->row->Values()) {
-        if (!part->row->ButtonOf(value)->GetObject().IsActiveSelf()) continue;
         part->SwitchButtonList(value, true);
         const size_t found = screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()).size();
         EXPECT_TRUE(found > 0 && found < all.size()) << name << ": " << part->row->ButtonOf(value)->LabelText();

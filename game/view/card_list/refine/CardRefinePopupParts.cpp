@@ -1,7 +1,6 @@
 #include "game/view/card_list/refine/CardRefinePopupParts.h"
 
 #include "game/global/ContentsBlocker.h"
-#include "game/model/item/ItemMstModel.h"
 #include "game/view/card/CardTileParts.h"
 
 namespace Varek::View::CardList {
@@ -58,30 +57,11 @@ int OffersOf(Page page, Kind kind) {
   return offers;
 }
 
-bool HasCard(Kind kind, const auto& isSuch) {
+bool HasHighestRarity(Kind kind) {
   if (kind == Kind::NightmareSearch) kind = Kind::NightMare;
-  return std::ranges::any_of(CardMstModelRepository::GetAll(), [&](const CardMstModel& card) {
-    const int type = card->cardType;
-    return isSuch(*card) &&
-           (kind == Kind::Material ? type > static_cast<int>(CardType::Art) : type == static_cast<int>(kind));
+  return std::ranges::any_of(CardMstModelRepository::GetAll(), [kind](const CardMstModel& card) {
+    return card->rarity == static_cast<int>(CardRarity::LL) && card->cardType == static_cast<int>(kind);
   });
-}
-
-// Among materials there are items, too.
-bool HasRarity(Page page, Kind kind, CardRefineRarity rarity) {
-  const auto isSuch = [=](const auto& master) { return master.rarity == static_cast<int>(rarity); };
-  const auto isListed = [=](const ItemMstModel& item) {
-    using enum CardType;
-    if (page == Page::LimitBreakMaterial) return item.CardType() >= LimitBreakWeapon;
-    return page == Page::MergeMaterial && (item.CardType() == MergeMaterial || item.CardType() == SkillMaterial);
-  };
-  return HasCard(kind, isSuch) || std::ranges::any_of(ItemMstModelRepository::GetAll(), [&](const ItemMstModel& item) {
-           return isSuch(*item) && isListed(item);
-         });
-}
-
-bool HasAnniversaryArmor() {
-  return HasCard(Kind::Protector, [](const auto& master) { return master.maxLevel == 1; });
 }
 
 }  // namespace
@@ -128,7 +108,7 @@ void CardRefineCriteria::ShowThoseOf(Page page, Kind kind) {
       {lockParts, has(Lock)},
       {specialEffectParts, has(Special)},
       {infiniteEvolutionParts, has(Special)},
-      {protectorAnniversaryParts, has(ProtectorAnniversary) && HasAnniversaryArmor()},
+      {protectorAnniversaryParts, has(ProtectorAnniversary)},
       {weponQuestSkillParts, has(WeaponSkill)},
       {weponFrontSkillParts, has(WeaponSkill)},
       {weponAutoSkillParts, has(WeaponSkill)},
@@ -146,11 +126,8 @@ void CardRefineCriteria::ShowThoseOf(Page page, Kind kind) {
                                                         {CardRefineRarity::B, has(ProtectorType | AllRarities)},
                                                         {CardRefineRarity::A, page != Page::SurplusEquipmentRecycl},
                                                         {CardRefineRarity::S, page != Page::SurplusEquipmentRecycl},
-                                                        {CardRefineRarity::SS, true},
-                                                        {CardRefineRarity::L, true},
-                                                        {CardRefineRarity::LL, true}};
-  for (const auto& [rarity, isShown] : rarities)
-    rarityParts->row->SetOffered(static_cast<int>(rarity), isShown && HasRarity(page, kind, rarity));
+                                                        {CardRefineRarity::LL, HasHighestRarity(kind)}};
+  for (const auto& [rarity, isShown] : rarities) rarityParts->row->SetOffered(static_cast<int>(rarity), isShown);
 }
 
 void CardRefinePopupParts::OnCreate() {
