@@ -37,7 +37,7 @@ using Util::NotificationPermission;
 namespace {
 
 namespace TextKey {
-constexpr int ResumeQuest = 21075, RaidIsLost = 923323, ApIsLost = 920516, QuestLost = 22987, TooManyPurchases = 52395;
+constexpr int ResumeQuest = 21075, RaidIsLost = 923323, QuestLost = 22987, TooManyPurchases = 52395;
 }
 constexpr const char* myPageAnnounceUrl = "/web/announce";
 constexpr int daysUntilReminder = 3;
@@ -181,9 +181,8 @@ Routine HomeArrival::SettleOpenQuest() {
     MyPageController::isShowAnnounce = true;
     QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(stage, isRaid);
   };
-  const std::string question =
-      LocalizationManager::Localize(TextKey::ResumeQuest) + "\n\n" +
-      LocalizationManager::Localize(information.isGveQuestOpen ? TextKey::RaidIsLost : TextKey::ApIsLost);
+  std::string question = LocalizationManager::Localize(TextKey::ResumeQuest);
+  if (information.isGveQuestOpen) question += "\n\n" + LocalizationManager::Localize(TextKey::RaidIsLost);
   Home().OnShowPopup(BaseController::CommonQuestionPopupName,
                      GeneralPopupView::InitData{.description = question, .okAct = resume, .isAndroidBackEnable = true});
   co_await Home().UntilUndisturbed();

@@ -520,7 +520,6 @@ TEST_F(BattleFlow, NoGreetingComesBetweenTheAnswerAndTheResumedBattle) {
   EarlierRun([&] { StartBattle(1); });
   Start();
   SeePopup("CommonQuestionPopup");
-  SeeWords("The AP that you spent will not come back.");  // "Cancel" gives the quest up
   areAnnounced = false;
   TapAndGoOn("okBtn");
   WaitUntil("the announcements count as offered", [&] { return areAnnounced; });
