@@ -67,7 +67,7 @@ Routine QuestBattlePlayManager::StartStageInit(std::function<bool()> loadEndFun,
   co_await RhsMemberInit(false, 0);
   if (enemyCallback) enemyCallback();
   AnnounceEnemies();
-  while (!avatars->IsFinishAvatarInit() || !loadEndFun()) co_await NextFrame();
+  while (!avatars->IsLastAvatarBegun() || !loadEndFun()) co_await NextFrame();
   StartStageCameraInit(openingHoldTime);
 }
 

@@ -124,6 +124,7 @@ void StageAvatars::AddPartyMember(const Member& member) {
 
 Routine StageAvatars::InitAvatars(Avatars party) {
   for (const Avatar& avatar : party) {
+    isLastAvatarBegun = &avatar == &party.back();
     const Member member = avatar->ownMemberModel;
     const auto isDone = std::make_shared<bool>();
     const auto card = CardModelRepository::GetCardModel(member->cardMstId);
@@ -136,7 +137,7 @@ Routine StageAvatars::InitAvatars(Avatars party) {
                                     {characterSpineSize, characterSpineSize}, done);
     while (!*isDone) co_await NextFrame();
   }
-  isFinishAvatarInit = true;
+  isLastAvatarBegun = isFinishAvatarInit = true;
 }
 
 Routine StageAvatars::ShowJoinRoomMember(int userId) {

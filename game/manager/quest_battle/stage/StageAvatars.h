@@ -28,6 +28,7 @@ class StageAvatars : public Component {
 
   // The party stands when this ends; its figures then load one after the other.
   Routine LhsMemberInit();
+  bool IsLastAvatarBegun() const { return isLastAvatarBegun; }
   bool IsFinishAvatarInit() const { return isFinishAvatarInit; }
   Routine ShowJoinRoomMember(int userId);
 
@@ -71,7 +72,7 @@ class StageAvatars : public Component {
 
   Ref<StageScenery> scenery;
   QuestType questType{};
-  bool isTembrix{}, isFinishAvatarInit{};
+  bool isTembrix{}, isLastAvatarBegun{}, isFinishAvatarInit{};
   int enemyCount{};
   Avatars characterActionList;
 };
