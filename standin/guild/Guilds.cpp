@@ -53,9 +53,9 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, isFromEverywhere{};
+  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, comesFromEverywhere{};
   RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         isFromEverywhere)
+         comesFromEverywhere)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -303,13 +303,13 @@ int StoredGuild::RoleOf(int userId) {
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
   auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         isFromEverywhere] = world.shared.One<GuildRegister>();
+         comesFromEverywhere] = world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
   if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
   if (!std::exchange(marksGuests, true)) MarkGuests(world, guilds);
-  if (!std::exchange(isFromEverywhere, true)) SpreadOverTheWorld(world, guilds);
+  if (!std::exchange(comesFromEverywhere, true)) SpreadOverTheWorld(world, guilds);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));

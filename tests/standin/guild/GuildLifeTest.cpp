@@ -274,7 +274,7 @@ TEST_F(GuildLifeTest, EachLanguageAndFlagOfTheGameFindsGuildsAndPlayersWithoutOn
     SCOPED_TRACE(static_cast<int>(language));
     expectBoth(Codes({static_cast<int>(language)}), {});
   }
-  for (const int country : {840, 410, 276, 250, 724, 764, 704}) {
+  for (const int country : {840, 410, 276, 250, 724, 764, 360}) {
     SCOPED_TRACE(country);
     expectBoth({}, Codes({country}));
   }

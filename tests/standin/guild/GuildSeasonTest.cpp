@@ -489,7 +489,7 @@ TEST_F(GuildSeasonRules, TheSampleGuildsOfAnOlderWorldMoveAbroadAndHersStays) {
   FindGuild(world, guild)->data.guildCountryCode = emberfall;
   FindGuild(world, lastPages)->data.guildCountryCode = 0;
   Engine::Json kept = world.Write();
-  kept.Edit("shared").Edit("GuildRegister").Set("isFromEverywhere", false);
+  kept.Edit("shared").Edit("GuildRegister").Set("comesFromEverywhere", false);
   world.Read(kept);
   EXPECT_EQ(FindGuild(world, lastPages)->data.guildCountryCode, thailand);
   EXPECT_EQ(FindGuild(world, guild)->data.guildCountryCode, emberfall);

@@ -1,6 +1,4 @@
 // What BaseController does for every screen beside moves and popups.
-#include <set>
-
 #include "common/data/Rdb.h"
 #include "common/manager/resource_file/ResourceFileManager.h"
 #include "common/util/CryptoUtil.h"
@@ -126,11 +124,10 @@ Routine BaseController::LoadFlag(int code, std::shared_ptr<FlagDictionary> flags
 }
 
 RoutineOf<FlagDictionary> BaseController::GetFlagDictionary() {
-  std::set<int> codes{0};
-  for (const int code : Model::Mst::CountryCodeMstModelRepository::GetNumericCodeList()) codes.insert(code);
+  auto codes = Model::Mst::CountryCodeMstModelRepository::GetOriginalNumericCodeList();
   for (const auto& country :
        DefaultContainer::Resolve<Config::IDeliveryCountryFlagConfig>()->DeliveryCountryFlagDatas())
-    codes.insert(static_cast<int>(country.Code));
+    codes.push_back(static_cast<int>(country.Code));
   const auto flags = std::make_shared<FlagDictionary>();
   std::vector<TaskHandle> loads;
   for (const int code : codes) loads.push_back(StartTask(LoadFlag(code, flags)));
