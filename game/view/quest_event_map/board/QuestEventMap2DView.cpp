@@ -156,8 +156,6 @@ void QuestEventMap2DView::SetupControlPoints(const std::vector<Vector2>& positio
 Ref<Particles> QuestEventMap2DView::PlaceParticles(const Ref<Particles>& origin, SceneObject& parent,
                                                    Vector2 position) const {
   const auto particles = PlaceCopy(origin, parent, position);
-  for (const auto& fountain : particles->GetObject().GetComponentsInChildren<Particles>(true))
-    fountain->SetTouchable(false);  // what lies below it can be touched
   Stop(particles);
   return particles;
 }
