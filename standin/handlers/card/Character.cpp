@@ -99,7 +99,7 @@ static const Handler addPoint(CharacterApi::AddCharacterPoint.url, [](const AddC
                                                                       Player& player) {
   auto& job = JobOf(player, request.characterMstId);
   auto& user = UserDataOf(player);
-  Require(request.addPoint > 0 && request.addPoint <= user.characterPoint, "You don't have so many job points.");
+  Require(request.addPoint > 0 && request.addPoint <= user.characterPoint, "You don't have so much job EXP.");
   Require(job.level < job.maxLevel, "This job is at its highest level.");
   const int spent = std::min(request.addPoint, PointsToCap(player, job));
   user.characterPoint -= spent;

@@ -241,7 +241,7 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   EXPECT_FALSE(CanTap("plusButton"));
   Shot("one step");
   Tap("okButton");
-  SeeWords("You have more Weapon slots at hand now.");
+  SeeWords("Weapon slots at hand have been added.");
   Shot("done");
   Tap("returnButton");
   SeeText("headerCoinButton", "10");
@@ -321,7 +321,7 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
   EXPECT_EQ(Result(CardModelRepository::GetCardModelListByStorageData())->size(), 2u);
   Tap("receiveAllButton");
   const std::string words = CloseResult();
-  for (const char* line : {"sold automatically | Tin Whistle | ×1 | Silver Snuffer | ×2", "Job points gained | 200"})
+  for (const char* line : {"sold automatically | Tin Whistle | ×1 | Silver Snuffer | ×2", "Job EXP gained | 200"})
     EXPECT_THAT(words, HasSubstr(line));
 }
 

@@ -77,7 +77,7 @@ TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
   Shot("the last two steps");
   TapAndGoOn("okButton");
   if (CanTap("okButton")) TapAndGoOn("okButton");
-  SeeWords("You have more Weapon slots in storage now.");
+  SeeWords("Weapon slots in storage have been added.");
   Tap("returnButton");
   EXPECT_EQ(Gems(), 900);
 }
