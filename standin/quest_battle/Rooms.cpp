@@ -173,8 +173,9 @@ bool MayJoin(Player& host, int joinStatus, int userId) {
     case GuildMember: return isGuildMate;
     case Friend: return isFriend;
     case SpecificFriend:
-      return std::ranges::count(
-          std::array{chosen.joinFriend1, chosen.joinFriend2, chosen.joinFriend3, chosen.joinFriend4}, userId);
+      return isFriend &&
+             std::ranges::count(
+                 std::array{chosen.joinFriend1, chosen.joinFriend2, chosen.joinFriend3, chosen.joinFriend4}, userId);
   }
   return false;
 }

@@ -334,7 +334,8 @@ TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
   using enum Varek::QuestJoinStatus;
   SetMiniTutorialFlag(ann, Varek::MiniTutorialType::QuestUnitRelease);
   auto& chosen = ann.One<Varek::UserQuestDataRecord>();
-  chosen.joinFriend1 = 9002, chosen.joinFriend2 = 9005;
+  constexpr int formerFriend = 9006;
+  chosen.joinFriend1 = 9002, chosen.joinFriend2 = 9005, chosen.joinFriend3 = formerFriend;
   const std::set<int> friends{9001, 9002, 9003, 9004, 9005};
   std::set<int> mates;
   for (const auto& member : FindGuild(world, 2)->members) mates.insert(member.userId);
