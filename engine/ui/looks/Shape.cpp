@@ -25,6 +25,7 @@ float Distance(Shape::Corner corner, Vector2 point, Vector2 half, float radius) 
 }
 
 Color Over(const Color& under, const Color& over, float coverage) {
+  if (coverage <= 0) return under;
   const float top = over.a * coverage, rest = under.a * (1 - top), alpha = top + rest;
   if (alpha <= 0) return Color::Clear();
   const auto mix = [&](float a, float b) { return (a * top + b * rest) / alpha; };
@@ -41,13 +42,19 @@ class Drawing {
 
   SpritePtr Sprite(const std::string& name) const {
     const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-    std::vector<uint8_t> pixels;
-    for (int y = 0; y < height; y++)
+    std::vector<uint8_t> pixels(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    const bool isSymmetric = shape.glow <= 0 || shape.glowOffset.x == 0;
+    for (int y = 0; y < height; y++) {
+      auto* row = reinterpret_cast<uint32_t*>(pixels.data()) + static_cast<ptrdiff_t>(y) * width;
       for (int x = 0; x < width; x++) {
+        if (isSymmetric && x >= (width + 1) / 2) {
+          row[x] = row[width - 1 - x];
+          continue;
+        }
         const Vector2 place{(static_cast<float>(x) + 0.5f) / Detail, (static_cast<float>(height - y) - 0.5f) / Detail};
-        const uint32_t packed = At(place - size / Detail / 2).Packed();
-        for (int shift = 0; shift < 32; shift += 8) pixels.push_back(static_cast<uint8_t>(packed >> shift));
+        row[x] = At(place - size / Detail / 2).Packed();
       }
+    }
     const float edge = border * Detail;
     auto sprite = std::make_shared<Engine::Sprite>(*Sprite::Of(Texture::FromPixels(width, height, pixels, name)));
     sprite->border = {edge, edge, edge, edge};
@@ -61,23 +68,26 @@ class Drawing {
   Color At(Vector2 place) const {
     const float distance = Distance(shape.corner, place, half, shape.radius);
     const float height = std::clamp((place.y + half.y) / (half.y * 2), 0.0f, 1.0f);
-    Color color = Color::Clear();
-    if (shape.glow > 0) {
-      const float away = Distance(shape.corner, place - shape.glowOffset, half, shape.radius);
-      const float strength = std::clamp(1 - away / shape.glow, 0.0f, 1.0f);
-      color = shape.glowColor.WithAlpha(shape.glowColor.a * strength * strength);
-    }
     Color fill = Color::Lerp(shape.bottom, shape.top, height);
     if (shape.gloss > 0 && place.y > 0)
       fill = Over(fill, Color::White(), shape.gloss * (0.4f + 0.6f * height) * fill.a);
-    color = Over(color, fill, Coverage(distance));
+    const float coverage = Coverage(distance);
+    Color color = fill;
+    if (fill.a * coverage < 1) color = Over(GlowAt(place), fill, coverage);
     const Color line = Color::Lerp(shape.lineBottom, shape.lineTop, height);
-    if (shape.line > 0) color = Over(color, line, Coverage(distance) * Coverage(-distance - shape.line));
+    if (shape.line > 0) color = Over(color, line, coverage * Coverage(-distance - shape.line));
     if (shape.inset > 0) {
       const float inner = distance + shape.line + shape.inset;
       color = Over(color, line.WithAlpha(line.a * 0.55f), Coverage(inner) * Coverage(-inner - 1));
     }
     return color;
+  }
+
+  Color GlowAt(Vector2 place) const {
+    if (shape.glow <= 0) return Color::Clear();
+    const float away = Distance(shape.corner, place - shape.glowOffset, half, shape.radius);
+    const float strength = std::clamp(1 - away / shape.glow, 0.0f, 1.0f);
+    return shape.glowColor.WithAlpha(shape.glowColor.a * strength * strength);
   }
 
   const Shape& shape;
