@@ -16,11 +16,14 @@ namespace {
 using namespace StrictReader;
 using Kind = EffectData::Part::Kind;
 
-// Waiting for the decoder would stall the frame in which a battle appears. A built-in picture is named by its file.
+// Waiting for the decoder would stall the frame in which a battle appears. A built-in picture is named by its file, and
+// most effects share one.
 Vector2 SizeOf(const Texture& texture) {
-  const bool isOnItsWay = !texture.IsReady() && texture.Name().starts_with(DataFolders::Package());
-  const auto sides = isOnItsWay ? PictureFile{.path = texture.Name()}.SidesInHead() : std::nullopt;
-  return sides ? Vector2(sides->width, sides->height) : texture.Size();
+  if (texture.IsReady() || !texture.Name().starts_with(DataFolders::Package())) return texture.Size();
+  static auto& known = *new std::map<std::string, std::optional<PictureFile::Sides>>;
+  const auto [at, isNew] = known.try_emplace(texture.Name());
+  if (isNew) at->second = PictureFile{.path = texture.Name()}.SidesInHead();
+  return at->second ? Vector2(at->second->width, at->second->height) : texture.Size();
 }
 
 class Reader {
