@@ -59,14 +59,21 @@ std::string_view SQLiteStatement::Text(int column) const {
 
 SQLiteConnection::SQLiteConnection(const std::string& path, int openFlags) {
   // In the shared cache a reader is refused while another connection writes, whatever the time-out.
-  const int flags = (openFlags & ~SQLITE_OPEN_SHAREDCACHE) | SQLITE_OPEN_PRIVATECACHE;
-  const int result = sqlite3_open_v2(path.c_str(), &database, flags, nullptr);
+  int flags = (openFlags & ~SQLITE_OPEN_SHAREDCACHE) | SQLITE_OPEN_PRIVATECACHE;
+  // Connections agree in the memory of this process, the only one that uses the files. Otherwise each would make and
+  // remove another file for that, which takes longer than to read a small table. Readers need the right to write for it.
+  const bool isForReading = flags & SQLITE_OPEN_READONLY;
+  if (isForReading) flags ^= SQLITE_OPEN_READONLY | SQLITE_OPEN_READWRITE;
+  const int result = sqlite3_open_v2(path.c_str(), &database, flags, "unix-excl");
   try {
     Check(result, database);
     sqlite3_busy_timeout(database, BusyTimeoutMilliseconds);
     // A misspelt column name is an error, not a text.
     sqlite3_db_config(database, SQLITE_DBCONFIG_DQS_DML, 0, nullptr);
-    if (flags & SQLITE_OPEN_READONLY) return;
+    if (isForReading) {
+      sqlite3_db_config(database, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+      return;
+    }
     // Two connections that switch a new file at once would refuse each other.
     static std::mutex switching;
     const std::lock_guard lock(switching);
