@@ -11,12 +11,19 @@
 #include <memory>
 
 static constexpr size_t HugePage = 2 << 20;
+// Of the heap: the next screen would otherwise touch as much anew, a few milliseconds for each megabyte.
+static constexpr int KeptAtEnd = 8 << 20;
 
 void Engine::PreferHugePages(void* block, size_t size) {
   if (std::align(HugePage, HugePage, block, size)) madvise(block, size / HugePage * HugePage, MADV_HUGEPAGE);
 }
 
-void Engine::LetHeapShrink() { mallopt(M_TRIM_THRESHOLD, HugePage); }
+void Engine::LetHeapShrink() {
+  mallopt(M_TOP_PAD, KeptAtEnd);
+  mallopt(M_TRIM_THRESHOLD, KeptAtEnd + int{HugePage});
+}
+
+void Engine::ShrinkHeap() { malloc_trim(KeptAtEnd); }
 
 namespace Engine {
 

@@ -80,11 +80,13 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwake() {
   co_await TransitionNext();
 }
 
+// One after the other, as both would make the longest frame of all.
 Routine GvgBattleInitializeFsm::AddScenes() {
   const auto screen = Controller();
   screen->OnAddSceneStart(BattlePlayScene);
+  co_await Until([=] { return !!screen->playManager; });
   screen->OnAddSceneStart(BattleUiScene());
-  co_await Until([=] { return screen->playManager && screen->uiManager; });
+  co_await Until([=] { return !!screen->uiManager; });
   screen->SetPopupMap();
 }
 

@@ -1,13 +1,13 @@
 #include "game/manager/common/AppSceneManager.h"
 
-#include <malloc.h>
-
 #include <algorithm>
 
 #include "common/asset_bundles/AssetBundleManager.h"
+#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/device/FileMemory.h"
+#include "engine/render/HugePages.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
@@ -45,7 +45,11 @@ constexpr std::string_view keepTheirBundles[] = {"Common",
                                                  "VozTournamentBookieBet",
                                                  "VozTournamentBookieHistory"};
 
-bool IsBattleOfGuilds(const std::string& scene) { return scene.starts_with("GvgBattlePlay"); }
+// A battle of guilds takes more memory than anything else, and leaves some 20 MB free between the objects that stay.
+// This goes back to the system when its last scene stands, and when it is over. It takes a frame's time, and so gets one
+// of its own, behind hints or a mask.
+bool IsDisplayOfGuilds(const std::string& scene) { return scene.starts_with("Gvg") && scene.ends_with("UIVer2"); }
+void ShrinkHeapInNextFrame() { MainThread::Post(ShrinkHeap); }
 
 }  // namespace
 
@@ -56,10 +60,9 @@ AppSceneManager::AppSceneManager() {
 
 void AppSceneManager::OnSceneLoaded(const std::string& name) {
   isAdditive = std::ranges::count(detailScenes, name) > 0;
-  if (!IsBattleOfGuilds(name)) return;
-  // Nothing takes more memory. Hints are shown while it begins, so nobody sees that this takes a frame's time.
+  if (!IsDisplayOfGuilds(name)) return;
   ReleaseCode();
-  malloc_trim(0);
+  ShrinkHeapInNextFrame();
 }
 
 void AppSceneManager::OnSceneUnloaded(const std::string& name) {
@@ -76,8 +79,7 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
   if (name == "Login") ReleaseCode();
-  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time.
-  if (IsBattleOfGuilds(name)) malloc_trim(0);
+  if (IsDisplayOfGuilds(name)) ShrinkHeapInNextFrame();
 }
 
 }  // namespace Varek::Manager::Common
