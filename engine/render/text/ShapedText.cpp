@@ -171,6 +171,16 @@ static bool IsInKoreanWord(char16_t before, char16_t after) {
 // "Who" in Thai: the first half of words such as player, which have no spaces around them either.
 static bool IsAfterThaiWho(std::u16string_view text, size_t at) { return text.substr(0, at).ends_with(u"ผู้"); }
 
+// Thai words from other languages, which its dictionary takes apart: guild, rank, item, season, chat, deck, gacha,
+// nightmare, colosseum, tournament, championship.
+static void KeepThaiWords(const std::u16string& text, std::vector<bool>& breaks) {
+  constexpr std::u16string_view words[] = {u"กิลด์",  u"แรงก์",   u"ไอเทม",     u"ซีซัน",       u"แชต",      u"เด็ค",
+                                           u"กาชา", u"ไนท์แมร์", u"โคลอสเซียม", u"ทัวร์นาเมนต์", u"แชมเปียนชิป"};
+  for (const auto word : words)
+    for (size_t at = text.find(word); at != text.npos; at = text.find(word, at + word.size()))
+      for (size_t inside = 1; inside < word.size(); inside++) breaks[at + inside] = false;
+}
+
 std::vector<bool> FindLineBreaks(const std::u16string& text) {
   std::vector<bool> breaks(text.size() + 1);
   UErrorCode error = U_ZERO_ERROR;
@@ -184,6 +194,7 @@ std::vector<bool> FindLineBreaks(const std::u16string& text) {
     const auto at = static_cast<size_t>(next);
     breaks[at] = at == 0 || at == text.size() || !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at));
   }
+  KeepThaiWords(text, breaks);
   return breaks;
 }
 
