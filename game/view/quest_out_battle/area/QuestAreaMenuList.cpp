@@ -102,7 +102,9 @@ void QuestAreaMenuList::SetSelectionView(const QuestAreaMenuModel& map, const Qu
   areaLayout->selectionEndingButton->GetObject().SetActive(false);
   if (ending) areaLayout->selectionEndingButton->SetQuestAreaButtonView(*ending, effects);
   QuestSelectionAreaNoise& noise = *areaLayout->questSelectionAreaNoise;
-  noise.GetObject().SetActive(isTournament && !map.IsOpenEndingQuest());
+  // The hard level has nothing to hide.
+  const bool isNormal = map.varekQuestMapMstModel.MapGroupLv() == QuestLevelType::Normal;
+  noise.GetObject().SetActive(isTournament && isNormal && !map.IsOpenEndingQuest());
   if (!isTournament) return;
   noise.SetImpossibleQuestAreaList(map.impossibleQuestAreaListModelList);
   noise.SetAreaNoise();
