@@ -171,6 +171,11 @@ static bool IsInKoreanWord(char16_t before, char16_t after) {
 // "Who" in Thai: the first half of words such as player, which have no spaces around them either.
 static bool IsAfterThaiWho(std::u16string_view text, size_t at) { return text.substr(0, at).ends_with(u"ผู้"); }
 
+// French has a space between its quotes and what they quote.
+static bool IsBehindQuote(std::u16string_view text, size_t at) {
+  return text.substr(0, at).ends_with(u"« ") || (text[at] == u'»' && text[at - 1] == u' ');
+}
+
 // Thai words from other languages, which its dictionary takes apart: guild, rank, item, season, chat, deck, gacha,
 // nightmare, colosseum, tournament, championship.
 static void KeepThaiWords(const std::u16string& text, std::vector<bool>& breaks) {
@@ -192,7 +197,8 @@ std::vector<bool> FindLineBreaks(const std::u16string& text) {
   }
   for (int32_t next = ubrk_first(iterator); next != UBRK_DONE; next = ubrk_next(iterator)) {
     const auto at = static_cast<size_t>(next);
-    breaks[at] = at == 0 || at == text.size() || !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at));
+    breaks[at] = at == 0 || at == text.size() ||
+                 !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at) || IsBehindQuote(text, at));
   }
   KeepThaiWords(text, breaks);
   return breaks;

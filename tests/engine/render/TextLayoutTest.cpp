@@ -73,6 +73,7 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
       {u"ภาษาไทยสวยงาม", 45, "ภาษาไทย|สวยงาม"},     // words without spaces between them
       {u"ที่ผู้เล่น", 22, "ที่|ผู้เล่น"},            // nor within this one, which means player
       {u"ที่กิลด์ได้", 22, "ที่|กิลด์|ได้"},         // or this one: guild
+      {u"le « mot »", 40, "le |« mot »"},
       {u"새 기기의 ID와 암호", 35, "새 |기기의 |ID와 |암호"},
       {u"a\n\nb", 100, "a\n|\n|b"},
       {u"one two three", TextLayout::Unlimited, "one two three"},
