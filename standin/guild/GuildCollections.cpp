@@ -100,7 +100,8 @@ void GiveReached(Player& player, Collected& own) {
     if (points < reward.clearPoint || std::ranges::count(own.givenRewardIds, id) || (reward.isGuild && !sharesGuilds))
       continue;
     own.givenRewardIds.push_back(id);
-    PutPresent(player, reward.objectType, reward.objectId, reward.num, "From the guild's collection");
+    PutPresent(player, reward.objectType, reward.objectId, reward.num,
+               reward.isGuild ? "From the guild's collection" : "For your finds of the week");
   }
 }
 

@@ -26,6 +26,8 @@ namespace {
 constexpr int firstCardForSale = 397, lastCardForSale = 399, crystalsForOwnedItem = 100;
 // Chests once held cards that no player can use. Items that are worth as much come in their place.
 constexpr std::pair<int, int> itemsForCards[] = {{402, 401}, {403, 405}};
+// Cards from there come as presents only when no slot was left for them.
+constexpr std::string_view givenAtOnce[] = {"From a quest", "From a search", "From the Hall of Doors"};
 constexpr int gold = static_cast<int>(ObjectType::Money), freeCrystals = static_cast<int>(ObjectType::FreeCoin);
 
 // One call for presents. Each of its ways of taking something gives how many were taken.
@@ -230,8 +232,11 @@ class Receipt {
 
 GetPresentDataRes ListOf(Player& player) {
   GetPresentDataRes answer;
-  for (const auto& present : PresentsOf(player))
+  for (auto present : PresentsOf(player)) {
+    if (ObjectModel::IsCardObject(present.objectType) && std::ranges::count(givenAtOnce, present.comment))
+      present.comment += " (your slots were full)";
     (present.receivedDataId == 0 ? answer.presentData : answer.gainPresentData).push_back(present);
+  }
   return answer;
 }
 

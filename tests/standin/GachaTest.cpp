@@ -10,6 +10,7 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/net/gacha/GachaApi.h"
+#include "game/net/present_box/PresentBoxApi.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/FirstRun.h"
@@ -188,6 +189,8 @@ TEST_F(GachaTest, WhatWasDrawnIsThePlayers) {
     EXPECT_EQ(CardsOf(ann).size(), cards);
     ASSERT_EQ(PresentsOf(ann).size(), presents + 1);
     EXPECT_EQ(PresentsOf(ann).back().presentDataId, answer.gachaDetailLog[0].presentDataId);
+    const auto listed = Ask<Varek::Net::Http::PresentBox::GetPresentDataRes>(ann, "/api/present/get_present_data");
+    EXPECT_EQ(listed.presentData.back().comment, "From the Hall of Doors (your slots were full)");
     EXPECT_EQ(std::ranges::count(ann.All<DeedCount>(), static_cast<int>(Deed::gacha), &DeedCount::deed), 2);
   });
 }

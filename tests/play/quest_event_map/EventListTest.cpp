@@ -206,7 +206,7 @@ TEST_F(EventList, TheGuildsCollectionGivesEachRewardOnce) {
   SeePopup("CommonWebViewPopupParts");
   EXPECT_EQ(FromServer([](Player& ann) {
               Standin::CollectionOf(ann, 0);
-              return std::ranges::count(Standin::PresentsOf(ann), "From the guild's collection",
+              return std::ranges::count(Standin::PresentsOf(ann), "For your finds of the week",
                                         &Data::PresentBox::PresentBoxDataRecord::comment);
             }),
             1);

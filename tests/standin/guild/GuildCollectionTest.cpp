@@ -86,8 +86,9 @@ TEST_F(StandinFixture, WhatACollectionHasReachedLiesAmongThePresentsByItself) {
     world.SetNow(monday.AddDays(-2));
     Player &ann = world.FindOrAdd("ann"), &bea = world.FindOrAdd("bea");
     const auto presents = [](Player& player) {
-      return std::ranges::count(PresentsOf(player), "From the guild's collection",
-                                &Data::PresentBox::PresentBoxDataRecord::comment);
+      return std::ranges::count_if(PresentsOf(player), [](const auto& present) {
+        return present.comment == "From the guild's collection" || present.comment == "For your finds of the week";
+      });
     };
     const auto visitHome = [](Player& player) {
       Handler::Find(MyPageApi::GetMyPageInfo.url)->Answer(Pack(Korvo::BriscEmptyReq()), player);
