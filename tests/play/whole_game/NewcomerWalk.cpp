@@ -44,11 +44,17 @@ void NewcomerWalk::Tell(const std::string& what) {
 }
 
 void NewcomerWalk::GoOn() {
-  constexpr const char* ways[] = {"/BButton",         "/answer2BalloonView",    "/answer1BalloonView",
-                                  "/tapArea",         "/navigatorNextTalkButton",
-                                  "/skipButton",      "/okBtn",
-                                  "/closeButton",     "/scenarioSceneSkipButton",
-                                  "/effectMaskImage", "/okButton",
+  constexpr const char* ways[] = {"/BButton",
+                                  "/answer2BalloonView",
+                                  "/answer1BalloonView",
+                                  "/tapArea",
+                                  "/navigatorNextTalkButton",
+                                  "/skipButton",
+                                  "/okBtn",
+                                  "/closeButton",
+                                  "/scenarioSceneSkipButton",
+                                  "/effectMaskImage",
+                                  "/okButton",
                                   "EffectCloseButton"};
   constexpr int longestTalk = 100;
   for (int calm = 0, taps = 0; calm < 4; taps++) {
