@@ -70,10 +70,10 @@ TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   OnServer([](Player& ann) { Standin::TakeItem(ann, 101, Standin::CountOf(ann, 101)); });
   OpenItems();
   Tap(Row("Whetstones") + "/crystalShopButtonObj");
-  SeeWords("Not enough Gold.");
+  SeeWords("Not enough: Gold.");
   Tap("okBtn");
   Tap(Row("Short Cut") + "/crystalShopButtonObj");
-  SeeWords("Not enough Silver Key.");
+  SeeWords("Not enough: Silver Key.");
   Tap("okBtn");
   Tap(Row("Ember Cake") + "/crystalShopButtonObj");
   SeePopup("CrystalBuyPopup");
