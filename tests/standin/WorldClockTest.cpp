@@ -32,6 +32,16 @@ TEST(WorldClock, AnOfferThatComesAgainHasFewerDaysLeftEachDay) {
   DeviceClock::Set({});
 }
 
+// Its page named the end of the next month.
+TEST(WorldClock, TheOfferOfAMonthEndsWithIt) {
+  DeviceClock::Set(DateTime(2027, 1, 31, 16));  // it is February in Japan
+  MasterData master(DataFolders::Package() + "/standin/data/tables");
+  const auto* offer = master.Find(&Varek::Data::Mst::ItemShopMstRecord::itemShopMstId, 9);
+  EXPECT_EQ(offer->startTime, DateTime(2027, 2, 1));
+  EXPECT_EQ(offer->endTime, DateTime(2027, 2, 28, 23, 59, 59));
+  DeviceClock::Set({});
+}
+
 TEST(WorldClock, AnOfferComesAgainOnAServerThatRunsOn) {
   DeviceClock::Set(DateTime(2026, 12, 26, 12));
   Server server({.deployment = StandinFixture::OnFreePort()});

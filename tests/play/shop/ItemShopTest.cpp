@@ -142,7 +142,7 @@ TEST_F(ItemShopWalk, WhatIsUsedUpForTodayWaitsBelowForTomorrow) {
     Tap("buyButton");
     Tap("okBtn");
     const std::string row = Row("Whetstones");
-    EXPECT_EQ(row, "itemShopScrollView#6");
+    EXPECT_EQ(row, "itemShopScrollView#7");
     See(row + "/greyoutForeground");
     EXPECT_FALSE(CanTap(row + "/buyButtonObj"));
     Shot("used up");
@@ -178,6 +178,20 @@ TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
   Tap("okBtn");
   EXPECT_EQ(Row("Scholar's Evening"), "Scholar's Evening isn't listed");
   EXPECT_EQ(Gems(), 600);
+}
+
+TEST_F(ItemShopWalk, WhatCameOnTheFirstIsNewForThreeDays) {
+  const std::string badge = "/itemShopNewBadgeImage";
+  SetClock(DateTime(2026, 12, 2, 12));
+  OpenItems();
+  See(Row("Candles of the Month") + badge);
+  Shot("new");
+  SeeNo(Row("Candle Box") + badge);
+  PressBack();
+  SeeThatPlayerCanGoOn();
+  SetClock(DateTime(2026, 12, 5, 12));
+  GoToItems();
+  SeeNo(Row("Candles of the Month") + badge);
 }
 
 // It is over at 22:00 of the player's day, and on Japan's next one.
