@@ -81,6 +81,8 @@ int BestJobLevel(Player& player, int characterMstId) {
   return level;
 }
 
+int CountDone(Player& player, int missionType);
+
 int CountFor(Player& player, const MissionMstRecord& mission) {
   const int id = mission.conditionsObjectId;
   switch (static_cast<Deed>(mission.triggerType)) {
@@ -91,6 +93,7 @@ int CountFor(Player& player, const MissionMstRecord& mission) {
     case Deed::collectionCount:
       CardsOf(player);
       return static_cast<int>(player.All<Data::Collection::CollectionDataRecord>().size());
+    case Deed::missionClear: return CountDone(player, id);
     default: return DeedsSince(player, mission, IsDaily(mission) ? Today(player) : mission.startTime.Date());
   }
 }
@@ -133,6 +136,15 @@ bool IsOpen(Player& player, const MissionMstRecord& mission) {
 
 bool IsComplete(Player& player, const MissionMstRecord& mission) {
   return mission.conditionsCount > 0 && IsOpen(player, mission) && CountFor(player, mission) >= mission.conditionsCount;
+}
+
+// Whether or not their rewards have been received.
+int CountDone(Player& player, int missionType) {
+  const auto& missions = player.world.Master().All<MissionMstRecord>();
+  return static_cast<int>(std::ranges::count_if(missions, [&](const auto& mission) {
+    return mission.missionType == missionType && mission.triggerType != static_cast<int>(Deed::missionClear) &&
+           Runs(player.world, mission) && (WasReceived(player, mission) || IsComplete(player, mission));
+  }));
 }
 
 std::vector<const MissionMstRecord*> CompleteMissionsOf(Player& player) {

@@ -73,6 +73,17 @@ TEST_F(MissionTest, DailyOnesBeginAnewAtMidnightInJapan) {
   EXPECT_EQ(RowOf(threeQuests).count, 0);
 }
 
+TEST_F(MissionTest, AllOfTodaysAreDoneBeforeTheirRewardsAreReceived) {
+  constexpr int first = 11, all = 15;
+  OnServer([](Player& ann) {
+    for (const Deed deed : {Deed::gacha, Deed::cleaningCount, Deed::nightmareSearchCount}) CountDeed(ann, deed);
+  });
+  EXPECT_EQ(RowOf(all).count, 3);
+  EXPECT_FALSE(IsReceived({all}));
+  OnServer([](Player& ann) { CountDeed(ann, Deed::questEnd, 1, 3); });
+  EXPECT_TRUE(IsReceived({first, all}));
+}
+
 TEST_F(MissionTest, TheRankPicksOneOfTwins) {
   constexpr int chain = 7, belowRank20 = 7, fromRank20 = 8;
   OnServer([](Player& ann) { CountDeed(ann, Deed::sale); });
