@@ -84,7 +84,12 @@ Routine AdNetwork::Show() {
   view = object->AddComponent<RewardedVideoView>();
   const std::string file = DataFolders::Path(DataFolder::Files) + "/rewarded_video.webm";
   const bool hasStarted = co_await Start(file);
-  if (hasStarted) co_await Watch();
+  if (hasStarted) {
+    co_await Watch();
+  } else {
+    view->failureText->GetObject().SetActive(true);
+    co_await Until([this] { return view->IsCloseWanted(); });  // who gave up while it was fetched has said so already
+  }
   object->Destroy();
   view = nullptr;
   std::error_code ignored;

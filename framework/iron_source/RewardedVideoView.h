@@ -3,6 +3,7 @@
 #include "engine/movie/MoviePlayer.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/control/Button.h"
 #include "framework/Korvo.h"
 
@@ -16,6 +17,7 @@ class RewardedVideoView : public Component {
   WIRED_SELF(Canvas, canvas);
   WIRED(Button, coverButton);  // behind the movie, which takes no touches
   WIRED(MoviePlayer, movie);
+  WIRED(Text, failureText);  // hidden until the video can't be shown
   WIRED(Button, closeButton);
 
  private:

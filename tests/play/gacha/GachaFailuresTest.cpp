@@ -125,6 +125,7 @@ struct GachaFailures : PlayFixture {
       hasCome |= CurrentPopup() == road.end || CurrentScreen() == road.end || IsShown(road.end);
       if (TapFirstOf(hasCome ? back : road.taps) || Sight::IsMasked()) continue;
       if (CurrentScreen() == "Login") TapFirstOf({"topStartParts"});
+      if (IsShown("RewardedVideo/failureText")) TapAndGoOn("RewardedVideo/closeButton");
       // He was sent away, to home or to the first banners.
       if (CurrentScreen() == "Mypage" || IsShown("gachaTopBannerScrollView/scrollRect")) Enter(road);
     }

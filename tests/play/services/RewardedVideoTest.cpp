@@ -61,7 +61,10 @@ TEST_F(RewardedVideo, OnlyAWholeOneIsRewardedOnceAndCountsTowardsTheCap) {
   server.faults.Add({.path = "*/RewardedVideo.zid", .httpStatus = 404});
   server.faults.Add({.path = "*/RewardedVideo.zid", .delivery = Delivery::Never});
   for (int i = 0; i < 2; i++) {
-    Watch();
+    TapAndGoOn("watchButton");
+    SeeWords("There is no video to watch right now.");
+    Shot("no video");
+    Tap("closeButton");
     EXPECT_EQ(Outcome(), "failed.");
   }
 
