@@ -43,7 +43,7 @@ Routine HomeLoad::Run() {
     LogCurrentException("HomeLoad");
     isLoaded = false;
   }
-  if (!isLoaded) co_await TellFailure();
+  co_await (isLoaded ? FollowDays() : TellFailure());
 }
 
 RoutineOf<bool> HomeLoad::LoadMyPageData() {
@@ -181,6 +181,21 @@ Routine HomeLoad::GoOn() {
     home.MoveIn();
   } else {
     home.Arrival().Start(backgroundLoad);
+  }
+}
+
+// Who leaves the screen open overnight sees the header count to the new day's battles. Without an answer nobody is
+// troubled: the next visit asks again.
+Routine HomeLoad::FollowDays() {
+  constexpr double interval = 10;
+  for (;;) {
+    while (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) co_await UnscaledSeconds(interval);
+    const auto config = co_await ConfigApi::GetConfig(
+        {}, [](const auto&) {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+    if (!config) co_return;
+    areMastersOld = true;
+    LoadedConfig::SetLoadedConfig(*config);
+    co_await Home().AsyncUpdateHeader();
   }
 }
 

@@ -21,6 +21,7 @@ class HomeLoad : public HomeStep {
   Routine LoadGvgViewParams();
   RoutineOf<bool> LoadTutorialStep();
   Routine GoOn();
+  Routine FollowDays();
   Routine ShowFirstStamina();
   Routine TellFailure();
   ApiErrors OnErrorLoadMyPageData();

@@ -5,12 +5,13 @@
 namespace Varek::Net::Http::Config {
 
 template <class Res>
-static ApiCall<Res> GetAndStore(const char* url, const ConfigApi::Callback<Res>& callback, const ApiErrors& onError) {
+static ApiCall<Res> GetAndStore(const char* url, const ConfigApi::Callback<Res>& callback, const ApiErrors& onError,
+                                const ApiOptions& options = {}) {
   const auto store = [callback](const Res& answer) {
     StoredValueBase::SetValue(answer);
     if (callback) callback(answer);
   };
-  return AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError);
+  return AppMsgPackDataApi::Post<Res>(url, std::nullopt, store, onError, options);
 }
 
 static DateTime& DayOfConfig() {
@@ -18,12 +19,13 @@ static DateTime& DayOfConfig() {
   return day;
 }
 
-ApiCall<GetConfigRes> ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError) {
+ApiCall<GetConfigRes> ConfigApi::GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError,
+                                           const ApiOptions& options) {
   const Callback<GetConfigRes> take = [callback](const GetConfigRes& config) {
     DayOfConfig() = ServerTime::JstNow().Date();
     if (callback) callback(config);
   };
-  return GetAndStore("/api/config/get_config", take, onError);
+  return GetAndStore("/api/config/get_config", take, onError, options);
 }
 
 bool ConfigApi::IsConfigOfEarlierDay() { return DayOfConfig() < ServerTime::JstNow().Date(); }

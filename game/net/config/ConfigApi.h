@@ -51,7 +51,8 @@ class ConfigApi {
 
   // Sections that are settings are stored before the callback: ConfigRepository then has them. One that the server left
   // out keeps its old value.
-  static ApiCall<GetConfigRes> GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError = {});
+  static ApiCall<GetConfigRes> GetConfig(const Callback<GetConfigRes>& callback, const ApiErrors& onError = {},
+                                         const ApiOptions& options = {});
   // Whether a new day has begun in Japan since that came.
   static bool IsConfigOfEarlierDay();
   static ApiCall<GetClientResourceManagementConfigRes> GetClientResourceManagementConfig(

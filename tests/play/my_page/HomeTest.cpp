@@ -371,17 +371,22 @@ TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {
 TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
   Return();
   const int guild = JoinGuild();
-  Start();
-  Configure([](auto& config) {
-    config.tournamentConfig = {{}, 7, {{3, DateTime(2026, 12, 27, 17, 40), DateTime(2026, 12, 27, 18)}}};
-  });
-  server.Run([&](World& world) {
-    world.shared.One<Net::Http::GvgOutBattle::GetGvgViewParamsRes>().gvgTournament = {
-        7, {{.guildDataId = guild, .classNo = 2}}};
-  });
-  SetClock(DateTime(2026, 12, 27, 15, 1));
-  VisitAgain();
-  EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("2:3"));
+  const auto comeOvernight = [&](const std::function<void()>& look) {
+    Start();
+    Configure([](auto& config) {
+      config.tournamentConfig = {{}, 7, {{3, DateTime(2026, 12, 27, 17, 40), DateTime(2026, 12, 27, 18)}}};
+    });
+    server.Run([&](World& world) {
+      world.shared.One<Net::Http::GvgOutBattle::GetGvgViewParamsRes>().gvgTournament = {
+          7, {{.guildDataId = guild, .classNo = 2}}};
+    });
+    SetClock(DateTime(2026, 12, 27, 15, 1));
+    look();
+    EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("2:3"));
+  };
+  EarlierRun([&] { comeOvernight([&] { VisitAgain(); }); });
+  SetClock(DateTime(2026, 12, 26, 12));
+  comeOvernight([&] { Pass(15); });  // the page was left open
 }
 
 // They stood still while the window was minimised or the phone slept.
