@@ -27,6 +27,7 @@ int StrengthOf(const StoredGuild& guild) { return 100 + 10 * guild.data.guildLev
 int TimeTypeInForce(const StoredGuild& guild) {
   return guild.data.beforeGvgTimeType ? guild.data.beforeGvgTimeType : guild.data.gvgTimeType;
 }
+int SlotsOf(int timeType) { return std::has_single_bit(static_cast<unsigned>(timeType)) ? timeType | 1 : timeType; }
 int FirstOf(int slots) { return slots ? std::countr_zero(static_cast<unsigned>(slots)) : -1; }
 
 // --- Who meets whom
@@ -278,10 +279,12 @@ void Settle(World& world, GuildSeasons& seasons, DateTime time) {
   if (hasChanged) AfterResults(world, seasons);
 }
 
-void EndFormerSlots(World& world) {
+void EndFormerSlots(World& world, DateTime now) {
   for (StoredGuild& guild : GuildsOf(world)) {
-    const auto waits = [&](const GuildMatch& match) { return !match.isDecided && match.Has(guild.Id()); };
-    if (guild.data.beforeGvgTimeType && std::ranges::none_of(MatchesIn(world), waits)) guild.data.beforeGvgTimeType = 0;
+    const auto holds = [&](const GuildMatch& match) {
+      return match.Has(guild.Id()) && (!match.isDecided || match.startTime >= now.Date());
+    };
+    if (guild.data.beforeGvgTimeType && std::ranges::none_of(MatchesIn(world), holds)) guild.data.beforeGvgTimeType = 0;
   }
 }
 
@@ -289,7 +292,7 @@ void EndFormerSlots(World& world) {
 
 void BeginDay(World& world, GuildSeasons& seasons, DateTime day) {
   Settle(world, seasons, day + patience);
-  EndFormerSlots(world);
+  EndFormerSlots(world, day);
   std::erase_if(MatchesIn(world), [&](const GuildMatch& match) { return match.startTime.AddDays(daysKept) < day; });
   const int dayOfSeason = seasons.DayOfSeason(day);
   if (dayOfSeason == 1) OpenLeague(world, seasons, day);
@@ -380,7 +383,7 @@ GuildSeasons& SeasonsOf(World& world) {
   FollowCorrectedClock(world, seasons);
   for (DateTime day; (day = seasons.firstDay.AddDays(seasons.matchedDays)) <= now;) BeginDay(world, seasons, day);
   if (seasons.nextTime <= now) Settle(world, seasons, now);
-  EndFormerSlots(world);
+  EndFormerSlots(world, now);
   MatchNewcomers(world, seasons, now);
   seasons.nextTime = NextTime(world, seasons);
   return seasons;
@@ -420,10 +423,7 @@ bool IsByDay(DateTime time) {
   return hour >= morningEnds && hour < nightBegins;
 }
 
-int SlotsInForce(const StoredGuild& guild) {
-  const int slots = TimeTypeInForce(guild);
-  return std::has_single_bit(static_cast<unsigned>(slots)) ? slots | 1 : slots;
-}
+int SlotsInForce(const StoredGuild& guild) { return SlotsOf(TimeTypeInForce(guild)); }
 
 int ChosenSlotOf(const StoredGuild& guild) { return FirstOf(TimeTypeInForce(guild)); }
 
@@ -467,7 +467,7 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
   const auto slots = SlotsOn(world, tomorrow);
-  const int own = FirstOf(SlotsInForce(*guild));
+  const int own = FirstOf(SlotsOf(guild->data.gvgTimeType));
   const bool isRound = entry && seasons.Tournament().HasOpponent(*entry, round) && (own < 0 || entry->slot <= own);
   const int slot = isRound ? entry->slot : own;
   if (slot < 0 || slot >= std::ssize(slots)) return {};

@@ -177,8 +177,8 @@ TEST_F(GuildSeasonRules, AGuildThatIsFoundedTodayFightsToday) {
   EXPECT_TRUE(FindGuild(world, NextMatchOf(world, guild).OpponentOf(guild))) << "a dissolved opponent is replaced";
 }
 
-// The header counted to the new hour while the old one's battle was still to come.
-TEST_F(GuildSeasonRules, AnotherHourCountsAfterTheBattleThatWaits) {
+// The header counted to the new hour while the old one's battle was still to come, and after that came another.
+TEST_F(GuildSeasonRules, AnotherHourCountsFromTheNextDayOn) {
   constexpr int nine = 11, halfPastTen = 12;
   StoredGuild& guild = FoundGuild(ann, "Moths");
   const auto next = [&] {
@@ -189,7 +189,9 @@ TEST_F(GuildSeasonRules, AnotherHourCountsAfterTheBattleThatWaits) {
   ChooseSlot(world, guild, halfPastTen);
   EXPECT_EQ(next(), std::pair(nine, nine));
   GoTo(1, 21.5);
-  EXPECT_EQ(next(), std::pair(halfPastTen, halfPastTen));
+  EXPECT_EQ(next(), std::pair(nine, 0));  // tomorrow's first
+  GoTo(2, 0);
+  EXPECT_EQ(next(), std::pair(halfPastTen, 0));
   guild.data.gvgTimeType |= 1 << 13;
   ChooseSlot(world, guild, halfPastTen);  // as the settings show it
   EXPECT_EQ(guild.data.gvgTimeType, 1 << halfPastTen | 1 << 13);
