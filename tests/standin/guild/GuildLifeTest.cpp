@@ -113,7 +113,7 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
   Pass(Engine::TimeSpan(3, 0, 0, 0));
   std::vector<int> applicants;
   server.Run([&](World& world) { applicants = GuildOf(world, ann)->applicants; });
-  EXPECT_EQ(applicants.size(), 2);
+  EXPECT_EQ(applicants.size(), 5);
   // He stood on top of those to invite again, minutes after he had declined, and so did whoever had just asked to join.
   ASSERT_EQ(declined.size(), 1u);
   for (const auto& player : CallAsAnn<Net::Http::Guild::RecommendInvitationUserSearchRes>(
@@ -122,6 +122,16 @@ TEST_F(GuildLifeTest, PlayersComeToAGuildThatRecruitsAndAnswerItsInvitations) {
     EXPECT_NE(player.userData.userId, declined[0]);
     EXPECT_FALSE(std::ranges::count(applicants, player.userData.userId));
   }
+}
+
+// A guild that asked for 30,000 got no requests: nobody without a guild had as much.
+TEST_F(GuildLifeTest, SomebodyHasTheHighestPowerThatAGuildCanAskFor) {
+  server.Run([&](World& world) {
+    FoundGuild(*world.Find("ann"), "Finches").data.subscriptionPowerType =
+        static_cast<int>(GuildConfigOf(world).subscriptionPowerType.size()) - 1;
+  });
+  Pass(Engine::TimeSpan(1, 0, 0, 0));
+  server.Run([&](World& world) { EXPECT_GE(GuildOf(world, ann)->applicants.size(), 2); });
 }
 
 TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
