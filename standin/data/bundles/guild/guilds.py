@@ -10,7 +10,7 @@ PARTS = [('shipPartsRoofMstId', (-225, -360, 450), ['roof', 'rotor']),
          ('shipPartsAttachedMstId', (184, -98, 156), ['attached', 'lantern'])]
 TITLE_SIGNS = {'lark': 'bell', 'moon': 'star', 'crown': 'home-trophy', 'podium': 'home-trophy', 'chair': 'portrait',
                'boots': 'kind-foot', 'hourglass': 'card-watch', 'cup': 'home-trophy', 'silver': 'coin', 'swords': 'swords',
-               'star': 'star'}
+               'star': 'star', 'door': 'lantern', 'fire': 'attribute-fire', 'table': 'crown'}
 
 
 def words(text, x, y, size, room=350):
@@ -33,7 +33,10 @@ def rows(tables):
             yield ship.picture(look, ICON, view, pieces) | {'bundle': f'guild_ship_parts_icon/{part}', 'name': f'GuildShipPartsIcon{part}'}
             for ending in '', 'Re':  # no part bears letters, so the enemy's side needs no other drawing
                 yield ship.page(kind, look) | {'bundle': f'guild_ship_parts/{part}', 'name': f'GuildShipParts{part}{ending}'}
-    for title in tables['GuildTitleMst']:
+    titles = tables['GuildTitleMst']
+    if len({title['resourceName'] for title in titles}) < len(titles):
+        raise ValueError('two guild titles have one picture, but it bears the name')
+    for title in titles:
         plate = '<path d="M4 40L30 6H330L356 40L330 74H30Z" fill="#34486c" stroke="#ecc879" stroke-width="5"/>'
         yield {'for': ['languages'], 'bundle': title['assetBundleName'] + '{ending}', 'name': 'GuildTitle' + title['resourceName'], 'size': [360, 80], 'layers': [
             {'svg': plate + words(title['name'], 206, 50, 25, 290)},
