@@ -306,6 +306,8 @@ TEST_F(NewPlayersWay, AWeaponThatFindsMoreKeysDoesSoOnTheSubSideToo) {
   const auto keysFoundByIt = [this] {
     const auto result =
         Call<GetResultRes>(QuestOutBattleApi::GetResultUrl, GetResultReq{.questDataId = WinBattle(ann, browsing)});
+    for (const auto& reward : result.enemyReward)
+      EXPECT_EQ(reward.cardBonusRate > 0, reward.num > reward.originalNum) << "a mark for nothing";
     return std::ranges::count_if(result.enemyReward, [](auto& reward) { return reward.cardBonusRate > 0; }) +
            std::ssize(result.cardBonusReward);
   };
@@ -313,6 +315,7 @@ TEST_F(NewPlayersWay, AWeaponThatFindsMoreKeysDoesSoOnTheSubSideToo) {
   const int weapon = GiveCard(ann, gatekeeper).cardDataId;
   QuestDeckOf(ann).subWeaponCardDataIds = {weapon};
   EXPECT_GT(keysFoundByIt(), 0);
+  for (int battles = 0; battles < 8; battles++) keysFoundByIt();
   EXPECT_EQ(Call<GetBonusDeckRes>(DeckApi::GetBonusDeck.url, GetBonusDeckReq{market}).deckDataIdList.size(), 1u);
 }
 

@@ -189,12 +189,13 @@ void PayDrops(Player& player, const Clear& clear, GetResultRes& result) {
     };
     int& count = counts[kindOf(chest)];
     const int before = Times(count, factor), after = Times(count += chest.num, factor);
-    result.enemyReward.push_back(GiveReward(player, EnemyRewardRecord{.objectType = chest.objectType,
-                                                                      .objectId = id,
-                                                                      .num = withBonus(after) - withBonus(before),
-                                                                      .originalNum = after - before,
-                                                                      .treasureRarity = chest.treasureType,
-                                                                      .cardBonusRate = rate}));
+    EnemyRewardRecord reward{.objectType = chest.objectType,
+                             .objectId = id,
+                             .num = withBonus(after) - withBonus(before),
+                             .originalNum = after - before,
+                             .treasureRarity = chest.treasureType};
+    if (reward.num > reward.originalNum) reward.cardBonusRate = rate;  // else it would say "UP" for nothing
+    result.enemyReward.push_back(GiveReward(player, reward));
   }
   for (const auto [id, rate] : notDropped)
     result.cardBonusReward.push_back(GiveReward(
