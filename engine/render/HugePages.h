@@ -9,8 +9,8 @@ namespace Engine {
 // megabyte. In huge pages it is a fiftieth of that. This asks for them, for a block that hasn't been written yet.
 void PreferHugePages(void* block, size_t size);
 
-// Until this is called the heap keeps all that it had for the start; then it gives back what is free at its end, but for
-// some room.
+// Until this is called the heap keeps all that it had for the start; then it gives back what is free at its end, but
+// for some room.
 void LetHeapShrink();
 // Gives back also what is free between the objects that stay. This takes a frame's time.
 void ShrinkHeap();

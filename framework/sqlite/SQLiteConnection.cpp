@@ -61,7 +61,8 @@ SQLiteConnection::SQLiteConnection(const std::string& path, int openFlags) {
   // In the shared cache a reader is refused while another connection writes, whatever the time-out.
   int flags = (openFlags & ~SQLITE_OPEN_SHAREDCACHE) | SQLITE_OPEN_PRIVATECACHE;
   // Connections agree in the memory of this process, the only one that uses the files. Otherwise each would make and
-  // remove another file for that, which takes longer than to read a small table. Readers need the right to write for it.
+  // remove another file for that, which takes longer than to read a small table. Readers need the right to write for
+  // it.
   const bool isForReading = flags & SQLITE_OPEN_READONLY;
   if (isForReading) flags ^= SQLITE_OPEN_READONLY | SQLITE_OPEN_READWRITE;
   const int result = sqlite3_open_v2(path.c_str(), &database, flags, "unix-excl");

@@ -1,6 +1,7 @@
 #include "game/controller/gvg_battle/GvgBattleInitializeFsm.h"
 
 #include "engine/core/Log.h"
+#include "engine/device/FileMemory.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/gvg_battle/GvgBattleModeChangeFsm.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
@@ -80,7 +81,7 @@ Routine GvgBattleInitializeFsm::WaitLoadSceneAndAwake() {
   co_await TransitionNext();
 }
 
-// One after the other, as both would make the longest frame of all.
+// One after the other, and the stage's set-up after both, as all this would make the longest frame of all.
 Routine GvgBattleInitializeFsm::AddScenes() {
   const auto screen = Controller();
   screen->OnAddSceneStart(BattlePlayScene);
@@ -88,6 +89,8 @@ Routine GvgBattleInitializeFsm::AddScenes() {
   screen->OnAddSceneStart(BattleUiScene());
   co_await Until([=] { return !!screen->uiManager; });
   screen->SetPopupMap();
+  ReleaseCode();  // nothing takes more memory than what comes now
+  co_await NextFrame();
 }
 
 Routine GvgBattleInitializeFsm::InitStage() {

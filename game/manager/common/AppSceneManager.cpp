@@ -45,12 +45,6 @@ constexpr std::string_view keepTheirBundles[] = {"Common",
                                                  "VozTournamentBookieBet",
                                                  "VozTournamentBookieHistory"};
 
-// A battle of guilds takes more memory than anything else, and leaves some 20 MB free between the objects that stay.
-// This goes back to the system when its last scene stands, and when it is over. It takes a frame's time, and so gets one
-// of its own, behind hints or a mask.
-bool IsDisplayOfGuilds(const std::string& scene) { return scene.starts_with("Gvg") && scene.ends_with("UIVer2"); }
-void ShrinkHeapInNextFrame() { MainThread::Post(ShrinkHeap); }
-
 }  // namespace
 
 AppSceneManager::AppSceneManager() {
@@ -60,9 +54,6 @@ AppSceneManager::AppSceneManager() {
 
 void AppSceneManager::OnSceneLoaded(const std::string& name) {
   isAdditive = std::ranges::count(detailScenes, name) > 0;
-  if (!IsDisplayOfGuilds(name)) return;
-  ReleaseCode();
-  ShrinkHeapInNextFrame();
 }
 
 void AppSceneManager::OnSceneUnloaded(const std::string& name) {
@@ -79,7 +70,9 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
   if (name == "Login") ReleaseCode();
-  if (IsDisplayOfGuilds(name)) ShrinkHeapInNextFrame();
+  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time, and
+  // the next one has less to do.
+  if (name.starts_with("GvgBattlePlay")) MainThread::Post(ShrinkHeap);
 }
 
 }  // namespace Varek::Manager::Common
