@@ -140,13 +140,13 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
     EXPECT_FALSE(GuildModelRepository::GetOwn()->IsAffiliation());
     SeeInHeader(outside);
     step("accept", {"Finches", "have joined"}, member);
-    Do("dissolve", {"Disband", "role doesn't allow"}, 0);
+    Do("dissolve", {"Dissolve", "role doesn't allow"}, 0);
     SeeScreen("GuildTop");
     BaseController::Instance()->OnTransitionSceneStart("GuildDesk");
     SeeScreen("GuildDesk");
     step("leave", {"Leave the guild?", "left"}, outside);
   });
-  turnOf("bob", [&] { step("dissolve", {"Disband", "disbanded"}, outside); });
+  turnOf("bob", [&] { step("dissolve", {"Dissolve", "dissolved"}, outside); });
   OnServer([](Player& player) { EXPECT_FALSE(FindGuild(player.world, finches)); });
 }
 
@@ -154,7 +154,7 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
 TEST_F(GuildFlows, TheBackKeyCarriesTheShipOver) {
   FoundOnServer();
   Start("GuildDesk");
-  Do("dissolve", {"Disband", "disbanded"});
+  Do("dissolve", {"Dissolve", "dissolved"});
   Tap("found");
   SeeWords("Take them over?");
   PressBack();
@@ -194,7 +194,7 @@ TEST_F(GuildFlows, AFailedChangeOrSearchLeavesAScreenThatWorks) {
     Do("rename", {"changed"});
     Do("wish", {"open to invitations"});
     Do("search", {});
-    Do("dissolve", {"Disband", "disbanded"});
+    Do("dissolve", {"Dissolve", "dissolved"});
   });
 }
 

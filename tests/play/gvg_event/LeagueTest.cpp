@@ -182,7 +182,7 @@ TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
   Tap("closeButton");
   Tap("gvgEventBattleListButton");
   Tap("gvgEventMainBattleListScrollView#0/guildB/guildNameButton");
-  SeeWords("already been disbanded");
+  SeeWords("already been dissolved");
   PressBack();
   PressBack();
   Tap("gvgEventRankingButton");
