@@ -1,9 +1,29 @@
 #include "engine/motion/Animator.h"
 
+#include "engine/core/Frame.h"
 #include "engine/core/Time.h"
 #include "engine/motion/StateMachine.h"
 
 namespace Engine {
+
+// Those whose first step is still to come. What appears in the middle of a frame takes it in the next one, but is drawn
+// in this one already.
+static std::vector<Ref<Animator>>& Waiting() {
+  static auto& animators = *new std::vector<Ref<Animator>>;
+  return animators;
+}
+
+void StateMachine::ShowFirstPoses() {
+  std::erase_if(Waiting(), [](const Ref<Animator>& each) { return !each || each->machine->HasBegun(); });
+  for (const Ref<Animator>& each : std::vector(Waiting())) {
+    if (!each || !each->IsActiveAndEnabled()) continue;
+    const auto held = each->machine;
+    Protect("an animator's first pose", [&] { held->ShowFirstPose(); });
+  }
+}
+
+// Before anything is drawn.
+[[maybe_unused]] static const bool isPosed = (Frame::On(FramePhase::Draw, StateMachine::ShowFirstPoses), true);
 
 bool AnimatorStateInfo::IsName(std::string_view other) const {
   if (other == name) return true;
@@ -34,7 +54,10 @@ bool Animator::HasState(std::string_view state, int layer) const { return machin
 AnimatorStateInfo Animator::CurrentState(int layer) const { return machine->CurrentState(layer); }
 int Animator::LayerCount() const { return static_cast<int>(machine->Data().layers.size()); }
 
-void Animator::Rebind() { machine = std::make_shared<StateMachine>(*this, data); }
+void Animator::Rebind() {
+  machine = std::make_shared<StateMachine>(*this, data);
+  if (Waiting().empty() || Waiting().back() != this) Waiting().emplace_back(this);
+}
 
 void Animator::SetData(AnimatorDataPtr value) {
   data = std::move(value);

@@ -93,6 +93,25 @@ void StateMachine::Advance(double seconds) {
   for (int i = 0; i < static_cast<int>(layers.size()) && IsCurrent(); i++) Step(i, seconds);
 }
 
+void StateMachine::ShowFirstPose() {
+  for (int i = 0; i < static_cast<int>(layers.size()) && IsCurrent(); i++) {
+    Layer& layer = layers[i];
+    if (layer.state >= 0 || !layer.next) continue;
+    Entry entry = *layer.next;
+    layer.state = entry.state;
+    const auto* transition = ChooseTransition(i);
+    layer.state = -1;
+    if (transition) entry = {transition->to, 0, transition->fade};
+    if (entry.fade > 0) continue;  // begins with what is to be seen now
+    const Clip& clip = data->layers[i].states[entry.state].clip;
+    for (const auto& track : clip.tracks) {
+      auto& property = animator.properties[track.path + ":" + track.property];
+      property.Find(animator.GetObject(), track);
+      property.Set(track.At(entry.normalizedTime * clip.length + timeSlack));
+    }
+  }
+}
+
 void StateMachine::Step(int index, double seconds) {
   Layer& layer = layers[index];
   if (const auto next = std::exchange(layer.next, std::nullopt)) {

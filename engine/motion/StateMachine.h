@@ -20,6 +20,11 @@ class StateMachine {
 
   void Advance(double seconds);
 
+  bool HasBegun() const { return layers.empty() || layers.front().state >= 0; }
+  // How the first step will leave the object, without anybody hearing of it yet.
+  void ShowFirstPose();
+  static void ShowFirstPoses();  // of all that are active
+
  private:
   struct Binding {
     const Track* track;

@@ -72,6 +72,21 @@ TEST_F(AnimatorTest, ParametersAndEndsLeadFromStateToState) {
   EXPECT_EQ(After(2), "-Logo+Choice-Choice+End");
 }
 
+// It would flash up as it was left.
+TEST_F(AnimatorTest, WhatAppearsInTheMiddleOfAFrameIsDrawnAsItBegins) {
+  const auto group = object->AddComponent<CanvasGroup>();
+  Give(R"({"states": {"Start": {"length": 1, "tracks": {"alpha": [[0, 0], [1, 1]]}}}})");
+  object->SetActive(false);
+  const auto other = SceneObject::Create("other")->AddComponent<Watcher>();
+  other->StartTask([](Ref<SceneObject> banner) -> Routine {
+    co_await EndOfFrame();
+    banner->SetActive(true);
+  }(object));
+  EXPECT_EQ(After(1), "");
+  EXPECT_NEAR(group->Alpha(), 0, 1e-3);
+  EXPECT_EQ(After(1), "+Start");
+}
+
 TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
   const auto icon = SceneObject::Create("icon", object.Get());
   const auto star = SceneObject::Create("star", icon.Get());
