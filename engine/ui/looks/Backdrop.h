@@ -23,6 +23,7 @@ class Backdrop : public Graphic {
   static inline std::string (*textOfKey)(int) = nullptr;
 
   Backdrop() { SetTouchable(false); }
+  const std::vector<Piece>& Pieces() const { return pieces; }
   void SetPieces(std::vector<Piece> value);
 
   void Draw(Painter& painter, const Paint& paint) const override;

@@ -4,6 +4,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Animator.h"
+#include "engine/ui/AppearsWhole.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -43,10 +44,14 @@ void CountrySelection::StartSelectCountry(SceneObject& place, const Ref<Animator
     logoAnimator->SetBool("IsInitialized", true);
   };
   topInitializeUserDataPartsInstance = &panel->GetObject();
+  panel->GetObject().AddComponent<AppearsWhole>();
+}
+
+void CountrySelection::ClosePanel() {
+  if (topInitializeUserDataPartsInstance) topInitializeUserDataPartsInstance->Destroy();
 }
 
 void CountrySelection::End() {
-  if (topInitializeUserDataPartsInstance) topInitializeUserDataPartsInstance->Destroy();
   if (Preferences::GetInt(regionKey, -1) == -1)
     SaveCountryCodeAndServerType(CountryCode::UNITED_STATES, ServerType::US);
 }

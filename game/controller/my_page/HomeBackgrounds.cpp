@@ -1,5 +1,6 @@
 #include "game/controller/my_page/HomeBackgrounds.h"
 
+#include "engine/ui/AppearsWhole.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -35,7 +36,8 @@ Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutori
   if (offer && offer->isForceBackground) forceBackgroundPopupMessage = offer->forceBackgroundPopupMessage;
   co_await CreateSwitchableBackground(offer && !isTutorial ? *offer : Offer());
   ShowChangeButton();
-  HideCommonBackground();
+  isChosen = true;
+  if (!Home().IsLeaving()) Home().FadeInBackground();
 }
 
 Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
@@ -98,6 +100,8 @@ Routine HomeBackgrounds::Show(size_t index) {
     if (made.backObject)  // the season's effect stays before it
       made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
     backgroundList[index] = made;
+    const auto whole = made.backObject ? made.backObject->AddComponent<AppearsWhole>() : nullptr;
+    co_await Until([&] { return !whole || whole->HasAppeared(); });
   }
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
   if (!backgroundList[index].backObject) backgroundList.front().SetActive(true);  // it has none, or that didn't come

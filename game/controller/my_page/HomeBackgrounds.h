@@ -17,6 +17,7 @@ class HomeBackgrounds : public HomeStep {
   Routine ShowSeasonEffect(EffectInfo info);
   void ShowNext();
   bool Has(int backgroundId) const;
+  bool IsChosen() const { return isChosen; }  // until then the common one stays in sight
   // Lets only the screen's own backgrounds show, when it has several.
   void HideCommonBackground() const;
 
@@ -39,6 +40,7 @@ class HomeBackgrounds : public HomeStep {
 
   std::vector<MyPageBackground> backgroundList;  // the screen's own comes first
   size_t current = 0;
+  bool isChosen = false;
   TaskHandle change;                                       // to the current one
   std::optional<std::string> forceBackgroundPopupMessage;  // none while the player may choose
 };

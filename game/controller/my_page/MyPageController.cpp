@@ -80,9 +80,8 @@ void MyPageController::OnEnable() {
   const bool isBack = isAliveScene;
   isLeaving = false;
   BaseController::OnEnable();
-  FadeBackgroundTo(1);
+  if (backgrounds->IsChosen()) FadeInBackground();
   if (!isBack) return;
-  backgrounds->HideCommonBackground();
   if (hasMovedIn) return ShowFooterBadges();
   pagePartsAnimator->SetBool("TransitionIn", false);
 }
@@ -90,7 +89,8 @@ void MyPageController::OnEnable() {
 void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   isLeaving = true;
   if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
-  FadeBackgroundTo(0);
+  Tween::Kill(backCanvas);
+  Tween::Fade(backCanvas, 0, TransitionTime);
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
@@ -99,9 +99,9 @@ void MyPageController::OnDisable() {
   if (hasMovedIn) isShowAnnounce = true;
 }
 
-void MyPageController::FadeBackgroundTo(float alpha) {
+void MyPageController::FadeInBackground() {
   Tween::Kill(backCanvas);
-  Tween::Fade(backCanvas, alpha, TransitionTime);
+  Tween::Fade(backCanvas, 1, TransitionTime).OnComplete(Guarded(this, [this] { backgrounds->HideCommonBackground(); }));
 }
 
 void MyPageController::HeaderCanvasAction() {

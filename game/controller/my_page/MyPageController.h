@@ -52,6 +52,7 @@ class MyPageController : public BaseController,
   // Takes the masks away for something that needs the player's touch. It lies over the shield.
   Routine LetPlayerWatch(std::function<bool()> isOver);
   void MoveIn();
+  void FadeInBackground();
 
   // --- Events
 
@@ -122,7 +123,6 @@ class MyPageController : public BaseController,
   void OnDisable() override;
 
  private:
-  void FadeBackgroundTo(float alpha);
   void ShowFooterBadges() const;
 
   WIRED(Image, arrivalShield);  // until the arrival is over, whatever masks come and go

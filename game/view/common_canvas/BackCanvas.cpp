@@ -1,6 +1,7 @@
 #include "game/view/common_canvas/BackCanvas.h"
 
 #include "engine/core/scene/SceneManager.h"
+#include "engine/ui/AppearsWhole.h"
 #include "game/global/ContentsBlocker.h"
 
 namespace Varek::View::CommonCanvas {
@@ -78,8 +79,20 @@ void BackCanvas::Init(BackType type, Callback<> finishCallback) {
   SetBackground(type, std::move(finishCallback));
 }
 
+// The one before stays behind the new one until that has all its pictures.
+void BackCanvas::OnLateUpdate() {
+  if (!former) return;
+  const auto whole = backGroundObj ? backGroundObj->GetComponent<AppearsWhole>() : nullptr;
+  if (whole && backGroundObj->IsActive() && !whole->HasAppeared()) return;
+  std::exchange(former, nullptr)->Destroy();
+}
+
 void BackCanvas::CleanBackground(BackType type) {
-  if (type != backType && backGroundObj) std::exchange(backGroundObj, nullptr)->Destroy();
+  if (type != backType && backGroundObj) {
+    if (former) former->Destroy();
+    former = std::exchange(backGroundObj, nullptr);
+    if (!Find(type).path) std::exchange(former, nullptr)->Destroy();
+  }
   ShowCover(nullptr);
 }
 
@@ -102,6 +115,7 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 
 void BackCanvas::Load(const char* path) {
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
+  if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>();
   const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
   if (ship)
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));

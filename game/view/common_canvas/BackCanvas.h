@@ -31,6 +31,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
   Ref<SceneObject> BackGroundObj() const { return backGroundObj; }
 
  private:
+  void OnLateUpdate() override;
   void Load(const char* path);
   void ShowCover(const Color* color);
 
@@ -38,7 +39,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
   WIRED(Image, blackBackgroundImage);
 
   BackType backType = BackType::Default;
-  Ref<SceneObject> backGroundObj;
+  Ref<SceneObject> backGroundObj, former;
 };
 
 }  // namespace Varek::View::CommonCanvas

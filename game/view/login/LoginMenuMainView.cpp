@@ -6,6 +6,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/motion/Tween.h"
+#include "engine/ui/AppearsWhole.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppDefine.h"
 #include "game/config/AppUrl.h"
@@ -58,10 +59,16 @@ void LoginMenuMainView::TopPartsAppears(MapGroup questMapGroupType, bool cannnot
     const auto picture = Prefabs::Instantiate(PictureFor(questMapGroupType, cannnotPlayGame), topPartsContainer.Get());
     topParts = picture->GetComponentInChildren<LoginTopPartsView>(true);
     topStartImage = topParts->StartButtonImage();
+    picture->AddComponent<AppearsWhole>();
   }
   topParts->GetObject().SetActive(true);
   topStartParts->GetObject().SetActive(true);
   SetVersionText();
+}
+
+bool LoginMenuMainView::HasPicture() const {
+  const auto whole = topParts ? topParts->GetComponentInParent<AppearsWhole>() : nullptr;
+  return whole && whole->HasAppeared();
 }
 
 void LoginMenuMainView::TopStartDisappears() {

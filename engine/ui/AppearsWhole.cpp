@@ -1,0 +1,45 @@
+#include "engine/ui/AppearsWhole.h"
+
+#include <algorithm>
+
+#include "engine/core/Time.h"
+#include "engine/render/UploadBudget.h"
+#include "engine/render/device/RenderDevice.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/looks/Backdrop.h"
+
+namespace Engine {
+
+static constexpr double longestWait = 2;
+
+void AppearsWhole::OnCreate() {
+  if (ArePicturesReady()) return SetEnabled(false);
+  group = GetObject().NeedComponent<CanvasGroup>();
+  alpha = group->Alpha();
+  group->SetAlpha(0);
+  latest = Time::UnscaledNow() + longestWait;
+}
+
+void AppearsWhole::OnLateUpdate() {
+  if (!ArePicturesReady() && Time::UnscaledNow() < latest) return;
+  group->SetAlpha(alpha);
+  SetEnabled(false);
+}
+
+// Sends as many as fit into a frame.
+bool AppearsWhole::ArePicturesReady() const {
+  if (RenderDevice::Current().GetKind() == RenderDevice::Kind::Null) return true;
+  const UploadBudget budget;
+  bool areReady = true;
+  const auto ask = [&](const SpritePtr& sprite) {
+    const TexturePtr texture = sprite ? sprite->texture : nullptr;
+    if (texture && !texture->IsBroken() && !texture->OnDevice().texture) areReady = false;
+  };
+  for (const auto& image : GetObject().GetComponentsInChildren<Image>()) ask(image->Sprite());
+  for (const auto& backdrop : GetObject().GetComponentsInChildren<Backdrop>())
+    for (const auto& piece : backdrop->Pieces()) ask(piece.sprite);
+  return areReady;
+}
+
+}  // namespace Engine

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/core/scene/SceneObject.h"
+
+namespace Engine {
+
+class CanvasGroup;
+
+// Each new picture shows as soon as it has been decoded and sent to the device, so a background of several large ones
+// comes up piece by piece. With this on its object it stays unseen until all of them are there, for two seconds at
+// most.
+class AppearsWhole : public Component {
+ public:
+  bool HasAppeared() const { return !IsEnabled(); }
+
+ private:
+  void OnCreate() override;
+  void OnLateUpdate() override;
+  bool ArePicturesReady() const;
+
+  Ref<CanvasGroup> group;
+  float alpha = 1;
+  double latest = 0;
+};
+
+}  // namespace Engine
