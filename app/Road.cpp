@@ -12,6 +12,7 @@
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/Selectable.h"
 #include "game/manager/clean/CleanEnemyField.h"
+#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaBannerView.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
 
@@ -104,12 +105,18 @@ Vector2 MiddleOf(const SceneObject& object) {
   return object.GetTransform().World().Apply(object.GetTransform().LocalRect().Center());
 }
 
+// A mask covers the picture alone, so what lies beside that has to wait as well.
+bool IsMaskedBeside(Vector2 place) {
+  const auto masks = Varek::EventMaskCanvas::Instance();
+  return !Screen::Picture().Contains(place) && masks && masks->CheckIsMask();
+}
+
 bool Reacts(const SceneObject& object) {
   if (!object.GetComponent<IPointerClick>() && !object.GetComponent<IPointerDown>()) return false;
   const auto control = object.GetComponent<Selectable>();
   if (control && !(control->IsEnabled() && control->CanInteract())) return false;
   const auto hit = Stage::ObjectAt(MiddleOf(object));
-  return hit && hit->IsChildOf(object);
+  return hit && hit->IsChildOf(object) && !IsMaskedBeside(MiddleOf(object));
 }
 
 // The first thing that reacts, on an object of that name or below it.
