@@ -45,6 +45,8 @@ void NewcomerWalk::Tell(const std::string& what) {
 
 void NewcomerWalk::GoOn() {
   constexpr const char* ways[] = {"/BButton",
+                                  "/redButtonB",
+                                  "/buttonA",
                                   "/answer2BalloonView",
                                   "/answer1BalloonView",
                                   "/tapArea",
