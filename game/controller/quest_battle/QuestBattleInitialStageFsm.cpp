@@ -114,7 +114,7 @@ Routine QuestBattleInitialStageFsm::DownloadStageAndWaveData() {
   co_await Until([] { return currentWaveMstId != 0; });
 }
 
-// One after the other, as both would make the battle's longest frame.
+// One after the other, and what fills them after both, as all this would make the battle's longest frame.
 Routine QuestBattleInitialStageFsm::AddViewScene() {
   const auto screen = Controller();
   screen->OnAddSceneStart(BattlePlayScene());
@@ -122,6 +122,7 @@ Routine QuestBattleInitialStageFsm::AddViewScene() {
   screen->OnAddSceneStart(BattleUiScene());
   co_await Until([&] { return !!screen->uiManager; });
   screen->SetupPopupMap(BattleUiScene());
+  co_await NextFrame();
 }
 
 Routine QuestBattleInitialStageFsm::InitUiManager() {
