@@ -108,7 +108,7 @@ std::vector<Engine::DateTime> NextStarts(World& world);
 bool IsByDay(Engine::DateTime time);
 // The slots that the guild fights in: bit i is slot i.
 int SlotsInForce(const StoredGuild& guild);
-// The one that its leader has chosen, which counts for the league; -1: none.
+// The one that its leader has chosen, maybe only from tomorrow on, which counts for the league; -1: none.
 int ChosenSlotOf(const StoredGuild& guild);
 
 // --- The league

@@ -425,7 +425,7 @@ bool IsByDay(DateTime time) {
 
 int SlotsInForce(const StoredGuild& guild) { return SlotsOf(TimeTypeInForce(guild)); }
 
-int ChosenSlotOf(const StoredGuild& guild) { return FirstOf(TimeTypeInForce(guild)); }
+int ChosenSlotOf(const StoredGuild& guild) { return FirstOf(guild.data.gvgTimeType); }
 
 int WithSecondSlot(World& world, int slot) {
   const auto slots = SlotsOn(world, world.Now());
@@ -440,7 +440,7 @@ int WithSecondSlot(World& world, int slot) {
 }
 
 void ChooseSlot(World& world, StoredGuild& guild, int slot) {
-  if (slot == FirstOf(guild.data.gvgTimeType)) return;
+  if (slot == ChosenSlotOf(guild)) return;
   guild.data.beforeGvgTimeType = TimeTypeInForce(guild);
   guild.data.gvgTimeType = WithSecondSlot(world, slot);
   SeasonsOf(world);

@@ -225,7 +225,6 @@ void ReceiveMissionRewards(Player& player, const std::vector<int>& missionMstIds
     player.All<ReceivedMission>().push_back({mission->missionMstId, Today(player)});
     const Given given = GiveObject(player, mission->objectType, mission->objectId, mission->num);
     if (given.keptBack) PutPresent(player, mission->objectType, mission->objectId, given.keptBack, mission->title);
-    CountDeed(player, Deed::missionClear, mission->missionType);
   }
 }
 

@@ -190,11 +190,14 @@ Routine HomeLoad::FollowDays() {
   constexpr double interval = 10;
   for (;;) {
     while (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) co_await UnscaledSeconds(interval);
-    const auto config = co_await ConfigApi::GetConfig(
-        {}, [](const auto&) {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+    const ApiErrors ignore = [](const auto&) {};
+    const Net::Http::Common::ApiOptions quietly{.isBackgroundConnection = true,
+                                                .onConnectError = [](auto&, const auto&) {}};
+    const auto config = co_await ConfigApi::GetConfig({}, ignore, quietly);
     if (!config) co_return;
     areMastersOld = true;
     LoadedConfig::SetLoadedConfig(*config);
+    co_await GuildApi::GetGuildData({}, ignore, quietly);  // which may fight at another hour from today on
     co_await Home().AsyncUpdateHeader();
   }
 }

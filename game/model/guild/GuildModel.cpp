@@ -95,10 +95,13 @@ bool GuildModel::CanAppointRoleCaseReachdNum(int roleMstId) const {
   return roleMstId == guildMasterRole || GetRetentionUserCountByRoleMstId(roleMstId) < GetRoleMaxNum(roleMstId);
 }
 
-GuildModel::GvgTimetable GuildModel::SlotInForce(size_t place) const {
-  auto slots = BeforeGvgTimeTypeList();
-  if (slots.empty()) slots = GvgTimeTypeList();
+GuildModel::GvgTimetable GuildModel::SlotAt(const std::vector<int>& slots, size_t place) {
   return GvgConfigModel().GetGvgTimetable(place < slots.size() ? slots[place] : 0);
+}
+
+GuildModel::GvgTimetable GuildModel::SlotInForce(size_t place) const {
+  const auto former = BeforeGvgTimeTypeList();
+  return SlotAt(former.empty() ? GvgTimeTypeList() : former, place);
 }
 
 GuildModel::GvgTimetable GuildModel::GetSettingGvgTimetable() const {

@@ -15,10 +15,11 @@ DateTime CleaningReadyIn(int hours) {
 }
 
 // A battle returns every day at its hour in Japan, which is another one here once this place has changed its clocks.
-DateTime NextStartOf(DateTime battle) {
+// From tomorrow on that may be a newly chosen hour.
+DateTime NextStartOf(DateTime battle, DateTime fromTomorrow) {
   if (battle == DateTime::MinValue()) return battle;
   const DateTime now = ServerTime::JstNow(), today = now.Date() + battle.TimeOfDay();
-  return ServerTime::GetConvertTimeFromJst(today < now ? today.AddDays(1) : today);
+  return ServerTime::GetConvertTimeFromJst(today < now ? now.Date().AddDays(1) + fromTomorrow.TimeOfDay() : today);
 }
 
 DateTime MinutesBefore(DateTime start, int minutes) {
@@ -63,13 +64,16 @@ Ptr<Model::Guild::GuildModel> NotificationHelper::CheckGuildNotification() {
 DateTime NotificationHelper::GetGvgFirstBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  return MinutesBefore(NextStartOf(guild->GetGvgFirstTimetable().battleStartTime), gvgBattleBeforeStartMinutes);
+  return MinutesBefore(
+      NextStartOf(guild->GetGvgFirstTimetable().battleStartTime, guild->TimetableFromTomorrow(0).battleStartTime),
+      gvgBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  const DateTime start = NextStartOf(guild->GetGvgSecondTimetable().battleStartTime);
+  const DateTime start =
+      NextStartOf(guild->GetGvgSecondTimetable().battleStartTime, guild->TimetableFromTomorrow(1).battleStartTime);
   const bool isToday = start.Date() == ServerTime::Now().Date();
   return isToday ? MinutesBefore(start, gvgBattleBeforeStartMinutes) : DateTime::MinValue();
 }
@@ -77,7 +81,7 @@ DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
 DateTime NotificationHelper::GetGvgTournamentBattleStartTime() {
   if (!GvgTournamentTimeTable || !IsOn(&Switches::isGvgNotification)) return DateTime::MinValue();
   const DateTime battle = GvgTournamentTimeTable->battleStartTime, start = ServerTime::GetConvertTimeFromJst(battle);
-  return MinutesBefore(DateUtil::IsPastDate(start) ? NextStartOf(battle) : start,
+  return MinutesBefore(DateUtil::IsPastDate(start) ? NextStartOf(battle, battle) : start,
                        gvgTournamentBattleBeforeStartMinutes);
 }
 

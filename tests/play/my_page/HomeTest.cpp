@@ -16,6 +16,7 @@
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/my_page/CleaningButtonView.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
@@ -387,6 +388,25 @@ TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
   EarlierRun([&] { comeOvernight([&] { VisitAgain(); }); });
   SetClock(DateTime(2026, 12, 26, 12));
   comeOvernight([&] { Pass(15); });  // the page was left open
+}
+
+// The reminder came before the former hour, and so did the end of the countdown on a page that was left open.
+TEST_F(HomeTest, AnotherBattleHourCountsFromTomorrowOn) {
+  const auto timeLeft = [this] { return TextOf("headerGvgButton/timeTextObj"); };
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 1 << 7 | 1 << 10; });
+  SetClock(DateTime(2026, 12, 27, 23, 1));
+  OnServer([](Player& ann) {
+    constexpr int two = 8;
+    Standin::SeasonsOf(ann.world);
+    Standin::ChooseSlot(ann.world, *Standin::GuildOf(ann), two);
+  });
+  Start();
+  EXPECT_THAT(timeLeft(), testing::StartsWith("2:5"));  // to the second one, which comes first
+  EXPECT_EQ(NotificationHelper::GetGvgFirstBattleStartTime(),
+            ServerTime::GetConvertTimeFromJst(DateTime(2026, 12, 28, 13, 57)));
+  SetClock(DateTime(2026, 12, 28, 0, 1));
+  Pass(15);
+  EXPECT_THAT(timeLeft(), testing::StartsWith("1:5"));
 }
 
 // They stood still while the window was minimised or the phone slept.

@@ -554,7 +554,7 @@ TEST_F(ResultWalk, WhoHasNoSlotLeftReadsWhereCardsGo) {
   });
   Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
   ReadFirstPage();
-  SeeWords("Slots full: cards go to your present box.");
+  SeeWords("Slots full: what didn't fit is in your present box.");
   Shot("full slots");
 }
 

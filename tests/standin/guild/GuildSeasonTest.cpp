@@ -183,15 +183,16 @@ TEST_F(GuildSeasonRules, AnotherHourCountsFromTheNextDayOn) {
   StoredGuild& guild = FoundGuild(ann, "Moths");
   const auto next = [&] {
     const int slot = NextMatchOf(world, guild.Id()).slot;
-    return std::pair(ChosenSlotOf(guild), slot);
+    return std::pair(SlotsInForce(guild) & ~1, slot);
   };
   SeasonsOf(world);
   ChooseSlot(world, guild, halfPastTen);
-  EXPECT_EQ(next(), std::pair(nine, nine));
+  EXPECT_EQ(next(), std::pair(1 << nine, nine));
+  EXPECT_EQ(ChosenSlotOf(guild), halfPastTen) << "the league's battles begin in two days";
   GoTo(1, 21.5);
-  EXPECT_EQ(next(), std::pair(nine, 0));  // tomorrow's first
+  EXPECT_EQ(next(), std::pair(1 << nine, 0));  // tomorrow's first
   GoTo(2, 0);
-  EXPECT_EQ(next(), std::pair(halfPastTen, 0));
+  EXPECT_EQ(next(), std::pair(1 << halfPastTen, 0));
   guild.data.gvgTimeType |= 1 << 13;
   ChooseSlot(world, guild, halfPastTen);  // as the settings show it
   EXPECT_EQ(guild.data.gvgTimeType, 1 << halfPastTen | 1 << 13);
