@@ -69,7 +69,7 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CardAssetLoader::UnloadTextureCache();
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
-  if (name == "Login") ReleaseCode();
+  if (name == "Login" || name == "QuestResult") ReleaseCode();
   // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time, and
   // the next one has less to do.
   if (name.starts_with("GvgBattlePlay")) MainThread::Post(ShrinkHeap);
