@@ -253,7 +253,7 @@ class GuildStage : public PlayFixture {
 }  // namespace
 
 TEST_F(GuildStage, BothGuildsFightInTheFieldAtAShipAndBeforeTheirOwn) {
-  Enter(60);
+  Enter(35);  // both front rows still stand
   Join();
   Pass(6);
   Shot("field");
