@@ -193,7 +193,12 @@ Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
-void BaseController::StartTransitionOutAnimation() { SetAnimatorFlag("TransitionOut", true); }
+// A screen may lead on before it has moved in, and its page isn't filled then: moving out must not begin by showing it.
+void BaseController::StartTransitionOutAnimation() {
+  SetAnimatorFlag("TransitionOut", true);
+  for (const auto& animator : {pagePartsAnimator, frontSpritePartsAnimator})
+    if (animator && !animator->GetBool("TransitionIn")) animator->Play("Waiting");
+}
 
 void BaseController::CheckScenes() {
   constexpr int maximumSceneAuthorized = 1, maximumAdditionalSceneAuthorized = 3;

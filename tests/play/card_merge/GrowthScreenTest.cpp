@@ -1,3 +1,4 @@
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/control/Button.h"
 #include "game/controller/card/CardGrowthScreen.h"
 #include "game/model/card/CardDataModel.h"
@@ -51,6 +52,7 @@ struct GrowthScreenWalk : PlayFixture {
   static void StoreBase(int cardDataId) {
     CardDataModelRepository::SetEvolutionBaseCardData(cardDataId, CardType::Protector);
   }
+  static bool IsOn(const char* scene) { return BaseController::Instance()->SceneName() == scene; }
   int AnyCard() {
     int id = 0;
     OnServer([&](Player& ann) { id = Standin::GiveCard(ann, 101, 1).cardDataId; });
@@ -97,6 +99,14 @@ TEST_F(GrowthScreenWalk, ACardThatIsGoneLeadsToTheChoiceOfAnother) {
   Start();
   StoreBase(987'654);
   BaseController::Instance()->OnTransitionSceneStart("AttributeEvolution", BaseInitialData());
+  WaitUntil("the screen that leads on is there", [] { return IsOn("AttributeEvolution"); });
+  float shown = 0;  // of its page, which nobody has filled
+  WaitUntil("it has led on", [&] {
+    if (!IsOn("AttributeEvolution")) return true;
+    shown = std::max(shown, BaseController::Instance()->pageParts->NeedComponent<CanvasGroup>()->Alpha());
+    return false;
+  });
+  EXPECT_EQ(shown, 0);
   SeeScreen("CardBaseSelection");
   EXPECT_EQ(BaseController::queueDatas().back().scene, "CardBaseSelection");
   EXPECT_NE(BaseController::GetBackScene(), "AttributeEvolution");
