@@ -5,6 +5,7 @@
 #include "engine/core/Time.h"
 #include "engine/render/UploadBudget.h"
 #include "engine/render/device/RenderDevice.h"
+#include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/looks/Backdrop.h"
@@ -37,6 +38,7 @@ bool AppearsWhole::ArePicturesReady() const {
     if (texture && !texture->IsBroken() && !texture->OnDevice().texture) areReady = false;
   };
   for (const auto& image : GetObject().GetComponentsInChildren<Image>()) ask(image->Sprite());
+  for (const auto& picture : GetObject().GetComponentsInChildren<SpriteRenderer>()) ask(picture->Sprite());
   for (const auto& backdrop : GetObject().GetComponentsInChildren<Backdrop>())
     for (const auto& piece : backdrop->Pieces()) ask(piece.sprite);
   return areReady;

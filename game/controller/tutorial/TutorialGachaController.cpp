@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/motion/Tween.h"
+#include "engine/ui/AppearsWhole.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LackOfRoom.h"
@@ -68,7 +71,23 @@ Routine TutorialGachaController::TransitionSequence(Transition transition) {
 
 // --- The guides open the hall
 
-void TutorialGachaController::OnStart() { StartTask(Open()); }
+void TutorialGachaController::OnStart() {
+  StartTask(LightHall());
+  StartTask(Open());
+}
+
+// The hall and the gears before it come out of the dark as soon as its picture is there.
+Routine TutorialGachaController::LightHall() {
+  const Ref<CanvasGroup> page = GetObject().NeedComponent<CanvasGroup>();
+  const Ref<CanvasGroup> stage = gachaGeneralView->GachaAnimationBeforeResultParent().NeedComponent<CanvasGroup>();
+  page->SetAlpha(0);
+  stage->SetAlpha(0);
+  gachaAnimationBackgroundView = GenerateStartBackground();
+  const auto hall = gachaAnimationBackgroundView->GetObject().AddComponent<AppearsWhole>();
+  co_await Until([&] { return !hall || hall->HasAppeared(); });
+  Tween::Fade(page, 1, TransitionTime);
+  Tween::Fade(stage, 1, TransitionTime);
+}
 
 void TutorialGachaController::OnDisable() {
   GachaResultView::isTutorial = false;  // the next gacha is an ordinary one
@@ -82,7 +101,6 @@ Routine TutorialGachaController::Open() {
   SeManager::PlayTutorialStart();
   models->InitMaster(true);
   presentation->ForgetReleasedJobs();
-  gachaAnimationBackgroundView = GenerateStartBackground();
   co_await tutorialGachaStart->Open();
   naviExtension->Initialize(TalkDataList(), true);
 }

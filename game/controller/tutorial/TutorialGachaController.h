@@ -45,6 +45,7 @@ class TutorialGachaController : public Gacha::GachaAnimationController, public I
   void OnDisable() override;
 
  private:
+  Routine LightHall();
   Routine Open();
   RoutineOf<bool> FetchTables();
   Routine LoadDraw();
