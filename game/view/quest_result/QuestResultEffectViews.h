@@ -45,7 +45,10 @@ class QuestResultEffectView : public EffectQuestResultParentView {
   WIRED_OPTIONAL(Text, questResultRewardItemValueText);
 
  private:
+  void Disappear();
+
   WIRED_SELF(KeptAnimator, newEffectMove);
+  WIRED_SELF(Timeline, timeline);
   Callback<> onClosed;
 };
 
