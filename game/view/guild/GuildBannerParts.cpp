@@ -32,9 +32,12 @@ void ShowPages(ScrollSnapSelector& strip, std::vector<Ref<Banner>>& banners, con
   if (!rows.empty()) strip.InitScrollSnapSelector(static_cast<int>(banners.size()), 1, 0, 0, true);
 }
 
+// The layout's picture stands in for one that doesn't come. Until then the banner can be touched but not seen.
 void Fetch(PictureLoad& load, RoutineOf<SpritePtr> picture, const Ref<Image>& image) {
+  image->SetVisibility(0);
   load.Start(image.Get(), std::move(picture), [image](const SpritePtr& sprite) {
     if (sprite) image->SetSprite(sprite);
+    image->SetVisibility(1);
   });
 }
 
