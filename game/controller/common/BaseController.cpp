@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/language/LocalizationManager.h"
@@ -193,11 +194,13 @@ Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
-// A screen may lead on before it has moved in, and its page isn't filled then: moving out must not begin by showing it.
+// A screen may lead on before it has moved in, when its page may not be filled yet: each layer goes on from what is to
+// be seen of it.
 void BaseController::StartTransitionOutAnimation() {
   SetAnimatorFlag("TransitionOut", true);
   for (const auto& animator : {pagePartsAnimator, frontSpritePartsAnimator})
-    if (animator && !animator->GetBool("TransitionIn")) animator->Play("Waiting");
+    if (const auto group = animator ? animator->GetComponent<CanvasGroup>() : nullptr)
+      animator->Play("TransitionOut", 0, 1 - group->Alpha());
 }
 
 void BaseController::CheckScenes() {
