@@ -103,15 +103,21 @@ Routine HomeBackgrounds::Show(size_t index) {
     const auto whole = made.backObject ? made.backObject->AddComponent<AppearsWhole>() : nullptr;
     co_await Until([&] { return !whole || whole->HasAppeared(); });
   }
+  ShowOnly(index);
+  Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
+}
+
+void HomeBackgrounds::ShowOnly(size_t index) {
+  shown = index;
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
   if (!backgroundList[index].backObject) backgroundList.front().SetActive(true);  // it has none, or that didn't come
-  Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
 }
 
 void HomeBackgrounds::ShowNext() {
   if (backgroundList.size() < 2) return;
   if (!forceBackgroundPopupMessage) {
     change.Stop();  // who goes on before a background has come doesn't wait for it
+    ShowOnly(shown);
     change = Home().Arrival().StartTask(Show((current + 1) % backgroundList.size()));
     return;
   }

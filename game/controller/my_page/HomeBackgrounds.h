@@ -36,10 +36,11 @@ class HomeBackgrounds : public HomeStep {
   Routine CreateSwitchableBackground(Offer offer);
   RoutineOf<MyPageBackground> CreateSpecialBackEffect(EffectInfo info);
   Routine Show(size_t index);
+  void ShowOnly(size_t index);
   void ShowChangeButton();
 
   std::vector<MyPageBackground> backgroundList;  // the screen's own comes first
-  size_t current = 0;
+  size_t current = 0, shown = 0;  // they differ until the current one has come
   bool isChosen = false;
   TaskHandle change;                                       // to the current one
   std::optional<std::string> forceBackgroundPopupMessage;  // none while the player may choose

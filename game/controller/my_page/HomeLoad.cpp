@@ -185,7 +185,7 @@ Routine HomeLoad::GoOn() {
 }
 
 // Who leaves the screen open overnight sees the header count to the new day's battles. Without an answer nobody is
-// troubled: the next visit asks again.
+// troubled: it asks again.
 Routine HomeLoad::FollowDays() {
   constexpr double interval = 10;
   for (;;) {
@@ -194,7 +194,10 @@ Routine HomeLoad::FollowDays() {
     const Net::Http::Common::ApiOptions quietly{.isBackgroundConnection = true,
                                                 .onConnectError = [](auto&, const auto&) {}};
     const auto config = co_await ConfigApi::GetConfig({}, ignore, quietly);
-    if (!config) co_return;
+    if (!config) {
+      co_await UnscaledSeconds(interval);
+      continue;
+    }
     areMastersOld = true;
     LoadedConfig::SetLoadedConfig(*config);
     co_await GuildApi::GetGuildData({}, ignore, quietly);  // which may fight at another hour from today on

@@ -84,6 +84,7 @@ void MyPageController::OnEnable() {
   if (!isBack) return;
   if (hasMovedIn) return ShowFooterBadges();
   pagePartsAnimator->SetBool("TransitionIn", false);
+  pagePartsAnimator->Play("Waiting");  // what it was about to do when a movie came
 }
 
 void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {

@@ -387,7 +387,10 @@ TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
   };
   EarlierRun([&] { comeOvernight([&] { VisitAgain(); }); });
   SetClock(DateTime(2026, 12, 26, 12));
-  comeOvernight([&] { Pass(15); });  // the page was left open
+  comeOvernight([&] {  // the page was left open, and the first answer is lost
+    server.faults.Add({.path = "/api/config/get_config", .httpStatus = 500});
+    Pass(25);
+  });
 }
 
 // The reminder came before the former hour, and so did the end of the countdown on a page that was left open.
