@@ -193,6 +193,7 @@ void NewcomerWalk::Fight(bool beginsAuto) {
   if (beginsAuto) Tap("autoPlayButton");
   for (int second = 0; isFighting() && second < 600; second++) Pass(1);
   GoOn();
+  if (!CanTap("footerButtonViewList#1")) GoOn();  // a new rank is told after the gauge has filled
 }
 
 void NewcomerWalk::FightFor(const StoryStage& stage) {
