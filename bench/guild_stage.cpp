@@ -21,6 +21,7 @@ constexpr size_t guildSize = 15;
 
 void GatherGuilds(Standin::Player& player) {
   auto& world = player.world;
+  world.SetNow(world.Now().Date().AddDays(1));  // from midnight on there are the day's opponents
   Standin::Admit(world, *Standin::FindGuild(world, guildId), player.account.userId);
   const auto match = Standin::NextMatchOf(world, guildId);
   const auto& players = world.Master().All<Standin::SamplePlayerRecord>();
