@@ -13,7 +13,7 @@ namespace Varek::View::QuestResult {
 
 using Card::ShowPart;
 
-static constexpr float secondsUntilClosable = 1, secondsToFade = 0.22f;
+static constexpr float secondsUntilClosable = 1;
 static constexpr float jobHeaderY = 582, jobFooterY = -493, cardHeaderY = 477, cardFooterY = -354;
 static constexpr Vector2 nightmarePosition{0, -90}, nightmareScale{90, 90};
 
@@ -46,12 +46,6 @@ void QuestResultEffectView::OnSetQuestNewOpenEffect(Callback<> whenClosed) {
 }
 
 void QuestResultEffectView::OnSetQuestNewCloseEffect() {
-  closeButton->SetInteractable(false);
-  newEffectMove->SetBool("isClose", true);
-  timeline->After(secondsToFade, {this, &QuestResultEffectView::Disappear});
-}
-
-void QuestResultEffectView::Disappear() {
   newEffectMove->Forget();
   GetObject().SetActive(false);
   if (const auto next = std::exchange(onClosed, {})) next();

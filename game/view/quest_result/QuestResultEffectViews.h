@@ -45,10 +45,7 @@ class QuestResultEffectView : public EffectQuestResultParentView {
   WIRED_OPTIONAL(Text, questResultRewardItemValueText);
 
  private:
-  void Disappear();
-
   WIRED_SELF(KeptAnimator, newEffectMove);
-  WIRED_SELF(Timeline, timeline);
   Callback<> onClosed;
 };
 
