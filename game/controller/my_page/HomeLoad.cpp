@@ -43,7 +43,10 @@ Routine HomeLoad::Run() {
     LogCurrentException("HomeLoad");
     isLoaded = false;
   }
-  co_await (isLoaded ? FollowDays() : TellFailure());
+  if (isLoaded)
+    Home().Arrival().StartTask(FollowDays());  // which outlasts movies and detail screens
+  else
+    co_await TellFailure();
 }
 
 RoutineOf<bool> HomeLoad::LoadMyPageData() {

@@ -387,8 +387,12 @@ TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
   };
   EarlierRun([&] { comeOvernight([&] { VisitAgain(); }); });
   SetClock(DateTime(2026, 12, 26, 12));
-  comeOvernight([&] {  // the page was left open, and the first answer is lost
+  comeOvernight([&] {  // the page was left open after a look at something else, and the first answer is lost
     server.faults.Add({.path = "/api/config/get_config", .httpStatus = 500});
+    BaseController::Instance()->OnAliveTransitionSceneStart("HomeDetail", {});
+    SeeScreen("HomeDetail");
+    BaseController::Instance()->OnTransitionSceneBackStart();
+    SeeHome();
     Pass(25);
   });
 }
