@@ -97,11 +97,20 @@ Routine HomeBackgrounds::Show(size_t index) {
   if (const auto info = backgroundList[index].unmade) {
     auto made = co_await CreateSpecialBackEffect(*info);
     made.id = backgroundList[index].id;
-    if (made.backObject)  // the season's effect stays before it
+    if (made.backObject) {
+      // The season's effect stays before it.
       made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
+      made.backObject->AddComponent<AppearsWhole>();
+    }
+    made.SetActive(false);
     backgroundList[index] = made;
-    const auto whole = made.backObject ? made.backObject->AddComponent<AppearsWhole>() : nullptr;
-    co_await Until([&] { return !whole || whole->HasAppeared(); });
+  }
+  // One that was skipped before its pictures had come is made, but still waits for them.
+  const auto back = backgroundList[index].backObject;
+  const auto whole = back ? back->GetComponent<AppearsWhole>() : nullptr;
+  if (whole && !whole->HasAppeared()) {
+    back->SetActive(true);
+    co_await Until([&] { return whole->HasAppeared(); });
   }
   ShowOnly(index);
   Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
