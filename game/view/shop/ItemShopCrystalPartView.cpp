@@ -81,8 +81,8 @@ void Row::SetCommonInformation() {
     SetInfomation(royalUserType);
     SetItemShopDayLimitText(false);
   } else {
-    iconLoad.Start(this, ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
-                   [this](const SpritePtr& icon) { icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage(); });
+    LoadIcon(iconLoad, productIconResourceString, ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
+             [this](const SpritePtr& icon) { icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage(); });
   }
   itemShopNameText->SetText(product.getName());
   itemShopDescriptionText->SetText(productDescription.empty() ? product.getDescription() : productDescription);

@@ -30,10 +30,10 @@ void Row::SetUI(const ItemShopOffer& newOffer) {
   itemShopNameText->SetText(entry->name);
   itemShopDescriptionText->SetText(entry->description);
   itemShopIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName),
-                 [this](const SpritePtr& icon) {
-                   if (icon) itemShopIconImage->SetSprite(icon);
-                 });
+  LoadIcon(iconLoad, entry->assetBundleName + ":" + entry->resourceName,
+           ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName), [this](const SpritePtr& icon) {
+             if (icon) itemShopIconImage->SetSprite(icon);
+           });
   itemShopSaleBadgeImage->GetObject().SetActive(entry.IsLimited());
   itemShopNewBadgeImage->GetObject().SetActive(!entry.IsLimited() && entry.IsNew());
   SetPrice();
@@ -56,10 +56,10 @@ void Row::SetPrice() {
   }
   priceIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
   if (!offer.payItem) return;
-  priceIconLoad.Start(this, ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true),
-                      [this](const SpritePtr& icon) {
-                        if (icon) priceIconImage->SetSprite(icon);
-                      });
+  LoadIcon(priceIconLoad, fmt::format("price:{}", offer.entry->payItemId),
+           ItemAssetLoader::LoadItemSprite(offer.payItem->Master(), true), [this](const SpritePtr& icon) {
+             if (icon) priceIconImage->SetSprite(icon);
+           });
 }
 
 // A deadline matters only where there is a count.

@@ -28,6 +28,10 @@ class ShopRow : public Component {
     label.SetText(text);
     label.GetObject().SetActive(!text.empty());
   }
+  // Loads a row's picture. One that the list has had by this name shows at once, so that a list that is made anew
+  // doesn't flicker.
+  void LoadIcon(PictureLoad& load, const std::string& name, RoutineOf<SpritePtr> picture,
+                std::function<void(const SpritePtr&)> show);
 
   WIRED(Image, itemShopIconImage);
   WIRED(Image, itemShopNewBadgeImage);
