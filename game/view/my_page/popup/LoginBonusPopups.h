@@ -60,6 +60,7 @@ class StampCardPopup : public BaseLoginBonusPopup {
 
  private:
   Routine SetSprites();
+  void ShowRewards();
   void StampToday();
 
   WIRED(ScrollView, rewardList);
