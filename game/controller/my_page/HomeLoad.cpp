@@ -196,15 +196,16 @@ Routine HomeLoad::FollowDays() {
     const ApiErrors ignore = [](const auto&) {};
     const Net::Http::Common::ApiOptions quietly{.isBackgroundConnection = true,
                                                 .onConnectError = [](auto&, const auto&) {}};
-    const auto config = co_await ConfigApi::GetConfig({}, ignore, quietly);
-    if (!config) {
-      co_await UnscaledSeconds(interval);
-      continue;
+    // The guild may fight at another hour from today on. It comes first, as the configuration tells the day.
+    if (co_await GuildApi::GetGuildData({}, ignore, quietly)) {
+      if (const auto config = co_await ConfigApi::GetConfig({}, ignore, quietly)) {
+        areMastersOld = true;
+        LoadedConfig::SetLoadedConfig(*config);
+        co_await Home().AsyncUpdateHeader();
+        continue;
+      }
     }
-    areMastersOld = true;
-    LoadedConfig::SetLoadedConfig(*config);
-    co_await GuildApi::GetGuildData({}, ignore, quietly);  // which may fight at another hour from today on
-    co_await Home().AsyncUpdateHeader();
+    co_await UnscaledSeconds(interval);
   }
 }
 

@@ -387,13 +387,14 @@ TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
   };
   EarlierRun([&] { comeOvernight([&] { VisitAgain(); }); });
   SetClock(DateTime(2026, 12, 26, 12));
-  comeOvernight([&] {  // the page was left open after a look at something else, and the first answer is lost
-    server.faults.Add({.path = "/api/config/get_config", .httpStatus = 500});
+  comeOvernight([&] {  // the page was left open after a look at something else, and two answers are lost
+    for (const char* call : {"/api/config/get_config", "/api/guild/guild_data"})
+      server.faults.Add({.path = call, .httpStatus = 500});
     BaseController::Instance()->OnAliveTransitionSceneStart("HomeDetail", {});
     SeeScreen("HomeDetail");
     BaseController::Instance()->OnTransitionSceneBackStart();
     SeeHome();
-    Pass(25);
+    Pass(35);
   });
 }
 
