@@ -416,7 +416,17 @@ void Enlist(const StoredBattle& stored, Player& player, const StoredGuild& guild
           {.userId = userId, .type = CommandType::Enlist, .newcomer = Newcomer{guild.Id(), own, EquipmentOf(player)}});
 }
 
+// Who has entered fights to the end, also when the guild has let them go meanwhile.
+StoredBattle* EnteredBy(Player& player) {
+  for (StoredBattle& each : Running(player.world)) {
+    const Fighter* member = LiveOf(player.world, each).battle.Find(player.account.userId);
+    if (member && !each.IsOfChampionship() && (member->isConnected || !GuildOf(player))) return &each;
+  }
+  return nullptr;
+}
+
 StoredBattle& StoredOf(Player& player) {
+  if (StoredBattle* entered = EnteredBy(player)) return *entered;
   World& world = player.world;
   const StoredGuild* guild = GuildOf(player);
   const auto isOwn = [&](const StoredBattle& each) {

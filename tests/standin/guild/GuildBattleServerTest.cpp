@@ -13,6 +13,7 @@
 #include "standin/Ticker.h"
 #include "standin/WorldClock.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/Departure.h"
 #include "standin/guild/Finalists.h"
 #include "standin/guild/GuildBattles.h"
 #include "standin/guild_battle/Rooms.h"
@@ -365,6 +366,18 @@ TEST_F(GuildBattleServer, TheComputerLeadsWhoeverLosesTheConnection) {
   EXPECT_EQ(isLed(), 1);
   Join();
   EXPECT_EQ(isLed(), 0);
+}
+
+// Their screen told them again and again that there was no battle, and they couldn't leave it.
+TEST_F(GuildBattleServer, WhoIsSentAwayByTheGuildFightsToTheEnd) {
+  GetInfo();
+  Join();
+  server.Run([](World& world) { Part(world, *FindGuild(world, 2), BriscUserInfoId()); });
+  GoTo(5);
+  EXPECT_EQ(TakeLead(), 0);
+  client->Close();
+  Join();  // after a lost connection
+  EXPECT_EQ(TakeLead(), 0);
 }
 
 TEST_F(GuildBattleServer, BattlesThatNobodyHasPlayedHaveARecordingToo) {
