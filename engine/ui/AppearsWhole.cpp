@@ -15,7 +15,18 @@ namespace Engine {
 static constexpr double longestWait = 2;
 
 void AppearsWhole::OnCreate() {
-  if (ArePicturesReady()) return SetEnabled(false);
+  isReady = ArePicturesReady();
+  isReady && fadeTime == 0 ? SetEnabled(false) : Hide();
+}
+
+void AppearsWhole::FadeIn(double seconds) {
+  fadeTime = seconds;
+  Hide();
+  SetEnabled(true);
+}
+
+void AppearsWhole::Hide() {
+  if (group) return;
   group = GetObject().NeedComponent<CanvasGroup>();
   alpha = group->Alpha();
   group->SetAlpha(0);
@@ -23,9 +34,12 @@ void AppearsWhole::OnCreate() {
 }
 
 void AppearsWhole::OnLateUpdate() {
-  if (!ArePicturesReady() && Time::UnscaledNow() < latest) return;
-  group->SetAlpha(alpha);
-  SetEnabled(false);
+  isReady = isReady || ArePicturesReady() || Time::UnscaledNow() >= latest;
+  if (!isReady) return;
+  fadedFor += Time::UnscaledDelta();
+  const bool isOver = fadedFor >= fadeTime;
+  group->SetAlpha(isOver ? alpha : alpha * static_cast<float>(fadedFor / fadeTime));
+  if (isOver) SetEnabled(false);
 }
 
 // Sends as many as fit into a frame.

@@ -10,16 +10,20 @@ class CanvasGroup;
 // most.
 class AppearsWhole : public Component {
  public:
+  // Then it comes up over so many seconds, also when all its pictures are there already.
+  void FadeIn(double seconds);
   bool HasAppeared() const { return !IsEnabled(); }
 
  private:
   void OnCreate() override;
   void OnLateUpdate() override;
+  void Hide();
   bool ArePicturesReady() const;
 
   Ref<CanvasGroup> group;
   float alpha = 1;
-  double latest = 0;
+  double latest = 0, fadeTime = 0, fadedFor = 0;
+  bool isReady = false;
 };
 
 }  // namespace Engine

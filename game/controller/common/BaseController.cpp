@@ -124,7 +124,9 @@ Routine BaseController::LoadCommonScene() {
 
 void BaseController::ShowCommonCanvases() {
   Device::SetNeverSleep(IsNeverSleep());
-  BackCanvas::Instance()->Init(ViewBackType());
+  const auto background = BackCanvas::Instance();
+  if (!background->GetObject().IsActive()) background->FadeIn();  // the last screen had a black one or its own
+  background->Init(ViewBackType());
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());
   FooterCanvas::Instance()->UpdateFooter();

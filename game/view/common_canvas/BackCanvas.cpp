@@ -1,7 +1,9 @@
 #include "game/view/common_canvas/BackCanvas.h"
 
 #include "engine/core/scene/SceneManager.h"
+#include "engine/motion/Tween.h"
 #include "engine/ui/AppearsWhole.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/global/ContentsBlocker.h"
 
 namespace Varek::View::CommonCanvas {
@@ -9,6 +11,7 @@ namespace Varek::View::CommonCanvas {
 namespace {
 
 constexpr Color black = Color::Black(), white = Color::White();
+constexpr double fadeTime = 0.2;  // as long as screens take to come and go
 
 // What a kind of background is made of: an object over the common background, or over a plain colour.
 struct Background {
@@ -79,20 +82,24 @@ void BackCanvas::Init(BackType type, Callback<> finishCallback) {
   SetBackground(type, std::move(finishCallback));
 }
 
-// The one before stays behind the new one until that has all its pictures.
+// The one before stays behind the new one until that has come up. Then it goes from where it can still be seen.
 void BackCanvas::OnLateUpdate() {
   if (!former) return;
   const auto whole = backGroundObj ? backGroundObj->GetComponent<AppearsWhole>() : nullptr;
   if (whole && backGroundObj->IsActive() && !whole->HasAppeared()) return;
-  std::exchange(former, nullptr)->Destroy();
+  const Ref gone = std::exchange(former, nullptr);
+  Tween::Fade(gone->NeedComponent<CanvasGroup>(), 0, fadeTime).SetUnscaled().OnComplete([gone] { gone->Destroy(); });
+}
+
+void BackCanvas::LetGo() {
+  if (!backGroundObj) return;
+  if (former) former->Destroy();
+  former = std::exchange(backGroundObj, nullptr);
 }
 
 void BackCanvas::CleanBackground(BackType type) {
-  if (type != backType && backGroundObj) {
-    if (former) former->Destroy();
-    former = std::exchange(backGroundObj, nullptr);
-    if (!Find(type).path) std::exchange(former, nullptr)->Destroy();
-  }
+  if (type != backType) LetGo();
+  if (type == BackType::None && former) std::exchange(former, nullptr)->Destroy();
   ShowCover(nullptr);
 }
 
@@ -115,20 +122,26 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 
 void BackCanvas::Load(const char* path) {
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
-  if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>();
+  if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>()->FadeIn(fadeTime);
   const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
   if (ship)
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
 }
 
 void BackCanvas::ShowCover(const Color* color) {
+  if (!color && blackBackgroundImage->GetObject().IsActive() && blackBackgroundImage->Color() == black) FadeIn();
   commonBackgroundParts->SetActive(!color);
   blackBackgroundImage->GetObject().SetActive(color);
   if (color) blackBackgroundImage->SetColor(*color);
 }
 
-void BackCanvas::HideLastSceneRemainingBackground() {
-  if (backGroundObj) backGroundObj->SetActive(false);
+void BackCanvas::FadeIn() {
+  const auto group = commonBackgroundParts->NeedComponent<CanvasGroup>();
+  Tween::Kill(group);
+  group->SetAlpha(0);
+  Tween::Fade(group, 1, fadeTime).SetUnscaled();
 }
+
+void BackCanvas::HideLastSceneRemainingBackground() { LetGo(); }
 
 }  // namespace Varek::View::CommonCanvas

@@ -25,6 +25,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
                      std::optional<float> anchoredPosition = {});
   void CleanBackground(BackType backType);
   void HideLastSceneRemainingBackground();
+  void FadeIn();  // the common background, out of the dark
 
   BackType GetBackType() const { return backType; }
   // None while only the common background shows.
@@ -32,6 +33,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
 
  private:
   void OnLateUpdate() override;
+  void LetGo();
   void Load(const char* path);
   void ShowCover(const Color* color);
 
