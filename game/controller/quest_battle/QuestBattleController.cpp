@@ -11,6 +11,7 @@
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
+#include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
@@ -61,6 +62,9 @@ BaseController::BackType QuestBattleController::ViewBackType() const {
 
 void QuestBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   QuestBattleFsmBase::ClearSocketEvent();
+  // The stage is gone a frame before the next screen has its background, and the common one would flash up.
+  const auto background = BackCanvas::Instance();
+  if (background && ViewBackType() == BackType::Default) background->Init(BackType::Black);
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
