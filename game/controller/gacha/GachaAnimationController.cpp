@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/motion/Tween.h"
+#include "engine/ui/AppearsWhole.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/net/gacha/GachaApi.h"
@@ -12,6 +15,8 @@
 namespace Varek::Controller::Gacha {
 
 using Net::Http::Gacha::GachaApi;
+
+static constexpr double hallFadeTime = 0.2;
 
 SCENE("GachaAnimation", GachaAnimationController);
 
@@ -67,6 +72,7 @@ Routine GachaAnimationController::Open() {
   co_await adMovie->Begin(*top, initialData.transitionFromAdMovie);
 
   gachaAnimationBackgroundView = GenerateStartBackground();
+  gachaAnimationBackgroundView->GetObject().AddComponent<AppearsWhole>()->FadeIn(hallFadeTime);
   const auto hasTickets = [](const auto& series) { return series->IsTicketGacha(); };
   if (std::ranges::any_of(models->gachaSeriesModelList, hasTickets) && !co_await models->GetItemData()) co_return;
   for (const auto& series : models->gachaSeriesModelList)
@@ -251,9 +257,22 @@ void GachaAnimationController::OnGachaMedalTradeButtonClick() {
 // --- The parts
 
 void GachaAnimationController::OnEnterState(Animator&, const AnimatorStateInfo& state, int) {
+  FadeHall(state);
   if (GachaTransitionView::IsTransitionState(state)) return pages->OnEnterTransitionState();
   presentation->OnEnterState(state);
   recycling->OnEnterState(state);
+}
+// It goes with the pages, and comes back with them from a detail screen.
+void GachaAnimationController::FadeHall(const AnimatorStateInfo& state) {
+  const bool comes = state.IsName("TransitionIn"), goes = state.IsName("TransitionOut");
+  const auto& hall = gachaAnimationBackgroundView;
+  if (!hall || !(comes || goes)) return;
+  const auto whole = hall->GetComponent<AppearsWhole>();
+  if (comes && whole && !whole->HasAppeared()) return;
+  if (whole) whole->SetEnabled(false);
+  const auto group = hall->GetObject().NeedComponent<CanvasGroup>();
+  Tween::Kill(group);
+  Tween::Fade(group, comes ? 1 : 0, hallFadeTime);
 }
 void GachaAnimationController::OnExitState(Animator&, const AnimatorStateInfo& state, int) {
   presentation->OnExitState(state);

@@ -190,6 +190,7 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   Routine GoToPickupDirectly();
   void PreparePickup();
   void ShowBannersInstead();
+  void FadeHall(const AnimatorStateInfo& state);
 
   InitialData initialData;  // what is saved of the open page
 };

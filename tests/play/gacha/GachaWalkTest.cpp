@@ -1,4 +1,6 @@
+#include "engine/ui/CanvasGroup.h"
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/view/gacha/animation/GachaAnimationBackgroundView.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -51,6 +53,8 @@ TEST_F(GachaWalk, FromTheFooterThroughItsPagesAndHome) {
   Tap("footerButtonViewList#4");
   SeeScreen("GachaAnimation");
   SeeBanners();
+  EXPECT_EQ(SceneObject::FindFirst<GachaAnimationBackgroundView>()->GetComponent<CanvasGroup>()->Alpha(), 1)
+      << "the hall has come with them";
   Tap(BannerButton(3));
   SeePage("3 0 0");
   Shot("steps");
