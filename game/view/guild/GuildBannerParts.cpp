@@ -3,6 +3,7 @@
 #include "common/data/Rdb.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
+#include "engine/motion/Tween.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
@@ -37,7 +38,8 @@ void Fetch(PictureLoad& load, RoutineOf<SpritePtr> picture, const Ref<Image>& im
   image->SetVisibility(0);
   load.Start(image.Get(), std::move(picture), [image](const SpritePtr& sprite) {
     if (sprite) image->SetSprite(sprite);
-    image->SetVisibility(1);
+    constexpr double fadeTime = 0.2;
+    Tween::Property(image, &Image::Visibility, &Image::SetVisibility, 1.0f, fadeTime);
   });
 }
 
