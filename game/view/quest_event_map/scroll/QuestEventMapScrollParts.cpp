@@ -69,7 +69,7 @@ void QuestEventMapScrollSelectStageParts::PreparationNewEffectStage(bool isNew) 
   SetLit(isLit);
   for (const auto& dot : routePointObjectList) dot->SetEnable(isLit, false);
   if (isLit && !questVarekStageModel->questVarekStageDataModel.hasGotFirstReward)
-    PlaceShown(effectNewStageLoop, GetObject());
+    PlaceShown(effectNewStageLoop, onImage->GetObject());
   SetMissionStar();
 }
 
@@ -82,7 +82,8 @@ void QuestEventMapScrollSelectStageParts::SetMissionStar() {
 
   const bool canPlay = questVarekStageModel->CanPlayStage();
   if ((canPlay && !progress.hasGotFirstReward) || cleared == 0 || effectObjectList.empty()) return;
-  PlaceShown(effectObjectList[std::min(cleared, effectObjectList.size()) - 1], GetObject())->SetStageParticle(canPlay);
+  PlaceShown(effectObjectList[std::min(cleared, effectObjectList.size()) - 1], onImage->GetObject())
+      ->SetStageParticle(canPlay);
 }
 
 Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
@@ -93,7 +94,7 @@ Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
   }
   SetLit(true);
   SetMissionStar();
-  const auto first = PlaceShown(effectNewStageFirst, GetObject());
+  const auto first = PlaceShown(effectNewStageFirst, onImage->GetObject());
   QuestEventMapScrollSoundManager::PlaySE(SeType::NewStageQuest);
   co_await NextFrame();
   StartTask(GlowOnAfter(first));
@@ -101,7 +102,7 @@ Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
 
 Routine QuestEventMapScrollSelectStageParts::GlowOnAfter(Ref<Particles> first) {
   co_await Until([first] { return !first || !first->IsPlaying(); });
-  PlaceShown(effectNewStageLoop, GetObject());
+  PlaceShown(effectNewStageLoop, onImage->GetObject());
 }
 
 void QuestEventMapScrollSelectStageParts::ChangeInformationText(InformationViewType type) {
