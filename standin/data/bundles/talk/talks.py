@@ -48,8 +48,7 @@ def navigator_talk():
 
 def novel(tables):
     for scene in ('road', 'hall'):
-        yield {'name': scene, 'size': [1700, 780], 'layers': [cut(scene, [850, 780], 150, 880) | {'box': [x, 0, 851, 780], 'mirror': x > 0}
-                                                              for x in (0, 849)]}
+        yield {'name': scene} | cut(scene, [1700, 780], 190, 469)  # the whole width: one more would bring a second moon
     for name in ('maren', 'oriel'):
         yield {'name': name} | bust(name, [560, 700])
     for name in {page['nameResourceName'] for page in tables['NovelStoryMst']}:
