@@ -110,6 +110,7 @@ bool NovelDummyPopupView::SetData(const BaseInitialData& data) {
     errorMessage->SetText(LocalizationManager::Localize(NovelDefine::errorMessageArray[index]));
   okBtn->SetAction(shown->buttonAction);
   closeBtn->SetAction(shown->buttonAction);
+  androidBackKeyAction = [this] { closeBtn->OnPointerClick({}); };
   return true;
 }
 

@@ -94,6 +94,8 @@ TEST_F(Novels, ThePausedTypingStandsStill) {
   EXPECT_LT(TextOf("talkText").size(), 12u);
   Tap("closeBtn");
   SeeWords("nothing urgent.");
+  Tap("saveButton");
+  PressBack();  // the key did nothing here
   TapUntil("Mypage");
 }
 
