@@ -123,6 +123,9 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
 void BackCanvas::Load(const char* path) {
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
   if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>()->FadeIn(fadeTime);
+  // Out of the dark only the new one comes, unless it takes long.
+  const auto common = commonBackgroundParts->GetComponent<CanvasGroup>();
+  if (common && common->Alpha() == 0) FadeIn(fadeTime);
   const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
   if (ship)
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
@@ -135,11 +138,11 @@ void BackCanvas::ShowCover(const Color* color) {
   if (color) blackBackgroundImage->SetColor(*color);
 }
 
-void BackCanvas::FadeIn() {
+void BackCanvas::FadeIn(double delay) {
   const auto group = commonBackgroundParts->NeedComponent<CanvasGroup>();
   Tween::Kill(group);
   group->SetAlpha(0);
-  Tween::Fade(group, 1, fadeTime).SetUnscaled();
+  Tween::Fade(group, 1, fadeTime).SetUnscaled().SetDelay(delay);
 }
 
 void BackCanvas::HideLastSceneRemainingBackground() { LetGo(); }

@@ -25,7 +25,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
                      std::optional<float> anchoredPosition = {});
   void CleanBackground(BackType backType);
   void HideLastSceneRemainingBackground();
-  void FadeIn();  // the common background, out of the dark
+  void FadeIn(double delay = 0);  // the common background, out of the dark
 
   BackType GetBackType() const { return backType; }
   // None while only the common background shows.
