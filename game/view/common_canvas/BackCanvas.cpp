@@ -88,6 +88,7 @@ void BackCanvas::OnLateUpdate() {
   const auto whole = backGroundObj ? backGroundObj->GetComponent<AppearsWhole>() : nullptr;
   if (whole && backGroundObj->IsActive() && !whole->HasAppeared()) return;
   const Ref gone = std::exchange(former, nullptr);
+  gone->GetComponent<AppearsWhole>()->SetEnabled(false);  // it may still be coming up
   Tween::Fade(gone->NeedComponent<CanvasGroup>(), 0, fadeTime).SetUnscaled().OnComplete([gone] { gone->Destroy(); });
 }
 
