@@ -19,6 +19,7 @@ void SelectablePayItemView::SetInfo(const std::string& payItemName, int currentA
   notEnoughText->SetText(GachaDefine::NotEnoughTextString(payItemName));
   notEnoughText->GetObject().SetActive(amountCount < price && price != 0);
   endDateText->SetText(PeriodText(endDateTime));
+  endDateText->GetObject().SetActive(endDateTime != DateUtil::EpochEnd());
 }
 
 void SelectablePayItemView::SetUseState(bool isUse) {
