@@ -11,7 +11,6 @@
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
-#include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
@@ -62,10 +61,7 @@ BaseController::BackType QuestBattleController::ViewBackType() const {
 
 void QuestBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   QuestBattleFsmBase::ClearSocketEvent();
-  // The stage is gone a frame before the next screen has its background, and the common one would flash up.
-  const auto background = BackCanvas::Instance();
-  if (background && ViewBackType() == BackType::Default) background->Init(BackType::Black);
-  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
+  BattleScreen::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 void QuestBattleController::PrepareTransition(const Callback<>& transition) {
