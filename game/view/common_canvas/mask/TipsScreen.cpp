@@ -1,6 +1,8 @@
 #include "game/view/common_canvas/mask/TipsScreen.h"
 
 #include "common/util/CollectionUtil.h"
+#include "engine/motion/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -47,6 +49,15 @@ void TipsScreen::SetTips(TipsType tipsType) {
   tipsScrollView->GetObject().SetActive(pages > 0);
   tipsScrollView->InitScrollSnapSelector(pages, 1, 0, 0, true);
   tipsScrollView->InitPosition(0, 0);
+}
+
+// What is behind them is covered at once.
+void TipsScreen::OnEnable() {
+  constexpr double fadeTime = 0.2;
+  const auto group = tipsScrollView->GetObject().NeedComponent<CanvasGroup>();
+  Tween::Kill(group);
+  group->SetAlpha(0);
+  Tween::Fade(group, 1, fadeTime).SetUnscaled();
 }
 
 void TipsScreen::OnDisable() {

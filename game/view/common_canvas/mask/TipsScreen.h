@@ -16,6 +16,7 @@ class TipsScreen : public Component {
   static std::vector<TipsMstModel> Choose(const std::vector<TipsMstModel>& tips, TipsType tipsType);
 
  protected:
+  void OnEnable() override;
   // Their pictures are large, and the next hints bring others.
   void OnDisable() override;
 
