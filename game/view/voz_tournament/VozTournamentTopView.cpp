@@ -47,10 +47,12 @@ void VozTournamentTopEventButtonView::Initialize(const VozTournamentTopEventButt
   Show(*miniBannerButton, data.isShowMiniBanner);
   Show(*miniBannerImage, data.isShowMiniBanner);
   if (!data.isShowMiniBanner) return;
+  miniBannerImage->SetVisibility(0);  // the layout's picture stands in for one that doesn't come
   bannerLoad.Start(this,
                    BannerAssetLoader::LoadBannerSprite(data.miniBannerAssetBundleName, data.miniBannerRessourceName),
                    [this](const SpritePtr& banner) {
                      if (banner) miniBannerImage->SetSprite(banner);
+                     miniBannerImage->SetVisibility(1);
                    });
 }
 

@@ -32,8 +32,9 @@ void QuestStageMenuParts::Initialize(const QuestVarekStageModel& stage, Mode typ
   questStampRewardInfoView->SetQuestStampRewardInfoView(stage.questVarekStageDataModel);
   SetQuestStageMenuView(type);
   // The plate of a closed stage covers these, but not while the page fades.
-  for (Component* covered : std::initializer_list<Component*>{
-           questStageInfoView.Get(), questStageNameText.Get(), questMissionListView.Get(), questStampRewardInfoView.Get()})
+  for (Component* covered :
+       std::initializer_list<Component*>{questStageInfoView.Get(), questStageNameText.Get(), questMissionListView.Get(),
+                                         questStampRewardInfoView.Get()})
     covered->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(stage.CanPlayStage() ? 1 : 0);
 }
 
