@@ -1,11 +1,11 @@
 #include <sys/resource.h>
 
-#include "bench/FiveAgainstFive.h"
+#include "bench/FifteenAgainstFifteen.h"
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 
 // One sitting, drawn offscreen at 750 x 1334: the home screen and a battle should hold 60 frames a second (p99 under
-// 16 ms), no move between two screens should make a frame longer than 50 ms, and all of it should fit into 300 MB.
+// 16 ms), no move between two screens should make a frame longer than 33 ms, and all of it should fit into 300 MB.
 // The memory is that of the stand-in and of the software that draws, too.
 namespace Bench {
 
@@ -24,7 +24,7 @@ void Measure(const std::string& name, const std::function<bool()>& hasEnded) {
   rusage usage{};
   getrusage(RUSAGE_SELF, &usage);
   fmt::print(
-      "{:<30} median {:5.1f} ms, p99 {:5.1f}, longest {:5.1f}; processor {:5.1f}, main thread at most {:5.1f}; "
+      "{:<32} median {:5.1f} ms, p99 {:5.1f}, longest {:5.1f}; processor {:5.1f}, main thread at most {:5.1f}; "
       "{:3} draw calls; peak memory {} MB\n",
       name, at(50), at(99), at(100), mean, longest, RenderDevice::Current().LastFrame().drawCalls,
       usage.ru_maxrss / 1024);
@@ -89,4 +89,8 @@ int main() {
   Measure("five against five", After(8));
   WinEveryWave();
   MeasureMove("QuestResult");
+  OnServer(GatherGuilds);
+  MoveTo("GvgBattleControllerVer2");
+  Measure("fifteen against fifteen", After(3));
+  MoveTo("Mypage");
 }

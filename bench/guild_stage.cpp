@@ -1,13 +1,12 @@
 #include <benchmark/benchmark.h>
 
-#include "bench/FiveAgainstFive.h"
+#include "bench/FifteenAgainstFifteen.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
 #include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
-#include "standin/guild/GuildSeason.h"
 
 // The stage of a guild battle of fifteen against fifteen, without its display. All of the front rows strike at once,
 // again and again, which keeps as many effects on the stage as it allows.
@@ -16,20 +15,7 @@ namespace Bench {
 using Manager::GvgBattle::GvgBattlePlayManager;
 using Manager::GvgBattle::GvgStageAvatars;
 
-constexpr int guildId = 2, fightSeconds = 30, secondsPerRound = 2;
-constexpr size_t guildSize = 15;
-
-void GatherGuilds(Standin::Player& player) {
-  auto& world = player.world;
-  world.SetNow(world.Now().Date().AddDays(1));  // from midnight on there are the day's opponents
-  Standin::Admit(world, *Standin::FindGuild(world, guildId), player.account.userId);
-  const auto match = Standin::NextMatchOf(world, guildId);
-  const auto& players = world.Master().All<Standin::SamplePlayerRecord>();
-  for (auto next = players.rbegin(); const int id : {match.guildA, match.guildB})
-    for (auto* guild = Standin::FindGuild(world, id); guild->members.size() < guildSize; ++next)
-      Standin::Admit(world, *guild, next->userId);
-  world.SetNow(match.startTime.AddSeconds(5));
-}
+constexpr int fightSeconds = 30, secondsPerRound = 2;
 
 Ref<GvgBattlePlayManager> OpenStage() {
   OnServer(GatherGuilds);

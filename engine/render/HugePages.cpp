@@ -9,6 +9,10 @@
 #include <cerrno>
 #include <cstring>
 #include <memory>
+#include <thread>
+#include <vector>
+
+#include "engine/core/Tasks.h"
 
 static constexpr size_t HugePage = 2 << 20;
 // Of the heap: the next screen would otherwise touch as much anew, a few milliseconds for each megabyte.
@@ -23,7 +27,45 @@ void Engine::LetHeapShrink() {
   mallopt(M_TRIM_THRESHOLD, KeptAtEnd + int{HugePage});
 }
 
-void Engine::ShrinkHeap() { malloc_trim(KeptAtEnd); }
+namespace {
+
+struct Free {
+  void operator()(void* block) const { free(block); }
+};
+
+// Where the free end of the heap begins, from which blocks come that fit nowhere else.
+const char* EndOfUsedHeap() { return static_cast<char*>(sbrk(0)) - mallinfo2().keepcost; }
+
+void GiveBackPages(char* block) {
+  const auto page = static_cast<uintptr_t>(getpagesize());
+  const auto start = (reinterpret_cast<uintptr_t>(block) + page - 1) / page * page;
+  const auto end = (reinterpret_cast<uintptr_t>(block) + malloc_usable_size(block)) / page * page;
+  if (end > start) madvise(reinterpret_cast<void*>(start), end - start, MADV_DONTNEED);
+}
+
+}  // namespace
+
+// The allocator would empty all gaps at once, which takes longer than a frame may. So it has to hand them out, the
+// largest first, and gets them back empty. The heaps of other threads are then left to another thread.
+Engine::Routine Engine::ShrinkHeap() {
+  if (__has_feature(address_sanitizer)) co_return;  // it has an allocator of its own
+  constexpr size_t largest = 480 << 10, smallest = 5 << 10, gapsPerFrame = 24;
+  std::vector<std::unique_ptr<char, Free>> gaps;
+  const char* end = nullptr;
+  for (size_t size = largest; size >= smallest; size = size * 3 / 4) {
+    while (true) {
+      if (gaps.size() % gapsPerFrame == 0) {
+        co_await NextFrame();
+        end = EndOfUsedHeap();
+      }
+      std::unique_ptr<char, Free> gap(static_cast<char*>(malloc(size)));
+      if (!gap || gap.get() >= end) break;
+      GiveBackPages(gap.get());
+      gaps.push_back(std::move(gap));
+    }
+  }
+  std::thread([gaps = std::move(gaps)] { malloc_trim(KeptAtEnd); }).detach();
+}
 
 namespace Engine {
 

@@ -3,6 +3,8 @@
 #include <functional>
 #include <memory>
 
+#include "engine/core/Routine.h"
+
 namespace Engine {
 
 // Memory that is touched for the first time costs a fault for each page, which on a virtual machine makes 5 ms a
@@ -12,8 +14,8 @@ void PreferHugePages(void* block, size_t size);
 // Until this is called the heap keeps all that it had for the start; then it gives back what is free at its end, but
 // for some room.
 void LetHeapShrink();
-// Gives back also what is free between the objects that stay. This takes a frame's time.
-void ShrinkHeap();
+// Gives back also what is free between the objects that stay, over some fifteen frames.
+Routine ShrinkHeap();
 
 // A few large textures in one frame would take longer than it may last. So a decoder touches their memory beforehand,
 // and the driver gets it when it asks for that much. One that keeps textures elsewhere never asks.

@@ -1,5 +1,8 @@
 #include "engine/ui/looks/Dresser.h"
 
+#include <algorithm>
+#include <unordered_map>
+
 #include "engine/core/scene/Wired.h"
 #include "engine/data/Text.h"
 #include "engine/motion/Particles.h"
@@ -102,6 +105,17 @@ constexpr Kind kinds[] = {
     {"Canvas", Is<Canvas>, FurnishCanvas},
 };
 
+// None for what is no control. Asked once a class, as a screen has thousands of components.
+const Kind* KindOf(const Component& component) {
+  static auto& known = *new std::unordered_map<const ComponentType*, const Kind*>;
+  const auto [at, isNew] = known.try_emplace(&component.Type(), nullptr);
+  if (isNew) {
+    const auto found = std::ranges::find_if(kinds, [&](const Kind& kind) { return kind.is(component); });
+    if (found != std::end(kinds)) at->second = found;
+  }
+  return at->second;
+}
+
 void Panel(PlainColumn& column) {
   SceneObject& object = column.GetObject();
   const Json& looks = SceneFiles::Theme()["looks"];
@@ -176,15 +190,12 @@ void Dresser::Start() { SceneObject::SetDresser(Dress); }
 
 void Dresser::Dress(Component& component) {
   SceneObject& object = component.GetObject();
-  bool isControl = false;
-  for (const Kind& kind : kinds) {
-    if (!kind.is(component)) continue;
-    kind.furnish(object);
-    Looks::Apply(object, SceneFiles::Theme()["looks"][kind.name], "scenes/theme.json");
-    isControl = true;
-    break;
+  const Kind* const kind = KindOf(component);
+  if (kind) {
+    kind->furnish(object);
+    Looks::Apply(object, SceneFiles::Theme()["looks"][kind->name], "scenes/theme.json");
   }
-  if ((!isControl || Is<Button>(component)) && component.Fields()) FurnishView(component);
+  if ((!kind || Is<Button>(component)) && component.Fields()) FurnishView(component);
   const Json& look = SceneFiles::Of(component.Type());
   if (!look.IsNull()) ApplyFile(component, look, SceneFiles::PathFor(component.Type()));
 }

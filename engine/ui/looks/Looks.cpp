@@ -307,7 +307,9 @@ class Dressing {
   explicit Dressing(const std::string& origin, Component* owner = nullptr) : origin(origin), owner(owner) {}
 
   void Dress(SceneObject& object, const Json& raw) const {
-    const Json look = SceneFiles::WithStyles(raw);
+    const bool hasStyle = raw.Has("style");  // without one there is nothing to copy
+    const Json merged = hasStyle ? SceneFiles::WithStyles(raw) : Json();
+    const Json& look = hasStyle ? merged : raw;
     if (look.Has("sprite")) object.NeedComponent<Image>();  // first, as a new image brings its own size
     Try([&] {
       if (Place(object, look) && owner) AwaitPicture(object);
@@ -373,8 +375,10 @@ class Dressing {
   void DressMember(SceneObject& object, size_t index, const Json& value) const {
     if (value.IsText()) return Dress(object, Json::Object({{"text", value}}));
     if (value.IsArray()) return Dress(object, value[index]);
+    static constexpr const char* ofList[] = {"count", "step", "each"};
+    if (std::ranges::none_of(ofList, [&](const char* word) { return value.Has(word); })) return Dress(object, value);
     Json look = value;
-    for (const char* word : {"count", "step", "each"}) look.Remove(word);
+    for (const char* word : ofList) look.Remove(word);
     const Json& step = value["step"];
     const auto shift = [&](const char* key, size_t axis) {
       if (step.IsArray()) look.Set(key, value[key].Float() + step[axis].Float() * static_cast<float>(index));

@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "common/asset_bundles/AssetBundleManager.h"
-#include "engine/core/Frame.h"
 #include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/device/FileMemory.h"
 #include "engine/render/HugePages.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
@@ -70,9 +70,8 @@ void AppSceneManager::OnSceneUnloaded(const std::string& name) {
   CharacterAssetLoader::UnloadTexture2DCache();
   GuildshipAssetLoader::UnloadTexture2DCache();
   if (name == "Login" || name == "QuestResult") ReleaseCode();
-  // A battle of guilds leaves some 20 MB free between the objects that stay. Giving them back takes a frame's time, and
-  // the next one has less to do.
-  if (name.starts_with("GvgBattlePlay")) MainThread::Post(ShrinkHeap);
+  // A battle of guilds leaves some 20 MB free between the objects that stay.
+  if (name.starts_with("GvgBattlePlay")) KorvoCoroutine::Process(ShrinkHeap());
 }
 
 }  // namespace Varek::Manager::Common

@@ -49,6 +49,8 @@ void GvgBattlePlayManager::Init(int backgroundType, int recoverySiegeBackgroundT
   StartTask(LoadPictures(recoverySiegeBackgroundType));
   TellScreen(&IGvgBattlePlayEventHandler::OnSetTargetPositionAtFrontCameraDelegate,
              [self = Ref(this)](Vector3 place) { return self->GetTargetPositionAtFrontCamera(place); });
+  RefreshGuildIds();
+  avatars->Prepare(Members::FindByGuildDataId(ownGuildId), Members::FindByGuildDataId(enemyGuildId));
 }
 
 // What is missing leaves what was there.

@@ -22,6 +22,13 @@ using Repository = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 constexpr float size = GvgBattlePlayManager::characterSpineSize;
 constexpr size_t firstOwn = 5, firstEnemies = 6;  // these load before the others
 
+bool IsShown(const GvgStageAvatars::Member& member) {
+  return member->memberRank <= GvgBattlePlayManager::viewMemberCount;
+}
+int CountShown(const GvgStageAvatars::Members& members) {
+  return static_cast<int>(std::ranges::count_if(members, IsShown));
+}
+
 }  // namespace
 
 // --- Who is there
@@ -63,6 +70,11 @@ Vector3 GvgStageAvatars::PlaceOf(CharacterPositionMap map, int rank, bool isMirr
 
 // --- Making them
 
+void GvgStageAvatars::Prepare(const Members& own, const Members& enemies) {
+  StartTask(ownSlots.Make(characterPositionSlot, OwnSpineContainer, CountShown(own)));
+  StartTask(enemySlots.Make(characterPositionSlotEnemy, EnemySpineContainer, CountShown(enemies)));
+}
+
 void GvgStageAvatars::Create(const Battle& battle, const Members& own, const Members& enemies) {
   for (const Member& member : own) Add(battle, member, true);
   const size_t ownCount = characterActionList.size();
@@ -78,17 +90,15 @@ void GvgStageAvatars::Create(const Battle& battle, const Members& own, const Mem
 }
 
 void GvgStageAvatars::Add(const Battle& battle, const Member& member, bool isComrade) {
+  if (!IsShown(member)) return;
   const int rank = member->memberRank;
-  if (rank > GvgBattlePlayManager::viewMemberCount) return;
   const bool isMyCharacter = member->userId == battle.ownUserId;
   const bool isAtFront = isComrade && battle.isOwnFront;
   const auto stand = SlotOf(isAtFront ? CharacterPositionMap::NormalFront : CharacterPositionMap::NormalBack,
                             isMyCharacter && !isAtFront ? LastSlot : rank);
-  const Avatar view = isComrade
-                          ? StageAvatars::AddSlot<CharacterActionView>(characterPositionSlot, *OwnSpineContainer,
-                                                                       "Own" + std::to_string(rank), *stand)
-                          : StageAvatars::AddSlot<CharacterActionView>(characterPositionSlotEnemy, *EnemySpineContainer,
-                                                                       "Enemy" + std::to_string(rank), *stand);
+  const Avatar view = isComrade ? ownSlots.Take(characterPositionSlot, *OwnSpineContainer)
+                                : enemySlots.Take(characterPositionSlotEnemy, *EnemySpineContainer);
+  StageAvatars::PutSlot(view->GetObject(), (isComrade ? "Own" : "Enemy") + std::to_string(rank), *stand);
   view->GetObject().GetTransform().SetScale({0, 0});
 
   view->standPositionNumber = rank;

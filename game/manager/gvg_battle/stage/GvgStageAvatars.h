@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/scene/Spares.h"
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/view/character/battle/CharacterActionView.h"
@@ -25,6 +26,8 @@ class GvgStageAvatars : public Component {
     bool isOwnFront{}, isSpectate{}, isVOZTournament{};
   };
 
+  // Makes the stands of so many, without anybody on them, while the battle still waits for other things.
+  void Prepare(const Members& own, const Members& enemies);
   // Nobody is seen before their scale is raised. The figures load one after another, those in front first.
   void Create(const Battle& battle, const Members& own, const Members& enemies);
   bool IsFinishAvatarInit() const { return isFinishAvatarInit; }
@@ -67,6 +70,7 @@ class GvgStageAvatars : public Component {
   WIRED_TEMPLATE(View::Character::CharacterActionView, characterPositionSlot);
   WIRED_TEMPLATE(View::Character::CharacterActionView, characterPositionSlotEnemy);
   WIRED_TEMPLATE(View::Character::SpineAvatar, characterSpine);
+  Spares<View::Character::CharacterActionView> ownSlots, enemySlots;
   Avatars characterActionList;
   bool isFinishAvatarInit{};
 };

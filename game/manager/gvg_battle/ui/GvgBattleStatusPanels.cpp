@@ -7,8 +7,12 @@ namespace Varek::Manager::GvgBattle {
 using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 using Panel = GvgBattleStatusPanels::Panel;
 
+void GvgBattleStatusPanels::OnStart() {
+  StartTask(spares.Make(characterStatusParts, &GetObject(), static_cast<int>(Members::FindAll().size())));
+}
+
 Ref<Panel> GvgBattleStatusPanels::Create(const Character& character, bool isReplay) {
-  const auto panel = Instantiate(Ref<Panel>(characterStatusParts), &GetObject());
+  const auto panel = spares.Take(characterStatusParts, GetObject());
   panel->GetObject().SetName("Status");
   panel->GetObject().SetActive(true);
   panel->Init(character->UserId, isReplay);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/scene/Spares.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/view/character/battle/CharacterActionView.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
@@ -36,7 +37,10 @@ class GvgBattleStatusPanels : public Component {
   WIRED_TEMPLATE(Panel, characterStatusParts);
   WIRED_SELF(CanvasGroup, group);
 
+  Spares<Panel> spares;
+
   void OnCreate() override { group->SetBlocksTouches(false); }
+  void OnStart() override;
   void Place(const Ref<SceneObject>& part, const SceneObject& target) const;
 };
 

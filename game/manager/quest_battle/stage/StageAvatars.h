@@ -47,13 +47,13 @@ class StageAvatars : public Component {
     PutSlot(avatar->GetObject(), name, place);
     return avatar;
   }
+  static void PutSlot(SceneObject& avatar, const std::string& name, const SceneObject& place);
   static Ref<View::Character::SpineAvatar> AddFigure(const Ref<View::Character::SpineAvatar>& original,
                                                      const View::Character::CharacterActionViewBase& avatar,
                                                      float size = characterSpineSize);
   static void PutEnemyFigure(View::Common::EnemySpineManager& figure, const Avatar& avatar, float size);
 
  private:
-  static void PutSlot(SceneObject& avatar, const std::string& name, const SceneObject& place);
   void AddPartyMember(const Member& member);
   Routine InitAvatars(Avatars party);
   void Redress(const Avatar& avatar, const Member& member);
