@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/FileMemory.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/gvg_battle/GvgBattleModeChangeFsm.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
@@ -89,6 +90,10 @@ Routine GvgBattleInitializeFsm::AddScenes() {
   screen->OnAddSceneStart(BattleUiScene());
   co_await Until([=] { return !!screen->uiManager; });
   screen->SetPopupMap();
+  const auto display = screen->uiManager->GetComponent<CanvasGroup>();
+  display->SetAlpha(0);  // to draw it for the first time takes as long as to build it
+  co_await NextFrame();
+  display->SetAlpha(1);
   ReleaseCode();  // nothing takes more memory than what comes now
   co_await NextFrame();
 }
