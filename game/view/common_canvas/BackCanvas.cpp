@@ -146,6 +146,8 @@ void BackCanvas::FadeIn(double delay) {
   Tween::Fade(group, 1, fadeTime).SetUnscaled().SetDelay(delay);
 }
 
-void BackCanvas::HideLastSceneRemainingBackground() { LetGo(); }
+void BackCanvas::HideLastSceneRemainingBackground() {
+  if (backGroundObj) backGroundObj->SetActive(false);
+}
 
 }  // namespace Varek::View::CommonCanvas
