@@ -84,12 +84,22 @@ void BackCanvas::Init(BackType type, Callback<> finishCallback) {
 
 // The one before stays behind the new one until that has come up. Then it goes from where it can still be seen.
 void BackCanvas::OnLateUpdate() {
+  if (IsComing()) return;
+  if (coverToCome) ShowCover(coverToCome);
   if (!former) return;
-  const auto whole = backGroundObj ? backGroundObj->GetComponent<AppearsWhole>() : nullptr;
-  if (whole && backGroundObj->IsActive() && !whole->HasAppeared()) return;
   const Ref gone = std::exchange(former, nullptr);
   gone->GetComponent<AppearsWhole>()->SetEnabled(false);  // it may still be coming up
   Tween::Fade(gone->NeedComponent<CanvasGroup>(), 0, fadeTime).SetUnscaled().OnComplete([gone] { gone->Destroy(); });
+}
+
+bool BackCanvas::IsComing() const {
+  return backGroundObj && backGroundObj->IsActive() && !backGroundObj->GetComponent<AppearsWhole>()->HasAppeared();
+}
+
+// The common background has yet to come out of the dark.
+bool BackCanvas::IsDark() const {
+  const auto common = commonBackgroundParts->GetComponent<CanvasGroup>();
+  return common && common->Alpha() == 0;
 }
 
 void BackCanvas::LetGo() {
@@ -114,7 +124,8 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
   if (backGroundObj) backGroundObj->SetActive(true);
   // A background that isn't there leaves the common one in its place.
   const bool isThere = backGroundObj || !background.path;
-  if (background.cover && isThere) ShowCover(background.cover);
+  if (background.cover && isThere)
+    IsComing() && !IsDark() ? void(coverToCome = background.cover) : ShowCover(background.cover);
 
   const auto show = [&](IMapBackground& map) { map.ShowArea(questAreaMstId, callback, anchoredPosition); };
   if (backGroundObj && SendEvent<IMapBackground>(*backGroundObj, show)) return;
@@ -125,14 +136,14 @@ void BackCanvas::Load(const char* path) {
   backGroundObj = Prefabs::Instantiate(path, &GetObject());
   if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>()->FadeIn(fadeTime);
   // Out of the dark only the new one comes, unless it takes long.
-  const auto common = commonBackgroundParts->GetComponent<CanvasGroup>();
-  if (common && common->Alpha() == 0) FadeIn(fadeTime);
+  if (IsDark()) FadeIn(fadeTime);
   const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
   if (ship)
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
 }
 
 void BackCanvas::ShowCover(const Color* color) {
+  coverToCome = nullptr;
   if (!color && blackBackgroundImage->GetObject().IsActive() && blackBackgroundImage->Color() == black) FadeIn();
   commonBackgroundParts->SetActive(!color);
   blackBackgroundImage->GetObject().SetActive(color);

@@ -33,6 +33,8 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
 
  private:
   void OnLateUpdate() override;
+  bool IsComing() const;
+  bool IsDark() const;
   void LetGo();
   void Load(const char* path);
   void ShowCover(const Color* color);
@@ -42,6 +44,7 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
 
   BackType backType = BackType::Default;
   Ref<SceneObject> backGroundObj, former;
+  const Color* coverToCome = nullptr;  // behind the background, once that hides what is there now
 };
 
 }  // namespace Varek::View::CommonCanvas

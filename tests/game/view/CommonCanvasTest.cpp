@@ -88,6 +88,7 @@ TEST_F(CommonCanvasTest, ScreensThatWantTheSameBackgroundShareIt) {
   EXPECT_EQ(back->BackGroundObj(), guild);
 
   show(QuestEventScrollMap);
+  RunFor(0.6);
   EXPECT_FALSE(common->IsActive());
   show(SugorokuReward);  // not there
   RunFor(0.1);
