@@ -31,6 +31,11 @@ void QuestBattleDirectionContainerView::Play(const Ref<Direction>& direction, Ca
   direction->GetObject().SetActive(true);
 }
 
+void QuestBattleDirectionContainerView::PlayDefeat(const Ref<Direction>& direction, Callback<> action) {
+  blackout->GetObject().SetActive(true);
+  Play(direction, std::move(action));
+}
+
 void QuestBattleDirectionContainerView::PlayQuestStartTutorial(Callback<> action, int currentWaveNum,
                                                                int totalWaveNum) {
   WaveStartObject->ChangeWaveInfo(currentWaveNum, totalWaveNum);

@@ -2,6 +2,7 @@
 #include "engine/core/scene/WiredOptional.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/Particles.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
 
@@ -46,17 +47,18 @@ class QuestBattleDirectionContainerView : public Component {
   void PlayWaveStartTutorial(int currentWaveNum, int totalWaveNum);  // keeps the action
   void PlayQuestClear(Callback<> action);
   void PlayQuestClearAndCrackQuestClear(Callback<> action);  // the action runs twice
-  void PlayGameOver(Callback<> action) { Play(GameOverObject, action); }
-  void PlayTimeOver(Callback<> action) { Play(TimeOverObject, action); }
+  void PlayGameOver(Callback<> action) { PlayDefeat(GameOverObject, action); }
+  void PlayTimeOver(Callback<> action) { PlayDefeat(TimeOverObject, action); }
   void PlayBossAppear(Callback<> action, const std::string& bossName);
   void PlayVictory(Callback<> action) { VictoryObject ? Play(VictoryObject, action) : PlayQuestClear(action); }
-  void PlayLose(Callback<> action) { LoseObject ? Play(LoseObject, action) : PlayGameOver(action); }
+  void PlayLose(Callback<> action) { LoseObject ? PlayDefeat(LoseObject, action) : PlayGameOver(action); }
   void PlayBattleEnd(Callback<> action) { BattleEndObject ? Play(BattleEndObject, action) : PlayGameOver(action); }
   void ResetQuestClearAndHideCrackQuestClear();
   void EndDirection();
 
  private:
   using Direction = QuestBattleDirectionView;
+  WIRED(Image, blackout);
   WIRED(Direction, QuestStartObject);
   WIRED(QuestBattleWaveStart, WaveStartObject);
   WIRED(QuestBattleBossApear, WarningObject);
@@ -73,6 +75,8 @@ class QuestBattleDirectionContainerView : public Component {
   Callback<> endAction;
 
   void Play(const Ref<Direction>& direction, Callback<> action);
+  // As the words go the battle turns black, until the screen has gone. It lit up once more.
+  void PlayDefeat(const Ref<Direction>& direction, Callback<> action);
 };
 
 // The waves that players are told of: one stage keeps its last one secret.
