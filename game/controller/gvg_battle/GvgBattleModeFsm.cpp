@@ -59,6 +59,8 @@ void GvgBattleEveFsm::StartBattle() {
   Hud().StartBattleFlag(Controller()->IsRealTimeSpectator());
   Hud().AllDeckTouchBlock(false);
   Controller()->OnCloseVOZChat();
+  // The situation that tells of the start may also tell of the computer's first card, which isn't played here.
+  if (!Controller()->IsSpectate() && Members::FindOwn().IsAi()) ReadHand();
 }
 
 void GvgBattleEveFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {

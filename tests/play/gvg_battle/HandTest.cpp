@@ -177,6 +177,23 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   EXPECT_EQ(RowIds(), ids);
 }
 
+// What comes with the news of the start isn't played: when the relay stood still, the computer's first cards.
+TEST_F(GuildHandWalk, TheHandFollowsTheComputerFromTheStart) {
+  Start();
+  GoTo(-60);
+  Tap("headerGvgButton");
+  SeeState("Eve");
+  Tap("autoPlayButtonBaseMenu");
+  See("autoModeMaskSkill");
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) { own.nextAction = battle.start.startTime; });
+  const auto before = ServersHand();
+  patience = 70;
+  WaitUntil("the computer's card", [&] { return ServersHand() != before; });
+  OnBattle([](Server::Battle& battle, Server::Fighter& own) { own.nextAction = battle.now.AddHours(1); });
+  SeeState("Field");
+  SeeServersHand();
+}
+
 TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
   Fight();
   SetSp(600);
