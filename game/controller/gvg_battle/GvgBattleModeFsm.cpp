@@ -60,7 +60,7 @@ void GvgBattleEveFsm::StartBattle() {
   Hud().AllDeckTouchBlock(false);
   Controller()->OnCloseVOZChat();
   // The situation that tells of the start may also tell of the computer's first card, which isn't played here.
-  if (!Controller()->IsSpectate() && Members::FindOwn().IsAi()) ReadHand();
+  if (const auto own = Members::FindOwn(); own && own.IsAi()) ReadHand();
 }
 
 void GvgBattleEveFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {
