@@ -27,7 +27,7 @@ Routine Screen::Open() {
   CheckMasterInfo(CardMstModelRepository::GetAll());
   if (!co_await LoadHoldings()) co_return;
   itemShopListView->SetBuyItemTitle();
-  ShowOffers();
+  co_await ShowOffers();
   co_await Appear();
 }
 
@@ -37,7 +37,7 @@ RoutineOf<bool> Screen::LoadHoldings() {
   co_return (co_await ItemDataModelRepository::GetItemModelList(ShowErrors())).has_value();
 }
 
-void Screen::ShowOffers() {
+Routine Screen::ShowOffers() {
   using enum ItemShopMstModel::PaymentType;
   auto entries = ItemShopMstModelRepository::GetItemShopMstModelList();
   std::erase_if(entries, [](const ItemShopMstModel& entry) {
@@ -49,6 +49,7 @@ void Screen::ShowOffers() {
   for (const auto& entry : ItemShopOffer::GetValidAndUniqueItem(entries, counters))
     offers.push_back(ItemShopOffer::Of(entry, counters, gold));
   ItemShopOffer::SortByPriority(offers);
+  co_await itemShopListView->LoadIcons(offers);
   itemShopListView->ShowOffers(offers);
 }
 
@@ -89,7 +90,7 @@ Routine Screen::Buy(Ref<ItemShopMainBuyPopupView> popupView) {
 
   const auto answer = co_await ItemShopApi::BuyItem(id, count, isUsePayItem, ShowErrors());
   if (answer) UpdateCrystalAndGold();
-  if (!answer || co_await LoadHoldings()) ShowOffers();
+  if (!answer || co_await LoadHoldings()) co_await ShowOffers();
   if (answer) ShowMessage(answer->success ? ShopDefine::BuyConfirmationStr(name) : errorText());
 }
 

@@ -24,7 +24,7 @@ class ItemShopMainController : public ShopScreen, public IItemShopMainEventHandl
  private:
   Routine Open();
   RoutineOf<bool> LoadHoldings();
-  void ShowOffers();
+  Routine ShowOffers();
   Routine Buy(Ref<ItemShopMainBuyPopupView> popupView);
 
   WIRED(View::Shop::ItemShopListView, itemShopListView);

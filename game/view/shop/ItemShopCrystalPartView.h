@@ -54,6 +54,7 @@ class ItemShopCrystalPartView : public ShopRow {
   PassesPtr royalUserServiceDataModel;
   std::string productDescription, productIconResourceString;
   RoyalUserType royalUserType = RoyalUserType::None;
+  PictureLoad iconLoad;
 };
 
 }  // namespace Varek::View::Shop

@@ -31,7 +31,7 @@ bool Popup::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   offer = initial->offer;
-  ShowIcon(initial->itemIconImageSprite);
+  itemIconImage->SetSprite(initial->itemIconImageSprite);
   itemNameText->SetText(offer.entry->name);
   itemDescriptionText->SetText(offer.entry->description);
   ShowContents();
@@ -43,14 +43,6 @@ bool Popup::SetData(const BaseInitialData& data) {
   ShowPayment();
   OfferOtherItem();
   return true;
-}
-
-void Popup::ShowIcon(const SpritePtr& ofRow) {
-  if (ofRow && ofRow != LocalImageAssetProvider::GetEmptyImage()) return itemIconImage->SetSprite(ofRow);
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(offer.entry->resourceName, offer.entry->assetBundleName),
-                 [this](const SpritePtr& icon) {
-                   if (icon) itemIconImage->SetSprite(icon);
-                 });
 }
 
 void Popup::ShowContents() {

@@ -25,7 +25,7 @@ class ItemShopPriceParts : public Component {
 class ItemShopMainBuyPopupView : public PopupView {
  public:
   struct InitialData {
-    SpritePtr itemIconImageSprite;  // of the row, where it may not have come yet
+    SpritePtr itemIconImageSprite;  // of the row
     ItemShopOffer offer;            // with the item that may be spent in place of crystals or gold
     std::string limitCountStr;      // how many are left, as the row says it
   };
@@ -45,7 +45,6 @@ class ItemShopMainBuyPopupView : public PopupView {
   void OnCreate() override { inputParts->SetAction({this, &ItemShopMainBuyPopupView::Step}); }
 
  private:
-  void ShowIcon(const SpritePtr& ofRow);
   void ShowContents();
   void ShowPayment();
   void OfferOtherItem();
@@ -82,7 +81,7 @@ class ItemShopMainBuyPopupView : public PopupView {
   ItemShopOffer offer;
   int currentInputNumber = 0;
   bool usePayOtherItem = false;
-  PictureLoad iconLoad, priceIconLoad;
+  PictureLoad priceIconLoad;
 };
 
 }  // namespace Varek::View::Shop

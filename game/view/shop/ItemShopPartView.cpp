@@ -24,16 +24,12 @@ void ItemShopCrystalShopTransitionPopupButton::Execute(IItemShopMainEventHandler
   controller.OnShowCrystalBuyPopup(static_cast<int>(row->PaymentType()), row->PaymentItemModel());
 }
 
-void Row::SetUI(const ItemShopOffer& newOffer) {
+void Row::SetUI(const ItemShopOffer& newOffer, const SpritePtr& icon) {
   offer = newOffer;
   const auto& entry = offer.entry;
   itemShopNameText->SetText(entry->name);
   itemShopDescriptionText->SetText(entry->description);
-  itemShopIconImage->SetSprite(LocalImageAssetProvider::GetEmptyImage());
-  LoadIcon(iconLoad, entry->assetBundleName + ":" + entry->resourceName,
-           ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName), [this](const SpritePtr& icon) {
-             if (icon) itemShopIconImage->SetSprite(icon);
-           });
+  itemShopIconImage->SetSprite(icon ? icon : LocalImageAssetProvider::GetEmptyImage());
   itemShopSaleBadgeImage->GetObject().SetActive(entry.IsLimited());
   itemShopNewBadgeImage->GetObject().SetActive(!entry.IsLimited() && entry.IsNew());
   SetPrice();
@@ -95,6 +91,14 @@ void ItemShopListView::SetBuyItemTitle() {
   SetHeaderFontSize(ShopDefine::ItemShopMainTitleFontSizeBuyItem);
 }
 
+Routine ItemShopListView::LoadIcons(std::vector<ItemShopOffer> list) {
+  for (const auto& offer : list) {
+    const auto& entry = offer.entry;
+    SpritePtr& icon = icons[entry->itemShopMstId];
+    if (!icon) icon = co_await ItemAssetLoader::LoadItemSprite(entry->resourceName, entry->assetBundleName);
+  }
+}
+
 void ItemShopListView::ShowOffers(std::vector<ItemShopOffer> list) {
   const bool isFirst = offers.empty();
   offers = std::move(list);
@@ -109,7 +113,8 @@ float ItemShopListView::CellSize(ListView&, int index) {
 Ref<SceneObject> ItemShopListView::CellAt(ListView& list, int index) {
   if (IsLast(index)) return &list.TakeCell<Text>(lastRowTemplate)->GetObject();
   const auto row = list.TakeCell<Row>(rowTemplate);
-  row->SetUI(offers[static_cast<size_t>(index)]);
+  const ItemShopOffer& offer = offers[static_cast<size_t>(index)];
+  row->SetUI(offer, icons[offer.entry->itemShopMstId]);
   return &row->GetObject();
 }
 

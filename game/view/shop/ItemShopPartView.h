@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "engine/ui/control/ListView.h"
 #include "game/model/shop/ItemShopOffer.h"
 #include "game/view/shop/ShopRow.h"
@@ -16,7 +18,7 @@ class ItemShopCrystalShopTransitionPopupButton : public BaseButton<IItemShopMain
 // A row of the item shop.
 class ItemShopPartView : public ShopRow {
  public:
-  void SetUI(const ItemShopOffer& offer);
+  void SetUI(const ItemShopOffer& offer, const SpritePtr& icon);
   float HeightFor(const ItemShopOffer& offer) const;
 
   int ItemShopMstId() const { return offer.entry->itemShopMstId; }
@@ -50,7 +52,8 @@ class ItemShopListView : public Component, public IListSource {
   void SetHeaderText(const std::string& text) { headerText->SetText(text); }
   void SetHeaderFontSize(int size) { headerText->SetFontSize(static_cast<float>(size)); }
   void SetEmptyListText() { emptyListText->GetObject().SetActive(true); }
-  void ShowOffers(std::vector<ItemShopOffer> list);  // in this order; the player keeps his place
+  Routine LoadIcons(std::vector<ItemShopOffer> list);  // one after another, before the list shows
+  void ShowOffers(std::vector<ItemShopOffer> list);    // in this order; the player keeps his place
 
   int CellCount(ListView& list) override { return static_cast<int>(offers.size()) + 1; }
   float CellSize(ListView& list, int index) override;
@@ -66,6 +69,7 @@ class ItemShopListView : public Component, public IListSource {
   WIRED(Text, emptyListText);
   AUTHORED(float, lastRowHeight, 80);
   std::vector<ItemShopOffer> offers;
+  std::map<int, SpritePtr> icons;  // by itemShopMstId
 };
 
 }  // namespace Varek::View::Shop

@@ -42,7 +42,6 @@ class ShopRow : public Component {
   WIRED(Text, itemShopNumberLimitText);
   WIRED(Text, itemShopPriceText);
   WIRED(ItemShopAnnounceButton, announceButton);
-  PictureLoad iconLoad;
 };
 
 }  // namespace Varek::View::Shop
