@@ -3,6 +3,7 @@
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/quest_out_battle/stage/QuestVarekStageModel.h"
+#include "game/view/common/Copies.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::View::QuestEventMap {
@@ -69,7 +70,7 @@ void QuestEventMapScrollSelectStageParts::PreparationNewEffectStage(bool isNew) 
   SetLit(isLit);
   for (const auto& dot : routePointObjectList) dot->SetEnable(isLit, false);
   if (isLit && !questVarekStageModel->questVarekStageDataModel.hasGotFirstReward)
-    PlaceShown(effectNewStageLoop, onImage->GetObject());
+    AddCopy(effectNewStageLoop, &GetObject());
   SetMissionStar();
 }
 
@@ -82,8 +83,7 @@ void QuestEventMapScrollSelectStageParts::SetMissionStar() {
 
   const bool canPlay = questVarekStageModel->CanPlayStage();
   if ((canPlay && !progress.hasGotFirstReward) || cleared == 0 || effectObjectList.empty()) return;
-  PlaceShown(effectObjectList[std::min(cleared, effectObjectList.size()) - 1], onImage->GetObject())
-      ->SetStageParticle(canPlay);
+  AddCopy(effectObjectList[std::min(cleared, effectObjectList.size()) - 1], &GetObject())->SetStageParticle(canPlay);
 }
 
 Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
@@ -94,7 +94,7 @@ Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
   }
   SetLit(true);
   SetMissionStar();
-  const auto first = PlaceShown(effectNewStageFirst, onImage->GetObject());
+  const auto first = AddCopy(effectNewStageFirst, &GetObject());
   QuestEventMapScrollSoundManager::PlaySE(SeType::NewStageQuest);
   co_await NextFrame();
   StartTask(GlowOnAfter(first));
@@ -102,7 +102,7 @@ Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
 
 Routine QuestEventMapScrollSelectStageParts::GlowOnAfter(Ref<Particles> first) {
   co_await Until([first] { return !first || !first->IsPlaying(); });
-  PlaceShown(effectNewStageLoop, onImage->GetObject());
+  AddCopy(effectNewStageLoop, &GetObject());
 }
 
 void QuestEventMapScrollSelectStageParts::ChangeInformationText(InformationViewType type) {
