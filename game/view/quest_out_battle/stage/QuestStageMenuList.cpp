@@ -1,6 +1,5 @@
 #include "game/view/quest_out_battle/stage/QuestStageMenuList.h"
 
-#include "engine/ui/CanvasGroup.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/global/language/TextKey.h"
 
@@ -31,11 +30,6 @@ void QuestStageMenuParts::Initialize(const QuestVarekStageModel& stage, Mode typ
   questMissionListView->SetData(stage);
   questStampRewardInfoView->SetQuestStampRewardInfoView(stage.questVarekStageDataModel);
   SetQuestStageMenuView(type);
-  // The plate of a closed stage covers these, but not while the page fades.
-  for (Component* covered :
-       std::initializer_list<Component*>{questStageInfoView.Get(), questStageNameText.Get(), questMissionListView.Get(),
-                                         questStampRewardInfoView.Get()})
-    covered->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(stage.CanPlayStage() ? 1 : 0);
 }
 
 void QuestStageMenuParts::SetQuestStageMenuView(Mode type) {
