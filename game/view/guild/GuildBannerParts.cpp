@@ -3,7 +3,7 @@
 #include "common/data/Rdb.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
-#include "engine/motion/Tween.h"
+#include "engine/ui/looks/SpriteSource.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
@@ -33,13 +33,9 @@ void ShowPages(ScrollSnapSelector& strip, std::vector<Ref<Banner>>& banners, con
   if (!rows.empty()) strip.InitScrollSnapSelector(static_cast<int>(banners.size()), 1, 0, 0, true);
 }
 
-// The layout's picture stands in for one that doesn't come. Until then the banner can be touched but not seen.
 void Fetch(PictureLoad& load, RoutineOf<SpritePtr> picture, const Ref<Image>& image) {
-  image->SetVisibility(0);
   load.Start(image.Get(), std::move(picture), [image](const SpritePtr& sprite) {
     if (sprite) image->SetSprite(sprite);
-    constexpr double fadeTime = 0.2;
-    Tween::Property(image, &Image::Visibility, &Image::SetVisibility, 1.0f, fadeTime);
   });
 }
 
@@ -64,7 +60,7 @@ void GuildTopBanner::OnPointerClick(const Pointer& pointer) {
 }
 
 void GuildTopMedalBanner::SetMedalBanner() {
-  if (LocalizationManager::Language() == LanguageType::JP) return;  // the layout has that one
+  if (LocalizationManager::Language() == LanguageType::JP) return banner->SetSprite(SpriteSource::Find(bannerJp));
   constexpr const char* picture = "GvgTopMedalBanner002Image";
   const std::string bundle =
       Format("{0}_{1}_{2}", "quarn", ToLower(picture), LocalizationManager::GetLanguageFolderName());

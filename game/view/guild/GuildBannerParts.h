@@ -30,6 +30,7 @@ class GuildTopMedalBanner : public TransitionSceneButton {
 
  private:
   WIRED(Image, banner);
+  AUTHORED(std::string, bannerJp);
   PictureLoad bannerLoad;
 };
 

@@ -71,10 +71,8 @@ void MiniTutorialPopupParts::Finish() {
 // --- The page with the picture
 
 Routine MiniTutorialPopupParts::LoadPicture() {
-  pattern1Parts->explanationImage->SetEnabled(false);  // it stands in for one that doesn't come
   if (const auto picture = co_await MiniTutorialAssetLoader::LoadMinitutorialSprite(static_cast<int>(type)))
     pattern1Parts->explanationImage->SetSprite(picture);
-  pattern1Parts->explanationImage->SetEnabled(true);
   pattern1Parts->loadingCircle->SetActive(false);
   isLoadExplanationImageFinished = true;
   playConversationCor = StartTask(PlayBallons());

@@ -12,7 +12,7 @@ static void Show(Component& part, bool isShown) { part.GetObject().SetActive(isS
 // --- The schedule
 
 void VozTournamentTopHeaderView::Initialize(const VozTournamentTopHeaderDataRecord& headerData) {
-  constexpr float heightOfTwo = 100;
+  constexpr float placeOfTwo = -25, heightOfTwo = 150;
   const auto startOf = [](const std::string& time) {
     const std::string start = GetDescriptionTime(time);
     return start.empty() ? start : start + " 〜";
@@ -27,6 +27,7 @@ void VozTournamentTopHeaderView::Initialize(const VozTournamentTopHeaderDataReco
   title2Text->SetText(LocalizationManager::Localize(headerData.schedule2Text1));
   schedule2Text->SetText(startOf(headerData.schedule2Text2));
   auto& background = textGroupImageBackground->GetObject().GetTransform();
+  background.SetAnchoredPosition({background.AnchoredPosition().x, placeOfTwo});
   background.SetSizeDelta({background.SizeDelta().x, heightOfTwo});
 }
 
@@ -47,12 +48,10 @@ void VozTournamentTopEventButtonView::Initialize(const VozTournamentTopEventButt
   Show(*miniBannerButton, data.isShowMiniBanner);
   Show(*miniBannerImage, data.isShowMiniBanner);
   if (!data.isShowMiniBanner) return;
-  miniBannerImage->SetVisibility(0);  // the layout's picture stands in for one that doesn't come
   bannerLoad.Start(this,
                    BannerAssetLoader::LoadBannerSprite(data.miniBannerAssetBundleName, data.miniBannerRessourceName),
                    [this](const SpritePtr& banner) {
                      if (banner) miniBannerImage->SetSprite(banner);
-                     miniBannerImage->SetVisibility(1);
                    });
 }
 

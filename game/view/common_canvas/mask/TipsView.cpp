@@ -25,9 +25,7 @@ void CaptureTipsView::Init(const TipsMstModel& tip) {
 }
 
 Routine CaptureTipsView::LoadPicture(TipsMstModel tip) {
-  tipsImage->SetEnabled(false);  // it stands in for one that doesn't come
   if (const SpritePtr sprite = co_await TipsAssetLoader::LoadSprite(std::move(tip))) tipsImage->SetSprite(sprite);
-  tipsImage->SetEnabled(true);
 }
 
 void CharacterTipsView::Init(const TipsMstModel& tip) { StartTask(LoadPicture(tip)); }
