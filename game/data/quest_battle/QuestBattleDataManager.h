@@ -21,7 +21,7 @@ class QuestBattleDataManager : public KorvoSingleton<QuestBattleDataManager> {
   std::vector<Ptr<QuestBattleMemberRecord>> QuestBattleGuildMember;  // of both sides
   std::vector<Ptr<QuestBattleGuildRecord>> QuestBattleGuild;
   std::vector<QuestBattleEnemyRewardRecord> QuestBattleEnemyReward;
-  std::vector<int> QuestBattleReserveMemberRanks;
+  std::optional<std::vector<int>> QuestBattleReserveMemberRanks;
   std::vector<QuestBattleEnemySkillRecord> QuestBattleEnemySkill;
   std::vector<Ptr<QuestBattleUserArtRecord>> QuestBattleUserArt;
   std::vector<Ptr<QuestBattleArtRecord>> QuestBattleArt;  // one for each side

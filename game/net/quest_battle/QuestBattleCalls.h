@@ -51,7 +51,7 @@ struct QuestBattleGetInfoRes {
   QuestBattleGeneralValue general;
   std::vector<QuestBattleGuildRecord> guild;
   std::vector<QuestBattleMemberRecord> member;
-  std::vector<int> reserveMemberRanks;
+  std::optional<std::vector<int>> reserveMemberRanks;
   std::vector<QuestBattleEnemySkillRecord> enemySkill;
   std::vector<QuestBattleEnemyRewardRecord> enemyReward;
   std::vector<QuestBattleCardRecord> card;

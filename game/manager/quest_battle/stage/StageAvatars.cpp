@@ -172,10 +172,13 @@ void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
 }
 
 bool StageAvatars::CountEnemies() {
-  const auto& reserved = QuestBattleDataManager::Instance().QuestBattleReserveMemberRanks;
-  std::set<int> ranks(reserved.begin(), reserved.end());
-  for (const Member& enemy : Members::FindBySide(SideType::Rhs)) ranks.insert(enemy->memberRank);
-  enemyCount = static_cast<int>(ranks.size());
+  const auto enemies = Members::FindBySide(SideType::Rhs);
+  enemyCount = static_cast<int>(enemies.size());
+  if (const auto& reserved = QuestBattleDataManager::Instance().QuestBattleReserveMemberRanks) {
+    std::set<int> ranks(reserved->begin(), reserved->end());  // of those still to come, also where one stands now
+    for (const Member& enemy : enemies) ranks.insert(enemy->memberRank);
+    enemyCount = static_cast<int>(ranks.size());
+  }
   return enemyCount > 0;
 }
 
