@@ -4,8 +4,6 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
-#include "engine/motion/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -28,7 +26,6 @@ PREFAB("Popup/Mypage/SpecialLoginBonusPopup", SpecialLoginBonusPopup);
 namespace {
 
 using Reward = LoginBonusRewardMstModel::Reward;
-constexpr double rewardsFade = 0.2;
 
 bool IsCard(ObjectType type) { return type == ObjectType::Card || type == ObjectType::RareCard; }
 bool IsCrystals(ObjectType type) { return type == ObjectType::CurrentCoin || type == ObjectType::FreeCoin; }
@@ -90,10 +87,8 @@ void StampCardPopup::LayOutStamps(const LoginBonus& bonus) {
 void StampCardPopup::DoShow(SceneObject& container, Callback<> action, float delay) {
   const auto opened = [this, action] {
     if (action) action();
-    ShowRewards();
     StampToday();
   };
-  rewardList->Content()->NeedComponent<CanvasGroup>()->SetAlpha(0);
   PopupView::DoShow(container, Guarded(this, opened), delay);
   for (int day = 1; const auto& stamp : rewardPartsList)
     if (day++ < card.progress.dayCount) stamp->stampAnimators->SetTrigger(StampPartsView::AlreadyTrigger);
@@ -106,12 +101,7 @@ Routine StampCardPopup::SetSprites() {
     ShowFirstReward(*rewardPartsList[day->dayCount - 1], day);
     co_await NextFrame();
   }
-  co_await Until([this] { return std::ranges::all_of(rewardPartsList, &StampPartsView::HasImage); });
-  ShowRewards();
 }
-
-// They are filled one by one, and seen all together; at the latest when the popup has opened.
-void StampCardPopup::ShowRewards() { Tween::Fade(rewardList->Content(), 1, rewardsFade).SetUnscaled(); }
 
 void StampCardPopup::StampToday() {
   const auto stamps = Mapped(rewardPartsList, [](const auto& stamp) { return Ref<Animator>(stamp->stampAnimators); });

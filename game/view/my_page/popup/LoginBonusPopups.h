@@ -60,7 +60,6 @@ class StampCardPopup : public BaseLoginBonusPopup {
 
  private:
   Routine SetSprites();
-  void ShowRewards();
   void StampToday();
 
   WIRED(ScrollView, rewardList);

@@ -20,7 +20,6 @@ class StampPartsView : public Component {
   void Init(ObjectType type, int id, int count);
   void Instantiate();
   void SetImage(const SpritePtr& sprite);
-  bool HasImage() const { return itemIconImage->GetObject().IsActiveSelf(); }
   void SetFadeImage(bool isGetReward);
   void SetStambyFrameImage(bool isNowGetReward);
   void ScrollIntoView();  // to the middle of the card, as far as its ends allow
