@@ -47,11 +47,8 @@ void CountrySelection::StartSelectCountry(SceneObject& place, const Ref<Animator
   panel->GetObject().AddComponent<AppearsWhole>();
 }
 
-void CountrySelection::ClosePanel() {
-  if (topInitializeUserDataPartsInstance) topInitializeUserDataPartsInstance->Destroy();
-}
-
 void CountrySelection::End() {
+  if (topInitializeUserDataPartsInstance) topInitializeUserDataPartsInstance->Destroy();
   if (Preferences::GetInt(regionKey, -1) == -1)
     SaveCountryCodeAndServerType(CountryCode::UNITED_STATES, ServerType::US);
 }

@@ -21,7 +21,6 @@ class CountrySelection : public Component, public ICountrySelectEventHandler {
   void StartSelectCountry(SceneObject& place, const Ref<Animator>& logoAnimator);
   // The questions are over, answered or not.
   void End();
-  void ClosePanel();
 
   static void SaveCountryCodeAndServerType(CountryCode country, ServerType server);
 

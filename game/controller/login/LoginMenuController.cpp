@@ -137,7 +137,6 @@ Routine LoginMenuController::InitSound() { return GameContent::SetUpSound(); }
 
 Routine LoginMenuController::StartLoginTopActive() {
   if (LocalizationManager::CountryCode() == korea) {
-    countrySelection->ClosePanel();
     co_await Seconds(beforeRating);
     splashGameRating->GetObject().SetActive(true);
     co_await Seconds(ratingTime);
@@ -146,7 +145,6 @@ Routine LoginMenuController::StartLoginTopActive() {
   const auto progress = UserGameProgressModelRepository::Get();
   if (progress.IsFirstBoot()) WelcomeNewDevice();
   loginMenuMainView->TopPartsAppears(progress.QuestMapGroupType(), isEndingClear || DateUtil::IsServerStop());
-  StartTask(LeaveCountrySelection());
   Tween::Fade(topWhiteImage, 0, coverFadeTime).OnComplete([cover = Ref(&topWhiteImage->GetObject())] {
     cover->SetActive(false);
   });
@@ -156,12 +154,6 @@ Routine LoginMenuController::StartLoginTopActive() {
   PlayLoginBGM();
   KorvoFcm::Init();
   KorvoFirebaseAnalytics::Instance().Register();
-}
-
-// It shows the same evening, and goes once the title's own picture is there.
-Routine LoginMenuController::LeaveCountrySelection() {
-  co_await Until([this] { return loginMenuMainView->HasPicture(); });
-  countrySelection->ClosePanel();
 }
 
 // Tables of an earlier installation may have been brought back by a backup of the device.

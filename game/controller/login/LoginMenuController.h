@@ -47,7 +47,6 @@ class LoginMenuController : public Common::BaseController, public ISelectHostEve
   void EndCompanyLogo();
   Routine InitSound();
   Routine StartLoginTopActive();
-  Routine LeaveCountrySelection();
   void WelcomeNewDevice();
   static void AdaptGaugeTo(Model::QuestOutBattle::QuestMapGroupType chapter);
   static void PlayLoginBGM();

@@ -66,11 +66,6 @@ void LoginMenuMainView::TopPartsAppears(MapGroup questMapGroupType, bool cannnot
   SetVersionText();
 }
 
-bool LoginMenuMainView::HasPicture() const {
-  const auto whole = topParts ? topParts->GetComponentInParent<AppearsWhole>() : nullptr;
-  return whole && whole->HasAppeared();
-}
-
 void LoginMenuMainView::TopStartDisappears() {
   if (topStartImage) topStartImage->SetEnabled(false);
 }

@@ -17,7 +17,6 @@ class LoginMenuMainView : public Component {
 
   // The picture shows how far the player has come in the story, and an evening once the game is over.
   void TopPartsAppears(MapGroup questMapGroupType, bool cannnotPlayGame);
-  bool HasPicture() const;  // all of it
   void TopStartDisappears();
   void SupportButtonAppears();
   void SupportButtonDisappears();

@@ -33,10 +33,9 @@ void Migration::SetCountry(CountryCode value) {
   ShowAnswer(*selectedCountryText, Config::DeliveryCountryConfig::GetLocalizedCountryName(value));
 }
 
-// The panel goes a little later.
 void Migration::OnSelectCountryFinishButtonClick() {
-  selectFinishButton->SetInteractable(false);
   onFinish(country, SelectServerType());
+  GetObject().SetActive(false);
 }
 
 void Migration::ShowAnswer(Text& place, const std::string& answer) {
