@@ -26,10 +26,10 @@ void HomeBackgrounds::MyPageBackground::SetActive(bool isActive) const {
     if (object) object->SetActive(isActive);
 }
 
-void HomeBackgrounds::ShowOwn() {
-  backgroundList = {
-      {.id = defaultBackgroundId,
-       .backObject = Prefabs::Instantiate("Prefab/Varek/MyPage/HomeTerrace", &Home().backCanvas->GetObject())}};
+void HomeBackgrounds::MakeOwn() {
+  const auto terrace = Prefabs::Instantiate("Prefab/Varek/MyPage/HomeTerrace", Home().backCanvas.Get());
+  terrace->SetActive(false);
+  backgroundList = {{.id = defaultBackgroundId, .backObject = terrace}};
 }
 
 Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutorial) {
@@ -37,7 +37,7 @@ Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutori
   co_await CreateSwitchableBackground(offer && !isTutorial ? *offer : Offer());
   ShowChangeButton();
   isChosen = true;
-  if (!Home().IsLeaving()) Home().FadeInBackground();
+  HideCommonBackground();
 }
 
 Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
@@ -74,7 +74,7 @@ RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackE
     made.frontObject = (*front)->Instantiate(Home().pageParts.Get());
     made.frontObject->SetSiblingIndex(Home().extraMissionContentParts->GetObject().SiblingIndex());  // under the panel
   }
-  if (*back) made.backObject = (*back)->Instantiate(&Home().backCanvas->GetObject());
+  if (*back) made.backObject = (*back)->Instantiate(Home().backCanvas.Get());
   co_return made;
 }
 
@@ -97,21 +97,15 @@ Routine HomeBackgrounds::Show(size_t index) {
   if (const auto info = backgroundList[index].unmade) {
     auto made = co_await CreateSpecialBackEffect(*info);
     made.id = backgroundList[index].id;
-    if (made.backObject) {
-      // The season's effect stays before it.
+    if (made.backObject)  // the season's effect stays before it
       made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
-      made.backObject->AddComponent<AppearsWhole>();
-    }
     made.SetActive(false);
     backgroundList[index] = made;
   }
-  // One that was skipped before its pictures had come is made, but still waits for them.
-  const auto back = backgroundList[index].backObject;
-  const auto whole = back ? back->GetComponent<AppearsWhole>() : nullptr;
-  if (whole && !whole->HasAppeared()) {
-    back->SetActive(true);
-    co_await Until([&] { return whole->HasAppeared(); });
-  }
+  const auto back = WithPicture(index).backObject;
+  back->SetActive(true);
+  const auto whole = back->NeedComponent<AppearsWhole>();
+  while (!whole->HasAppeared()) co_await NextFrame();
   ShowOnly(index);
   Home().spineContainer->spineRimLightView->SetRimLightByBackgroundDisplayType(backgroundList[index].displayType);
 }
@@ -119,7 +113,12 @@ Routine HomeBackgrounds::Show(size_t index) {
 void HomeBackgrounds::ShowOnly(size_t index) {
   shown = index;
   for (const auto& background : backgroundList) background.SetActive(&background == &backgroundList[index]);
-  if (!backgroundList[index].backObject) backgroundList.front().SetActive(true);  // it has none, or that didn't come
+  WithPicture(index).SetActive(true);
+}
+
+// The screen's own stands in for one that has no picture, or whose picture didn't come.
+const HomeBackgrounds::MyPageBackground& HomeBackgrounds::WithPicture(size_t index) const {
+  return backgroundList[index].backObject ? backgroundList[index] : backgroundList.front();
 }
 
 void HomeBackgrounds::ShowNext() {
@@ -145,7 +144,7 @@ bool HomeBackgrounds::Has(int backgroundId) const {
 }
 
 void HomeBackgrounds::HideCommonBackground() const {
-  if (backgroundList.size() > 1 && BackCanvas::Instance() && !Home().IsLeaving())
+  if (isChosen && backgroundList.size() > 1 && Home().GetObject().IsActive())
     BackCanvas::Instance()->Init(BackType::None);
 }
 

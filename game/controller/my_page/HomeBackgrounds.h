@@ -12,12 +12,11 @@ class HomeBackgrounds : public HomeStep {
   using Offer = Net::Http::MyPage::SwitchableBackgroundInfo;
   using EffectInfo = Net::Http::MyPage::SpecialBackgroundDustEffectInfo;
 
-  void ShowOwn();  // until the server has said which there are
+  void MakeOwn();
   Routine SetBackground(std::optional<Offer> offer, bool isTutorial);
   Routine ShowSeasonEffect(EffectInfo info);
   void ShowNext();
   bool Has(int backgroundId) const;
-  bool IsChosen() const { return isChosen; }  // until then the common one stays in sight
   // Lets only the screen's own backgrounds show, when it has several.
   void HideCommonBackground() const;
 
@@ -37,11 +36,12 @@ class HomeBackgrounds : public HomeStep {
   RoutineOf<MyPageBackground> CreateSpecialBackEffect(EffectInfo info);
   Routine Show(size_t index);
   void ShowOnly(size_t index);
+  const MyPageBackground& WithPicture(size_t index) const;
   void ShowChangeButton();
 
-  std::vector<MyPageBackground> backgroundList;  // the screen's own comes first
-  size_t current = 0, shown = 0;  // they differ until the current one has come
-  bool isChosen = false;
+  std::vector<MyPageBackground> backgroundList;            // the screen's own comes first
+  size_t current = 0, shown = 0;                           // they differ until the current one has come
+  bool isChosen = false;                                   // until then the common one stays in sight
   TaskHandle change;                                       // to the current one
   std::optional<std::string> forceBackgroundPopupMessage;  // none while the player may choose
 };

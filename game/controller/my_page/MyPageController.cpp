@@ -1,7 +1,6 @@
 #include "game/controller/my_page/MyPageController.h"
 
 #include "engine/core/Log.h"
-#include "engine/motion/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/gvg/GvgConfigValue.h"
@@ -51,7 +50,7 @@ void MyPageController::Reload(MyPageTutorialType myPageTutorialType) {
 // Background and shield are there while the page still waits out of sight.
 void MyPageController::OnCreate() {
   BaseController::OnCreate();
-  backCanvas->GetObject().SetParent(sceneCanvasRoot.Get(), false);
+  backCanvas->SetParent(sceneCanvasRoot.Get(), false);
   arrivalShield->GetObject().SetParent(sceneCanvasRoot.Get(), false);
   // Both cover the footer, whose layer they share.
   extraMissionContentParts->GetComponent<Canvas>()->SetOrder(1);
@@ -71,7 +70,7 @@ void MyPageController::OnStart() {
   if (const auto common = BackCanvas::Instance()) common->HideLastSceneRemainingBackground();
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
-  backgrounds->ShowOwn();
+  backgrounds->MakeOwn();
   ExtraMissionModel::ResetExtraMissionTriggerType();
   StartTask(load->Run());
 }
@@ -80,29 +79,21 @@ void MyPageController::OnEnable() {
   const bool isBack = isAliveScene;
   isLeaving = false;
   BaseController::OnEnable();
-  if (backgrounds->IsChosen()) FadeInBackground();
   if (!isBack) return;
+  backgrounds->HideCommonBackground();
   if (hasMovedIn) return ShowFooterBadges();
   pagePartsAnimator->SetBool("TransitionIn", false);
-  pagePartsAnimator->Play("Waiting");  // what it was about to do when a movie came
 }
 
 void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   isLeaving = true;
-  if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
-  Tween::Kill(backCanvas);
-  Tween::Fade(backCanvas, 0, TransitionTime);
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 // A movie doesn't count as leaving, and neither does a new try after a failed load.
 void MyPageController::OnDisable() {
+  if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
   if (hasMovedIn) isShowAnnounce = true;
-}
-
-void MyPageController::FadeInBackground() {
-  Tween::Kill(backCanvas);
-  Tween::Fade(backCanvas, 1, TransitionTime).OnComplete(Guarded(this, [this] { backgrounds->HideCommonBackground(); }));
 }
 
 void MyPageController::HeaderCanvasAction() {

@@ -44,7 +44,6 @@ class MyPageController : public BaseController,
 
   HomeArrival& Arrival() const;
   View::MyPage::MyPageParts& Parts() const { return *myPageFadeView->myPageParts; }
-  bool IsLeaving() const { return isLeaving; }
   // It is the screen that is up, stays so, and has no popup.
   bool IsUndisturbed() const;
   // How a step waits for the popup that it has opened. A popup or a move that was refused holds nobody up.
@@ -52,7 +51,6 @@ class MyPageController : public BaseController,
   // Takes the masks away for something that needs the player's touch. It lies over the shield.
   Routine LetPlayerWatch(std::function<bool()> isOver);
   void MoveIn();
-  void FadeInBackground();
 
   // --- Events
 
@@ -92,7 +90,7 @@ class MyPageController : public BaseController,
 
   // --- The scene, and what this visit knows
 
-  WIRED(CanvasGroup, backCanvas);
+  WIRED(SceneObject, backCanvas);
   WIRED(HomeCharacter, spineContainer);
   WIRED(MyPageFadeView, myPageFadeView);
   WIRED(View::MyPage::ExtraMissionContentParts, extraMissionContentParts);

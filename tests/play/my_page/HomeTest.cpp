@@ -220,7 +220,9 @@ TEST_F(HomeTest, ABackgroundStaysUntilTheNextHasCome) {
   Start();
   See("Festival");
   const auto home = BaseController::GetController<Controller::MyPage::MyPageController>("Mypage");
-  for (int tap = 0; tap < 5; tap++) home->OnBackgroundChangeButtonClicked();  // twice to the one that isn't there yet
+  home->OnBackgroundChangeButtonClicked();
+  Pass(1);
+  for (int tap = 0; tap < 4; tap++) home->OnBackgroundChangeButtonClicked();  // twice to the one that isn't there yet
   EXPECT_TRUE(SceneObject::Find("HomeTerrace(Clone)"));
   home->GetObject().SetActive(false);  // as under a movie
   Pass(1);
