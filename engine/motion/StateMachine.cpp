@@ -101,7 +101,7 @@ void StateMachine::ShowFirstPose() {
     layer.state = entry.state;
     const auto* transition = ChooseTransition(i);
     layer.state = -1;
-    if (transition) entry = {transition->to, 0, transition->fade};
+    if (transition && transition->fade == 0) entry = {transition->to};
     if (entry.fade > 0) continue;  // begins with what is to be seen now
     const Clip& clip = data->layers[i].states[entry.state].clip;
     for (const auto& track : clip.tracks) {

@@ -5,7 +5,6 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/CanvasGroup.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/language/LocalizationManager.h"
@@ -196,14 +195,7 @@ Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
-// A screen may lead on before it has moved in, when its page may not be filled yet: each layer goes on from what is to
-// be seen of it.
-void BaseController::StartTransitionOutAnimation() {
-  SetAnimatorFlag("TransitionOut", true);
-  for (const auto& animator : {pagePartsAnimator, frontSpritePartsAnimator})
-    if (const auto group = animator ? animator->GetComponent<CanvasGroup>() : nullptr)
-      animator->Play("TransitionOut", 0, 1 - group->Alpha());
-}
+void BaseController::StartTransitionOutAnimation() { SetAnimatorFlag("TransitionOut", true); }
 
 void BaseController::CheckScenes() {
   constexpr int maximumSceneAuthorized = 1, maximumAdditionalSceneAuthorized = 3;
