@@ -12,10 +12,7 @@
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResolutionManager.h"
-#include "game/model/card/CardModelRepository.h"
-#include "game/model/card_sale/CardPickRules.h"
 #include "game/model/common/Mapped.h"
-#include "game/model/common/ObjectModel.h"
 #include "game/model/mission/MissionDataModel.h"
 #include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "game/util/adjust/VarekAdjust.h"
@@ -125,7 +122,6 @@ Routine Result::MoveIn() {
 
 Routine Result::ShowResult() {
   const bool hasOpenMission = co_await HasOpenMission();
-  questResultModel->lacksSlots = co_await LacksSlots();
   co_await MoveIn();
   questResultView->InitializeView(questResultModel, hasOpenMission,
                                   !questResultModel->questResultDataModel.hasEventEnded,
@@ -136,19 +132,6 @@ Routine Result::ShowResult() {
   }
   ShowResultEffect();
   isSceneLoaded = true;
-}
-
-// Cards without a free slot are in the presents.
-RoutineOf<bool> Result::LacksSlots() {
-  CardModels dropped;
-  for (const auto& drop : questResultModel->DropRewardModelList())
-    if (ObjectModel::IsCardObject(static_cast<int>(drop.type)))
-      dropped.push_back(CardModelRepository::GetCardModelByCardMstId(drop.objectId));
-  if (dropped.empty()) co_return false;
-  const auto owned = co_await CardModelRepository::GetCardModelList();
-  const auto user = UserModelRepository::GetOwn();
-  if (!owned || !user) co_return false;
-  co_return Model::CardSale::LacksSlotsFor(dropped, *owned, *user);
 }
 
 bool Result::HasClearedAllMissions() const {

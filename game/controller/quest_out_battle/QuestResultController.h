@@ -87,7 +87,6 @@ class QuestResultController : public QuestPartyScreen,
   RoutineOf<Ptr<QuestResultModel>> LoadResult();
   Routine AfterGetModel(Ptr<QuestResultModel> result);
   RoutineOf<bool> HasOpenMission();
-  RoutineOf<bool> LacksSlots();
   Routine DispWebViewPopup();
   Routine ShowWebPage(std::string url);
   Routine DispFirstAddMissionPopup();

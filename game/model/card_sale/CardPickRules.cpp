@@ -73,13 +73,6 @@ Slots Slots::InStorage(const CardModels& stored, Tab tab, const UserModel& user)
   return SlotsOf(inStorage, stored, tab, user);
 }
 
-bool LacksSlotsFor(const CardModels& cards, const CardModels& owned, const UserModel& user) {
-  return std::ranges::any_of(atHand, [&](const SlotColumns& row) {
-    const Slots slots = Slots::AtHand(owned, row.tab, user);
-    return !CardsOfTab(cards, row.tab).empty() && slots.taken >= slots.size + RoyalPassSlots(row.tab, user);
-  });
-}
-
 int RoyalPassSlots(Tab tab, const UserModel& user) {
   if (ServerTime::JstNow() >= user.goldRoyalVaildTime) return 0;
   switch (tab) {

@@ -25,8 +25,6 @@ struct Slots {
   bool HasRoomAfter(size_t picks) const { return taken + static_cast<int>(picks) < size; }
   bool CanExpand() const { return size != limit; }
 };
-// Whether the player has no place at hand for another card of a kind that one of these is of.
-bool LacksSlotsFor(const CardModels& cards, const CardModels& owned, const User::UserModel& user);
 // The places at hand that the royal pass adds while it is valid.
 int RoyalPassSlots(CollectionObjectType tab, const User::UserModel& user);
 

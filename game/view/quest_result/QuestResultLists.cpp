@@ -73,7 +73,6 @@ void QuestResultDropRewardParts::Initialize(int rareNum) {
 void QuestResultDropRewardList::Initialize(const QuestResultModel& result) {
   for (const auto& drop : result.DropRewardModelList())
     stampPartsViewList.emplace_back(Instantiate(dropRewardParts, scrollView->Content().Get()))->SetReward(drop);
-  ShowPart(fullSlotsText, result.lacksSlots);
   ShowPart(noDropRewardText, stampPartsViewList.empty());
   noDropRewardText->SetText(LocalizationManager::Localize(51922, "獲得したドロップ報酬はありません。"));
 }

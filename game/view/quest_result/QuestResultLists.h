@@ -68,7 +68,6 @@ class QuestResultDropRewardList : public Component {
  private:
   WIRED(ScrollView, scrollView);
   WIRED(Text, noDropRewardText);
-  WIRED(Text, fullSlotsText);
   WIRED_TEMPLATE(QuestResultDropRewardParts, dropRewardParts);
   WIRED_SELF(Timeline, timeline);
   AUTHORED(float, waitTime, 0.1f);

@@ -540,22 +540,7 @@ TEST_F(ResultWalk, ItsNumbersAreThoseOfTheBattle) {
       ObjectAt("questResultReward001")->GetComponentsInChildren<View::QuestResult::QuestResultDropRewardParts>().size(),
       4u);
   See("jobExpGaugeBar");
-  SeeNo("fullSlotsText");
   Shot("numbers");
-}
-
-// Only the badge of the presents said where the weapon was.
-TEST_F(ResultWalk, WhoHasNoSlotLeftReadsWhereCardsGo) {
-  const int questDataId = FromServer([](Player& ann) {
-    const int won = WinBattle(ann, 1);
-    Standin::QuestBattle::LastBattleOf(ann)->treasures = {{1, 2, breadKnife, 1}};
-    UserDataOf(ann).maxCard = 1;
-    return won;
-  });
-  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
-  ReadFirstPage();
-  SeeWords("Slots full: what didn't fit is in your present box.");
-  Shot("full slots");
 }
 
 TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {

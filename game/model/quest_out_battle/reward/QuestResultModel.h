@@ -65,7 +65,6 @@ struct QuestResultModel {
   std::vector<Ptr<QuestFriendModel>> friendModelList;
   Ptr<CharacterModel> characterModel;                   // the job that played
   Ptr<CardModel> cardModel;                             // what it holds; the screen sets it
-  bool lacksSlots{};                                    // for more cards like those that dropped; the screen sets it
   QuestOutBattleEffectModel questOutBattleEffectModel;  // as stored when this was made
   QuestRankupResultDataModel questRankupResultDataModel;
   Ptr<QuestScenarioModel> questScenarioModel;                    // of the next stage; none after a guild's battle
