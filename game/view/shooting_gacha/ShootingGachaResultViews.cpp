@@ -55,9 +55,16 @@ void ShootingGachaSSResultView::Initialize(const GetShootingGachaExecRes& gachaE
     ShowCard(result.objectId);
   else if (result.objectType)
     itemImage->Show(result.objectType, result.objectId);
-  itemGetTextImage->SetActive(!isCard && !isGold && result.objectType);
+  itemGetTextImage->SetActive(false);
+  getText.Stop();
+  if (!isCard && !isGold && result.objectType) getText = StartTask(ShowGetTextWithPicture());
   badgeImage->SetActive(result.isLimitedRateObject && !isGold);
   gachaResultText->SetText(result.objectType ? ResultText(result) : "");
+}
+
+Routine ShootingGachaSSResultView::ShowGetTextWithPicture() {
+  co_await Until([this] { return !itemImage->IsLoading(); });
+  itemGetTextImage->SetActive(true);
 }
 
 void ShootingGachaSSResultView::ShowCard(int cardMstId) {

@@ -28,6 +28,7 @@ class ShootingGachaSSResultView : public ShootingGachaResultPage {
 
  private:
   void ShowCard(int cardMstId);
+  Routine ShowGetTextWithPicture();
 
   WIRED(PrizeImage, cardImage);
   WIRED(PrizeImage, itemImage);
@@ -37,6 +38,8 @@ class ShootingGachaSSResultView : public ShootingGachaResultPage {
   WIRED(SceneObject, badgeImage);
   WIRED(Text, gachaResultText);
   WIRED(GachaResultOkButton, oKButton);
+
+  TaskHandle getText;
 };
 
 class ShootingGachaMultiResultListView : public Component {

@@ -17,6 +17,7 @@ class PrizeImage : public Image {
   void ShowNothing();
   // What another one shows, or will show once it has come.
   void ShowSameAs(const PrizeImage& other);
+  bool IsLoading() const { return isLoading; }  // also a load that brings nothing ends
 
  private:
   struct Prize {
