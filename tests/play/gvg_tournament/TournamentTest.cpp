@@ -97,7 +97,7 @@ TEST_F(TournamentWalk, AGuildFollowsItsRounds) {
   SeePopup("GvgTournamentBattleInfoPopup");
   SeeWords("900,000");
   Tap("toggles#4");
-  SeeWords("Please wait for the end of Final.");
+  SeeWords("Not over yet: Final.");
   Tap("toggles#2");
   SeeWords("There were no battles in this round.");  // no group was full
   Tap("closeButton");
