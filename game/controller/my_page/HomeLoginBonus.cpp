@@ -4,7 +4,6 @@
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
-#include "game/view/my_page/popup/LoginBonusPopups.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -28,20 +27,28 @@ static std::vector<LoginBonusPopupBaseData> PopupsFor(const std::vector<LoginBon
 }
 
 Routine HomeLoginBonus::ExecuteLoginBonusProcess() {
-  for (auto& popup : PopupsFor(Home().myPageDataModel->loginBonusDataList)) {
-    EventMaskCanvas::Instance()->HideLoadingCircle();
-    LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
-    const LoginBonusMstModel master = popup.bonuses.back().master;
-    if (!master->assetBundleName.empty() && !master->resourceName.empty())
-      popup.assetSprite =
-          co_await VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName);
-    Home().OnShowPopup(popup.popupName, popup);
+  popups = PopupsFor(Home().myPageDataModel->loginBonusDataList);
+  for (size_t i = 0; i < popups.size(); i++) {
+    if (prepared == i) co_await SetLoginBonus();
+    Home().OnShowPopup(popups[i].popupName, popups[i]);
     co_await Home().UntilUndisturbed();
   }
 }
 
+// Prepares the next popup.
+Routine HomeLoginBonus::SetLoginBonus() {
+  if (prepared == popups.size()) co_return;
+  auto& popup = popups[prepared++];
+  EventMaskCanvas::Instance()->HideLoadingCircle();
+  LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
+  const LoginBonusMstModel master = popup.bonuses.back().master;
+  if (!master->assetBundleName.empty() && !master->resourceName.empty())
+    popup.assetSprite =
+        co_await VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName);
+}
+
 void HomeLoginBonus::OnHideLoginBonusPopup(Ref<View::Common::PopupView> popupView, Callback<> action) {
-  Home().OnHidePopup(std::move(popupView));
+  Home().OnHidePopup(std::move(popupView), {}, SetLoginBonus());
 }
 
 }  // namespace Varek::Controller::MyPage

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/controller/my_page/HomeStep.h"
 #include "game/event_handler/login_bonus/ILoginBonusEventHandler.h"
+#include "game/view/my_page/popup/LoginBonusPopups.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -11,6 +12,12 @@ class HomeLoginBonus : public HomeStep, public ILoginBonusEventHandler {
 
   void OnChangeAnimation(Ref<Animator> popupAnimator, const std::vector<Ref<Animator>>& stampAnimators) override {}
   void OnHideLoginBonusPopup(Ref<View::Common::PopupView> popupView, Callback<> action) override;
+
+ private:
+  Routine SetLoginBonus();
+
+  std::vector<View::MyPage::LoginBonusPopupBaseData> popups;
+  size_t prepared = 0;  // of these; the next while the one before it hides
 };
 
 }  // namespace Varek::Controller::MyPage
