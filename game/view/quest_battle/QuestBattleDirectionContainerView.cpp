@@ -32,7 +32,7 @@ void QuestBattleDirectionContainerView::Play(const Ref<Direction>& direction, Ca
 }
 
 void QuestBattleDirectionContainerView::PlayDefeat(const Ref<Direction>& direction, Callback<> action) {
-  blackout->GetObject().SetActive(true);
+  EndInBlack();
   Play(direction, std::move(action));
 }
 

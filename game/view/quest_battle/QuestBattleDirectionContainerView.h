@@ -53,6 +53,8 @@ class QuestBattleDirectionContainerView : public Component {
   void PlayVictory(Callback<> action) { VictoryObject ? Play(VictoryObject, action) : PlayQuestClear(action); }
   void PlayLose(Callback<> action) { LoseObject ? PlayDefeat(LoseObject, action) : PlayGameOver(action); }
   void PlayBattleEnd(Callback<> action) { BattleEndObject ? Play(BattleEndObject, action) : PlayGameOver(action); }
+  // The words that play now are the last: as they go the battle turns black, until the screen has gone.
+  void EndInBlack() { blackout->GetObject().SetActive(true); }
   void ResetQuestClearAndHideCrackQuestClear();
   void EndDirection();
 
@@ -75,7 +77,6 @@ class QuestBattleDirectionContainerView : public Component {
   Callback<> endAction;
 
   void Play(const Ref<Direction>& direction, Callback<> action);
-  // As the words go the battle turns black, until the screen has gone. It lit up once more.
   void PlayDefeat(const Ref<Direction>& direction, Callback<> action);
 };
 

@@ -189,11 +189,15 @@ Routine QuestBattleUiManager::Direct(void (Directions::*play)(Callback<>), int e
 
 Routine QuestBattleUiManager::PlayCountDownStart() { return Direct(&Directions::PlayQuestStart); }
 Routine QuestBattleUiManager::PlayWaveStart() { return Direct(&Directions::PlayWaveStart); }
-Routine QuestBattleUiManager::PlayClear() { return Direct(&Directions::PlayQuestClear); }
 Routine QuestBattleUiManager::PlayCrackQuestClear() { return Direct(&Directions::PlayQuestClearAndCrackQuestClear, 2); }
 Routine QuestBattleUiManager::PlayTimeOverStart() { return Direct(&Directions::PlayTimeOver); }
 Routine QuestBattleUiManager::PlayBattleEnd() { return Direct(&Directions::PlayBattleEnd); }
 Routine QuestBattleUiManager::PlayVictory() { return Direct(&Directions::PlayVictory); }
+
+Routine QuestBattleUiManager::PlayClear() {
+  directionContainerView->EndInBlack();
+  return Direct(&Directions::PlayQuestClear);
+}
 
 Routine QuestBattleUiManager::PlayGameOverStart() {
   autoPlayButton->SetInteractable(false);
