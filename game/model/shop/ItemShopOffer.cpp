@@ -25,7 +25,6 @@ Offer Offer::Of(const ItemShopMstModel& entry, const Counters& counters, int gol
                   &Data::Mst::ItemShopDetailMstRecord::itemShopMstId, entry->itemShopMstId),
               .purchaseCount = entry.GetPurchaseCount(counters),
               .payItem = PayItemOf(entry)};
-  std::erase_if(offer.contents, [](const auto& content) { return content->isDeleted; });
   switch (entry.ItemPaymentType()) {
     case PaymentType::Coin: offer.funds = UserModel::Coin(); break;
     case PaymentType::Money: offer.funds = gold; break;
@@ -73,8 +72,9 @@ bool Offer::HasSeveralContents() const {
 std::vector<std::string> Offer::ContentLines() const {
   std::vector<std::string> lines;
   for (const auto& content : contents)
-    lines.push_back(Format(ShopDefine::ItemShopBonusLimitStr,
-                           ObjectModel::GetObjectName(content->objectType, content->objectId), content->quantity));
+    if (!content->isDeleted)
+      lines.push_back(Format(ShopDefine::ItemShopBonusLimitStr,
+                             ObjectModel::GetObjectName(content->objectType, content->objectId), content->quantity));
   return lines;
 }
 

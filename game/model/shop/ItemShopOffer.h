@@ -12,7 +12,7 @@ struct ItemShopOffer {
   using PaymentType = ItemShopMstModel::PaymentType;
 
   ItemShopMstModel entry;
-  std::vector<ItemShopDetailMstModel> contents;
+  std::vector<ItemShopDetailMstModel> contents;  // deleted ones count but aren't named
   int purchaseCount{};
   int funds{};             // of what the price is in
   Ptr<ItemModel> payItem;  // in which the price is, or which may take the place of crystals and gold; or none

@@ -48,9 +48,10 @@ bool Popup::SetData(const BaseInitialData& data) {
 void Popup::ShowContents() {
   bonusScrollRect->GetObject().SetActive(offer.HasSeveralContents());
   if (!offer.HasSeveralContents()) return;
-  const auto lines = offer.ContentLines();
-  for (const auto& line : lines) AddCopy(Ref<Text>(bonusTextTemplate), bonusScrollRect->Content().Get())->SetText(line);
-  const int count = static_cast<int>(lines.size()), shown = std::min(count, minimumBonusCountForScrollEnabling.Get());
+  for (const auto& line : offer.ContentLines())
+    AddCopy(Ref<Text>(bonusTextTemplate), bonusScrollRect->Content().Get())->SetText(line);
+  const int count = static_cast<int>(offer.contents.size()),
+            shown = std::min(count, minimumBonusCountForScrollEnabling.Get());
   bonusScrollRect->SetDirections(false, count > shown);
   Transform& area = bonusScrollRect->GetObject().GetTransform();
   area.SetSize(
