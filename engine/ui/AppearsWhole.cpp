@@ -42,19 +42,24 @@ void AppearsWhole::OnLateUpdate() {
   if (isOver) SetEnabled(false);
 }
 
-// Sends as many as fit into a frame.
-bool AppearsWhole::ArePicturesReady() const {
+std::vector<TexturePtr> AppearsWhole::PicturesOf(const SceneObject& object) {
+  std::vector<TexturePtr> pictures;
+  const auto add = [&](const SpritePtr& sprite) {
+    if (sprite && sprite->texture) pictures.push_back(sprite->texture);
+  };
+  for (const auto& image : object.GetComponentsInChildren<Image>()) add(image->Sprite());
+  for (const auto& picture : object.GetComponentsInChildren<SpriteRenderer>()) add(picture->Sprite());
+  for (const auto& backdrop : object.GetComponentsInChildren<Backdrop>())
+    for (const auto& piece : backdrop->Pieces()) add(piece.sprite);
+  return pictures;
+}
+
+bool AppearsWhole::AreReady(const std::vector<TexturePtr>& pictures) {
   if (RenderDevice::Current().GetKind() == RenderDevice::Kind::Null) return true;
   const UploadBudget budget;
   bool areReady = true;
-  const auto ask = [&](const SpritePtr& sprite) {
-    const TexturePtr texture = sprite ? sprite->texture : nullptr;
-    if (texture && !texture->IsBroken() && !texture->OnDevice().texture) areReady = false;
-  };
-  for (const auto& image : GetObject().GetComponentsInChildren<Image>()) ask(image->Sprite());
-  for (const auto& picture : GetObject().GetComponentsInChildren<SpriteRenderer>()) ask(picture->Sprite());
-  for (const auto& backdrop : GetObject().GetComponentsInChildren<Backdrop>())
-    for (const auto& piece : backdrop->Pieces()) ask(piece.sprite);
+  for (const auto& picture : pictures)
+    if (!picture->IsBroken() && !picture->OnDevice().texture) areReady = false;
   return areReady;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/scene/SceneObject.h"
+#include "engine/render/Texture.h"
 
 namespace Engine {
 
@@ -14,11 +15,16 @@ class AppearsWhole : public Component {
   void FadeIn(double seconds);
   bool HasAppeared() const { return !IsEnabled(); }
 
+  // What an object shows at the moment.
+  static std::vector<TexturePtr> PicturesOf(const SceneObject& object);
+  // Whether they can be drawn. Sends as many to the device as fit into a frame.
+  static bool AreReady(const std::vector<TexturePtr>& pictures);
+
  private:
   void OnCreate() override;
   void OnLateUpdate() override;
   void Hide();
-  bool ArePicturesReady() const;
+  bool ArePicturesReady() const { return AreReady(PicturesOf(GetObject())); }
 
   Ref<CanvasGroup> group;
   float alpha = 1;

@@ -124,7 +124,7 @@ Routine BaseController::LoadCommonScene() {
 void BaseController::ShowCommonCanvases() {
   Device::SetNeverSleep(IsNeverSleep());
   const auto background = BackCanvas::Instance();
-  if (!background->GetObject().IsActive()) background->FadeIn();  // the last screen had a black one or its own
+  background->ofScreens[SceneName()] = ViewBackType();
   background->Init(ViewBackType());
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());

@@ -78,6 +78,8 @@ void TutorialMovieController::OnStart() {
   tutorialMovieImage->SetSubtitleChannel(static_cast<int>(LocalizationManager::Language()) - 1);
   tutorialMovieImage->SetVolume(VolumeConfigValue::GetHigherVolumeConfigValue());
   SoundManager::Instance()->StopAll();
+  // The background mostly returns after the movie.
+  if (const auto back = BackCanvas::Instance()) StartTask(back->Expect(back->GetBackType()));
   StartTask(list ? PlayList() : PlayByPattern());
 }
 

@@ -1,9 +1,7 @@
 #include "game/view/common_canvas/BackCanvas.h"
 
 #include "engine/core/scene/SceneManager.h"
-#include "engine/motion/Tween.h"
 #include "engine/ui/AppearsWhole.h"
-#include "engine/ui/CanvasGroup.h"
 #include "game/global/ContentsBlocker.h"
 
 namespace Varek::View::CommonCanvas {
@@ -11,7 +9,6 @@ namespace Varek::View::CommonCanvas {
 namespace {
 
 constexpr Color black = Color::Black(), white = Color::White();
-constexpr double fadeTime = 0.2;  // as long as screens take to come and go
 
 // What a kind of background is made of: an object over the common background, or over a plain colour.
 struct Background {
@@ -70,6 +67,15 @@ Background Find(BackType type) {
   return {type, nullptr};
 }
 
+Ref<SceneObject> Make(const char* path, SceneObject* parent) {
+  const auto made = Prefabs::Instantiate(path, parent);
+  if (made) made->AddComponent<AppearsWhole>();
+  const auto ship = made ? made->Child("GuildBackgroundShip") : nullptr;
+  if (ship)
+    ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
+  return made;
+}
+
 }  // namespace
 
 void BackCanvas::Init(BackType type, Callback<> finishCallback) {
@@ -82,35 +88,8 @@ void BackCanvas::Init(BackType type, Callback<> finishCallback) {
   SetBackground(type, std::move(finishCallback));
 }
 
-// The one before stays behind the new one until that has come up. Then it goes from where it can still be seen.
-void BackCanvas::OnLateUpdate() {
-  if (IsComing()) return;
-  if (coverToCome) ShowCover(coverToCome);
-  if (!former) return;
-  const Ref gone = std::exchange(former, nullptr);
-  gone->GetComponent<AppearsWhole>()->SetEnabled(false);  // it may still be coming up
-  Tween::Fade(gone->NeedComponent<CanvasGroup>(), 0, fadeTime).SetUnscaled().OnComplete([gone] { gone->Destroy(); });
-}
-
-bool BackCanvas::IsComing() const {
-  return backGroundObj && backGroundObj->IsActive() && !backGroundObj->GetComponent<AppearsWhole>()->HasAppeared();
-}
-
-// The common background has yet to come out of the dark.
-bool BackCanvas::IsDark() const {
-  const auto common = commonBackgroundParts->GetComponent<CanvasGroup>();
-  return common && common->Alpha() == 0;
-}
-
-void BackCanvas::LetGo() {
-  if (!backGroundObj) return;
-  if (former) former->Destroy();
-  former = std::exchange(backGroundObj, nullptr);
-}
-
 void BackCanvas::CleanBackground(BackType type) {
-  if (type != backType) LetGo();
-  if (type == BackType::None && former) std::exchange(former, nullptr)->Destroy();
+  if (type != backType && backGroundObj) std::exchange(backGroundObj, nullptr)->Destroy();
   ShowCover(nullptr);
 }
 
@@ -120,41 +99,30 @@ void BackCanvas::SetBackground(BackType type, Callback<> callback, int questArea
   if (!callback || !CallsBack(type, static_cast<bool>(backGroundObj))) callback = [] {};
   if (type == BackType::Default) ShowCover(nullptr);
   const Background background = Find(type);
-  if (background.path && !backGroundObj) Load(background.path);
+  if (background.path && !backGroundObj) backGroundObj = Make(background.path, &GetObject());
   if (backGroundObj) backGroundObj->SetActive(true);
   // A background that isn't there leaves the common one in its place.
   const bool isThere = backGroundObj || !background.path;
-  if (background.cover && isThere)
-    IsComing() && !IsDark() ? void(coverToCome = background.cover) : ShowCover(background.cover);
+  if (background.cover && isThere) ShowCover(background.cover);
 
   const auto show = [&](IMapBackground& map) { map.ShowArea(questAreaMstId, callback, anchoredPosition); };
   if (backGroundObj && SendEvent<IMapBackground>(*backGroundObj, show)) return;
   callback();
 }
 
-void BackCanvas::Load(const char* path) {
-  backGroundObj = Prefabs::Instantiate(path, &GetObject());
-  if (backGroundObj) backGroundObj->AddComponent<AppearsWhole>()->FadeIn(fadeTime);
-  // Out of the dark only the new one comes, unless it takes long.
-  if (IsDark()) FadeIn(fadeTime);
-  const auto ship = backGroundObj ? backGroundObj->Child("GuildBackgroundShip") : nullptr;
-  if (ship)
-    ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
+Routine BackCanvas::Expect(BackType type) {
+  const Background background = Find(type);
+  const bool comesWithProgram = background.path && std::string_view(background.path).starts_with("Prefab/");
+  const auto sample = comesWithProgram && !background.cover ? Make(background.path, nullptr) : nullptr;
+  expected = sample ? AppearsWhole::PicturesOf(*sample) : std::vector<TexturePtr>();
+  if (sample) sample->DestroyNow();
+  while (!AppearsWhole::AreReady(expected)) co_await NextFrame();
 }
 
 void BackCanvas::ShowCover(const Color* color) {
-  coverToCome = nullptr;
-  if (!color && blackBackgroundImage->GetObject().IsActive() && blackBackgroundImage->Color() == black) FadeIn();
   commonBackgroundParts->SetActive(!color);
   blackBackgroundImage->GetObject().SetActive(color);
   if (color) blackBackgroundImage->SetColor(*color);
-}
-
-void BackCanvas::FadeIn(double delay) {
-  const auto group = commonBackgroundParts->NeedComponent<CanvasGroup>();
-  Tween::Kill(group);
-  group->SetAlpha(0);
-  Tween::Fade(group, 1, fadeTime).SetUnscaled().SetDelay(delay);
 }
 
 void BackCanvas::HideLastSceneRemainingBackground() {

@@ -1,6 +1,8 @@
 #pragma once
+#include <map>
 #include <optional>
 
+#include "engine/render/Texture.h"
 #include "engine/ui/Image.h"
 #include "game/event_handler/common/ScreenNames.h"
 #include "game/view/common_canvas/BaseCanvas.h"
@@ -25,26 +27,25 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
                      std::optional<float> anchoredPosition = {});
   void CleanBackground(BackType backType);
   void HideLastSceneRemainingBackground();
-  void FadeIn(double delay = 0);  // the common background, out of the dark
+  // For a background that will probably be set soon: its pictures are decoded and sent to the device, so that it shows
+  // whole in its first frame. They are kept until another is expected.
+  Routine Expect(BackType backType);
+  // What each had when it was last open; where home leads most often, a guess before that.
+  std::map<std::string, BackType> ofScreens{{"QuestMenu", BackType::QuestCollapse}, {"GuildTop", BackType::Guild}};
 
   BackType GetBackType() const { return backType; }
   // None while only the common background shows.
   Ref<SceneObject> BackGroundObj() const { return backGroundObj; }
 
  private:
-  void OnLateUpdate() override;
-  bool IsComing() const;
-  bool IsDark() const;
-  void LetGo();
-  void Load(const char* path);
   void ShowCover(const Color* color);
 
   WIRED(SceneObject, commonBackgroundParts);
   WIRED(Image, blackBackgroundImage);
 
   BackType backType = BackType::Default;
-  Ref<SceneObject> backGroundObj, former;
-  const Color* coverToCome = nullptr;  // behind the background, once that hides what is there now
+  Ref<SceneObject> backGroundObj;
+  std::vector<TexturePtr> expected;
 };
 
 }  // namespace Varek::View::CommonCanvas

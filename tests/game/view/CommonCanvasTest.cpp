@@ -2,7 +2,6 @@
 
 #include "engine/core/Frame.h"
 #include "engine/core/scene/SceneDouble.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
@@ -88,7 +87,6 @@ TEST_F(CommonCanvasTest, ScreensThatWantTheSameBackgroundShareIt) {
   EXPECT_EQ(back->BackGroundObj(), guild);
 
   show(QuestEventScrollMap);
-  RunFor(0.6);
   EXPECT_FALSE(common->IsActive());
   show(SugorokuReward);  // not there
   RunFor(0.1);
@@ -102,19 +100,6 @@ TEST_F(CommonCanvasTest, ScreensThatWantTheSameBackgroundShareIt) {
   back->SetBackground(Default);
   EXPECT_TRUE(common->IsActive());
   EXPECT_FALSE(back->GetObject().Child("blackBackgroundImage")->IsActive());
-}
-
-TEST_F(CommonCanvasTest, ABackgroundThatIsLeftWhileItComesUpGoesAtOnce) {
-  const auto back = BackCanvas::Instance();
-  back->Init(Guild);
-  const auto guild = back->BackGroundObj();
-  RunFor(0.05);
-  back->Init(Default);
-  const auto alpha = [&] { return guild ? guild->GetComponent<CanvasGroup>()->Alpha() : 0; };
-  for (float before = alpha(); guild; before = alpha()) {
-    RunFor(0.05);
-    EXPECT_LE(alpha(), before);
-  }
 }
 
 TEST_F(CommonCanvasTest, AMapShowsAnotherAreaWithoutComingAnew) {

@@ -10,6 +10,7 @@
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -174,6 +175,8 @@ Routine BaseController::TransitionSequence(Transition transition) {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
+  if (const auto background = BackCanvas::Instance())
+    StartTask(background->Expect(background->ofScreens[transition.sceneName]));
   SceneLoad load = SceneManager::Load(transition.sceneName, transition.mode);
   load.SetPriority(2);  // before what loads beside the screen
   load.AllowActivation(false);
