@@ -48,12 +48,13 @@ constexpr Background backgrounds[] = {
     {BackType::VozTournamentBookie, "background_prefab/voz_tournament_bookie_background"},
 };
 
+bool IsMap(BackType type) { return type == BackType::QuestEventScrollMap || type == BackType::QuestEventMap2D; }
+
 bool CallsBack(BackType type, bool wasThere) {
+  if (IsMap(type)) return true;
   switch (type) {
     case BackType::GvgEventPreliminaryBattle:
-    case BackType::GvgEventUltimateBattle:
-    case BackType::QuestEventScrollMap:
-    case BackType::QuestEventMap2D: return true;
+    case BackType::GvgEventUltimateBattle: return true;
     case BackType::Solo:
     case BackType::VozQualifier:
     case BackType::VozTournamentBookie: return !wasThere;
@@ -96,14 +97,15 @@ void BackCanvas::CleanBackground(BackType type) {
 void BackCanvas::SetBackground(BackType type, Callback<> callback, int questAreaMstId,
                                std::optional<float> anchoredPosition) {
   backType = type;
-  if (!callback || !CallsBack(type, static_cast<bool>(backGroundObj))) callback = [] {};
+  const bool wasThere = static_cast<bool>(backGroundObj);
+  if (!callback || !CallsBack(type, wasThere)) callback = [] {};
   if (type == BackType::Default) ShowCover(nullptr);
   const Background background = Find(type);
   if (background.path && !backGroundObj) backGroundObj = Make(background.path, &GetObject());
   if (backGroundObj) backGroundObj->SetActive(true);
   // A background that isn't there leaves the common one in its place.
   const bool isThere = backGroundObj || !background.path;
-  if (background.cover && isThere) ShowCover(background.cover);
+  if (background.cover && isThere && !(wasThere && IsMap(type))) ShowCover(background.cover);
 
   const auto show = [&](IMapBackground& map) { map.ShowArea(questAreaMstId, callback, anchoredPosition); };
   if (backGroundObj && SendEvent<IMapBackground>(*backGroundObj, show)) return;
