@@ -124,7 +124,7 @@ Routine BaseController::LoadCommonScene() {
 void BaseController::ShowCommonCanvases() {
   Device::SetNeverSleep(IsNeverSleep());
   const auto background = BackCanvas::Instance();
-  background->ofScreens[SceneName()] = ViewBackType();
+  background->RememberThatOf(SceneName(), ViewBackType());
   background->Init(ViewBackType());
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());

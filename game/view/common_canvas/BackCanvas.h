@@ -30,8 +30,8 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
   // For a background that will probably be set soon: its pictures are decoded and sent to the device, so that it shows
   // whole in its first frame. They are kept until another is expected.
   Routine Expect(BackType backType);
-  // What each had when it was last open; where home leads most often, a guess before that.
-  std::map<std::string, BackType> ofScreens{{"QuestMenu", BackType::QuestCollapse}, {"GuildTop", BackType::Guild}};
+  Routine ExpectThatOf(const std::string& sceneName) { return Expect(typesOfScreens[sceneName]); }
+  void RememberThatOf(const std::string& sceneName, BackType type) { typesOfScreens[sceneName] = type; }
 
   BackType GetBackType() const { return backType; }
   // None while only the common background shows.
@@ -46,6 +46,8 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
   BackType backType = BackType::Default;
   Ref<SceneObject> backGroundObj;
   std::vector<TexturePtr> expected;
+  // When each was last open; before that a guess, for where home leads most often.
+  std::map<std::string, BackType> typesOfScreens{{"QuestMenu", BackType::QuestCollapse}, {"GuildTop", BackType::Guild}};
 };
 
 }  // namespace Varek::View::CommonCanvas

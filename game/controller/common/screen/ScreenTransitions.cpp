@@ -175,8 +175,7 @@ Routine BaseController::TransitionSequence(Transition transition) {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
-  if (const auto background = BackCanvas::Instance())
-    StartTask(background->Expect(background->ofScreens[transition.sceneName]));
+  if (const auto background = BackCanvas::Instance()) StartTask(background->ExpectThatOf(transition.sceneName));
   SceneLoad load = SceneManager::Load(transition.sceneName, transition.mode);
   load.SetPriority(2);  // before what loads beside the screen
   load.AllowActivation(false);
