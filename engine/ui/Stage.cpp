@@ -1,6 +1,7 @@
 #include "engine/ui/Stage.h"
 
 #include <ranges>
+#include <utility>
 
 #include "engine/core/Frame.h"
 #include "engine/core/Time.h"
@@ -26,7 +27,7 @@ namespace Engine {
 
 namespace {
 
-bool drawsEveryFrame = true, rehearsesShaders = false;
+bool drawsEveryFrame = true, keepsPicture = false, rehearsesShaders = false;
 // The time of shaders begins anew before a float gets too coarse for a frame.
 constexpr double ShaderTimePeriod = 3600;
 
@@ -157,7 +158,7 @@ void Stage::Open() {
     });
     Frame::On(FramePhase::Layout, [] { Layout::Update(); });
     Frame::On(FramePhase::Draw, [] {
-      if (!drawsEveryFrame) return;
+      if (!drawsEveryFrame || std::exchange(keepsPicture, false)) return;
       if (rehearsesShaders && RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) {
         static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
         rehearsal.Step();
@@ -171,6 +172,7 @@ void Stage::Open() {
 }
 
 void Stage::SetDrawsEveryFrame(bool value) { drawsEveryFrame = value; }
+void Stage::KeepPicture() { keepsPicture = true; }
 void Stage::RehearseShaders() { rehearsesShaders = true; }
 
 void Stage::DrawFrame() {

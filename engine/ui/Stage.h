@@ -15,6 +15,8 @@ class Stage {
   // Off, frames are not drawn unless somebody asks for a picture with DrawFrame.
   static void SetDrawsEveryFrame(bool value);
   static void DrawFrame();
+  // This frame isn't drawn, so the last picture stays for as long.
+  static void KeepPicture();
   // For a program that will soon draw figures and effects: their shaders are tried out during its first frames.
   static void RehearseShaders();
 

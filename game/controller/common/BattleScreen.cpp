@@ -2,20 +2,12 @@
 
 #include "game/controller/common/BattleFsmBase.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
-#include "game/view/common_canvas/BackCanvas.h"
 
 namespace Varek::Controller::Common {
 
 void BattleScreen::OnCreate() {
   BaseController::OnCreate();
   battleChat = GetObject().AddComponent<BattleChatExtension>();
-}
-
-// The stage is gone a frame before the next screen has its background, and the common one would flash up.
-void BattleScreen::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
-  const auto background = BackCanvas::Instance();
-  if (background && ViewBackType() == BackType::Default) background->Init(BackType::Black);
-  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 void BattleScreen::OnClickAnyButton() { BattleFsmBase::isClickAnyButtonForTargetCancel = true; }

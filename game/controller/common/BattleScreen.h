@@ -32,7 +32,6 @@ class BattleScreen : public BaseController,
 
  protected:
   void OnCreate() override;
-  void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
 
   Ref<ControllerExtension::Chat::BattleChatExtension> battleChat;
 };

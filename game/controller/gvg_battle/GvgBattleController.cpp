@@ -85,7 +85,7 @@ void GvgBattleController::PreTransitionSequence(const std::string& sceneName, Ro
   GvgBattleModeCheck::isSpMode = false;
   if (sceneName != SceneName()) DropReplayCover();
   if (const auto battle = CurrentBattle(); battle && !IsSpectate()) GvgGrowth::FollowAfter(battle.TimeLimit());
-  BattleScreen::PreTransitionSequence(sceneName, std::move(transitionSequence));
+  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 void GvgBattleController::OnPressAndroidBackKey() {

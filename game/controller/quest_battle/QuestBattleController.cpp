@@ -61,7 +61,7 @@ BaseController::BackType QuestBattleController::ViewBackType() const {
 
 void QuestBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   QuestBattleFsmBase::ClearSocketEvent();
-  BattleScreen::PreTransitionSequence(sceneName, std::move(transitionSequence));
+  BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 void QuestBattleController::PrepareTransition(const Callback<>& transition) {
