@@ -81,7 +81,7 @@ std::string Row::DeadlineText(DateTime end) {
 }
 
 float Row::HeightFor(const ItemShopOffer& of) const {
-  return height + (of.HasSeveralContents() ? bonusLineHeight * static_cast<float>(of.contents.size()) : 0);
+  return height + (of.HasSeveralContents() ? bonusLineHeight * static_cast<float>(of.ContentLines().size()) : 0);
 }
 
 // --- The list
