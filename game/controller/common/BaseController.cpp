@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Stage.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/language/LocalizationManager.h"
@@ -114,8 +115,14 @@ void BaseController::SetAnimationExitCallBack(SceneObject& target, const std::st
 
 Routine BaseController::LoadCommonScene() {
   static auto& load = *new std::optional<SceneLoad>;  // several screens may come up at once
+  // That of the last screen, until this one has set its background.
+  const auto keepPicture = [] {
+    if (BackCanvas::Instance()) Stage::KeepPicture();
+  };
+  keepPicture();
   co_await NextFrame();
   if (!SceneManager::Get(commonScene) && (!load || load->IsDone())) load = SceneManager::Load(commonScene);
+  if (load && !load->IsDone()) keepPicture();
   if (load) co_await *load;
   SceneManager::SetActive(GetObject().GetScene());
   ShowCommonCanvases();

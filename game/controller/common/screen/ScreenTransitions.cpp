@@ -2,7 +2,6 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
-#include "engine/ui/Stage.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/reflector/ReflectorConnector.h"
 #include "game/controller/chat/ChatControllerExtension.h"
@@ -187,7 +186,6 @@ Routine BaseController::TransitionSequence(Transition transition) {
   // From here on this screen is gone; the step itself still goes on to its end. When the load has replaced every scene
   // it has not even begun.
   UnloadWithScreensBelow();
-  Stage::KeepPicture();  // the next one sets its background in the next frame
   const auto next = Enter(load.GetScene());
   if (transition.data) {
     isSceneWithData = true;
