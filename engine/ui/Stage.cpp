@@ -158,7 +158,7 @@ void Stage::Open() {
     });
     Frame::On(FramePhase::Layout, [] { Layout::Update(); });
     Frame::On(FramePhase::Draw, [] {
-      if (!drawsEveryFrame || std::exchange(keepsPicture, false)) return;
+      if (std::exchange(keepsPicture, false) || !drawsEveryFrame) return;
       if (rehearsesShaders && RenderDevice::Current().GetKind() != RenderDevice::Kind::Null) {
         static ShaderRehearsal& rehearsal = *new ShaderRehearsal;
         rehearsal.Step();

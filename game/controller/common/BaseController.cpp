@@ -115,14 +115,11 @@ void BaseController::SetAnimationExitCallBack(SceneObject& target, const std::st
 
 Routine BaseController::LoadCommonScene() {
   static auto& load = *new std::optional<SceneLoad>;  // several screens may come up at once
-  // That of the last screen, until this one has set its background.
-  const auto keepPicture = [] {
-    if (BackCanvas::Instance()) Stage::KeepPicture();
-  };
-  keepPicture();
+  const bool isFirst = !load;
+  if (!isFirst) Stage::KeepPicture();  // the last screen's, until this one has set its background
   co_await NextFrame();
   if (!SceneManager::Get(commonScene) && (!load || load->IsDone())) load = SceneManager::Load(commonScene);
-  if (load && !load->IsDone()) keepPicture();
+  if (!isFirst && !load->IsDone()) Stage::KeepPicture();
   if (load) co_await *load;
   SceneManager::SetActive(GetObject().GetScene());
   ShowCommonCanvases();

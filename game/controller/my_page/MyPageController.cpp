@@ -90,9 +90,9 @@ void MyPageController::PreTransitionSequence(const std::string& sceneName, Routi
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
-// A movie doesn't count as leaving, and neither does a new try after a failed load.
 void MyPageController::OnDisable() {
   if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
+  // A movie doesn't count as leaving, and neither does a new try after a failed load.
   if (hasMovedIn) isShowAnnounce = true;
 }
 
