@@ -118,15 +118,17 @@ Routine BaseController::LoadCommonScene() {
   const bool isFirst = !load;
   if (!isFirst) Stage::KeepPicture();  // the last screen's, until this one has set its background
   co_await NextFrame();
+  Device::SetNeverSleep(IsNeverSleep());
   if (!SceneManager::Get(commonScene) && (!load || load->IsDone())) load = SceneManager::Load(commonScene);
   if (!isFirst && !load->IsDone()) Stage::KeepPicture();
   if (load) co_await *load;
-  SceneManager::SetActive(GetObject().GetScene());
   ShowCommonCanvases();
+  if (SceneManager::Active()->Name() != "Login") Log::Debug("CloseBanner");
+  SceneManager::SetActive(GetObject().GetScene());
+  HeaderCanvasAction();
 }
 
 void BaseController::ShowCommonCanvases() {
-  Device::SetNeverSleep(IsNeverSleep());
   const auto background = BackCanvas::Instance();
   background->RememberThatOf(SceneName(), ViewBackType());
   background->Init(ViewBackType());
@@ -136,7 +138,6 @@ void BaseController::ShowCommonCanvases() {
   TransitionCanvas::Instance()->SetActive(IsViewTransition());
   TouchParticleControllerExtension::Instance()->SetActiveTouchParticle(IsShowTouchParticle());
   StartTask(AsyncUpdateHeader());
-  HeaderCanvasAction();
 }
 
 // Whatever the last screen waited for is over; but the move to this one isn't as long as it has not moved in.
@@ -155,7 +156,9 @@ void BaseController::OnEnable() {
   StartTask(ResetAliveScene());
   SetAnimatorFlag("TransitionIn", false);
   SetAnimatorFlag("TransitionOut", false);
+  Device::SetNeverSleep(IsNeverSleep());
   ShowCommonCanvases();
+  HeaderCanvasAction();
   StartTransitionInAnimation();
 }
 

@@ -92,8 +92,12 @@ void MyPageController::PreTransitionSequence(const std::string& sceneName, Routi
 
 void MyPageController::OnDisable() {
   if (const auto common = BackCanvas::Instance()) common->Init(ViewBackType());
-  // A movie doesn't count as leaving, and neither does a new try after a failed load.
-  if (hasMovedIn) isShowAnnounce = true;
+  isShowAnnounce = true;
+}
+
+void MyPageController::OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) {
+  isShowAnnounce = true;
+  BaseController::OnHidePopupImmediate(std::move(popupView));
 }
 
 void MyPageController::HeaderCanvasAction() {

@@ -39,6 +39,7 @@ class MyPageController : public BaseController,
   void Initialize(const BaseInitialData& data) override;
   void HeaderCanvasAction() override;
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
+  void OnHidePopupImmediate(Ref<View::Common::PopupView> popupView) override;
 
   // --- For the steps of the arrival
 
