@@ -74,7 +74,6 @@ void BaseController::OnCreate() {
   Time::SetScale(1);
   if (IsPlayBgmCommon()) BgmManager::PlayCommon();
   SetUpLayers();
-  TakeOverMasks(IsAutoTransition());
   if (IsAutoTransition()) StartTransitionInAnimation();
   Log::Debug("Screen {}", SceneName());
   if (SceneName() == "Login") {
@@ -83,6 +82,7 @@ void BaseController::OnCreate() {
     AddQueueData({SceneName(), {}});
   }
   StartTask(LoadCommonScene());
+  TakeOverMasks(IsAutoTransition());
 }
 
 void BaseController::SetUpLayers() {
@@ -193,12 +193,17 @@ void BaseController::StartTransitionInAnimationWhenAnimationFinished() {
 }
 
 Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
+  constexpr double interval = 0.1;
   const auto isIn = [](const Ref<Animator>& animator) {
     if (!animator) return true;
     const auto state = animator->CurrentState();
     return state.IsName("TransitionIn") && state.normalizedTime >= 1;
   };
-  co_await Until([&] { return isIn(pagePartsAnimator) && isIn(frontSpritePartsAnimator); });
+  // One that has moved in may go on to another state before the other one is there.
+  for (std::vector moving{pagePartsAnimator, frontSpritePartsAnimator}; !moving.empty();) {
+    std::erase_if(moving, isIn);
+    co_await Seconds(interval);
+  }
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 

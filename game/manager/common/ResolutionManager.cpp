@@ -12,6 +12,7 @@ Vector2 ResolutionManager::originalSize;
 void ResolutionManager::SaveOriginalResolution() {
   const auto& device = RenderDevice::Current();
   if (originalSize == Vector2() || !device.FillsScreen()) originalSize = device.Size();
+  Log::Debug("originalMaxSize : {}", std::max(originalSize.x, originalSize.y));
 }
 
 void ResolutionManager::SetResolution(std::optional<EnergyMode> mode) {
@@ -24,6 +25,7 @@ void ResolutionManager::SetResolution(std::optional<EnergyMode> mode) {
     device.Resize(static_cast<int>(size.x), static_cast<int>(size.y));
   }
   Log::Debug("W : {}   H : {}", size.x, size.y);
+  Log::Debug("Screen.width : {}   Screen.height : {}", device.Size().x, device.Size().y);
   ResolutionUpdator::Instance().SetLastSettingResolution(size.x, size.y);
 }
 

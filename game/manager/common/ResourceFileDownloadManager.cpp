@@ -83,8 +83,6 @@ void ReloadCueSheets(const ResourceFileMstModelList& files) {
   }
 }
 
-void ShowFullGauge() { IEventMask::Instance()->SetGauge(1, 1, true); }
-
 }  // namespace
 
 // --- Versions
@@ -288,7 +286,7 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::CheckR
   Log::Debug("{} resource files to check", count);
   List required = co_await ResourceFileManager::FilterByRequireDownload(
       std::move(targetResourceList), [count](int found) { IEventMask::Instance()->SetGauge(found, count); });
-  ShowFullGauge();
+  IEventMask::Instance()->SetGauge(1, 1);
   co_return required;
 }
 
@@ -303,7 +301,7 @@ Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDo
     IEventMask::Instance()->SetLoadingBytelText(bytesDownloadingFile);
   };
   isResourceFileError = false;
-  list.empty() ? ShowFullGauge() : show();
+  show();
   const auto result =
       co_await ResourceFileManager::Load(list, {.onFinishedOneFile =
                                                     [&](const ResourceFileMstModel& file, int count, bool isError) {

@@ -1,5 +1,6 @@
 #include "game/view/common_canvas/BackCanvas.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/ui/AppearsWhole.h"
 #include "game/global/ContentsBlocker.h"
@@ -69,10 +70,13 @@ Background Find(BackType type) {
 }
 
 Ref<SceneObject> Make(const char* path, SceneObject* parent) {
+  if (!Prefabs::IsKnown(path)) {
+    Log::Error("Error assetName = {}", path);
+    return {};
+  }
   const auto made = Prefabs::Instantiate(path, parent);
-  if (made) made->AddComponent<AppearsWhole>();
-  const auto ship = made ? made->Child("GuildBackgroundShip") : nullptr;
-  if (ship)
+  made->AddComponent<AppearsWhole>();
+  if (const auto ship = made->Child("GuildBackgroundShip"))
     ship->SetActive(!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockGuildShipCustomize));
   return made;
 }

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "common/core/ObjectExtension.h"
 #include "engine/core/Log.h"
 #include "engine/device/BrowserSearch.h"
 #include "engine/device/Device.h"
@@ -221,6 +222,7 @@ TaskHandle BaseController::StartCoroutineFromController(Routine task) { return S
 void BaseController::StopCoroutineFromController(const TaskHandle& task) { task.Stop(); }
 
 void BaseController::OnCheckAliveScene(Callback<> reloadAsset) {
+  Log::Debug("{}{}", WithColor("OnUnloadAssetBundle ", "magenta"), isAliveScene);
   if (isAliveScene && reloadAsset) reloadAsset();
 }
 

@@ -175,6 +175,7 @@ Routine BaseController::TransitionSequence(Transition transition) {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
+  if (!transition.data) Log::Debug(">> {}", transition.sceneName);
   if (const auto background = BackCanvas::Instance()) StartTask(background->ExpectThatOf(transition.sceneName));
   SceneLoad load = SceneManager::Load(transition.sceneName, transition.mode);
   load.SetPriority(2);  // before what loads beside the screen
@@ -239,7 +240,7 @@ void BaseController::WaitBelow(const Ref<Scene>& detailScene, const BaseInitialD
   aliveSceneObj = &GetObject();
   isAliveScene = true;
   GetObject().SetActive(false);
-  if (data) next->Initialize(data);
+  if (next && data) next->Initialize(data);
 }
 
 void BaseController::OnTransitionSceneBackStart() {
