@@ -43,7 +43,10 @@ Routine HomeBackgrounds::SetBackground(std::optional<Offer> offer, bool isTutori
 Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
   std::vector ids{defaultBackgroundId};
   for (const auto& info : offer.backgroundInfoList) {
-    backgroundList.push_back({.id = info.id, .unmade = info.specialBackgroundDustEffectInfo.value_or(EffectInfo())});
+    auto made = co_await CreateSpecialBackEffect(info.specialBackgroundDustEffectInfo.value_or(EffectInfo()));
+    made.id = info.id;
+    made.SetActive(false);
+    backgroundList.push_back(made);
     ids.push_back(info.id);
   }
   auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
@@ -86,21 +89,13 @@ Routine HomeBackgrounds::ShowSeasonEffect(EffectInfo info) {
   if (front && back) front->SetBackCanvas(back, info.displayType, info.effectRateInfo.value_or(EffectRateInfo()));
 }
 
-// The one before stays until the new one has been made.
+// The one before stays until the new one's pictures can be drawn.
 Routine HomeBackgrounds::Show(size_t index) {
   current = index;
   if (!forceBackgroundPopupMessage) {  // the player's own choice returns after the season
     auto stored = StoredValueBase::GetValue<MyPageBackgroundValue>();
     stored.currentBackgroundId = backgroundList[index].id;
     StoredValueBase::SetValue(stored);
-  }
-  if (const auto info = backgroundList[index].unmade) {
-    auto made = co_await CreateSpecialBackEffect(*info);
-    made.id = backgroundList[index].id;
-    if (made.backObject)  // the season's effect stays before it
-      made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
-    made.SetActive(false);
-    backgroundList[index] = made;
   }
   const auto back = WithPicture(index).backObject;
   back->SetActive(true);

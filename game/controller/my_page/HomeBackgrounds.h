@@ -27,7 +27,6 @@ class HomeBackgrounds : public HomeStep {
   struct MyPageBackground {
     int id{}, displayType{};
     Ref<SceneObject> frontObject, backObject;
-    std::optional<EffectInfo> unmade;  // until it is first shown, as its pictures take much memory
 
     void SetActive(bool isActive) const;
   };
@@ -40,7 +39,7 @@ class HomeBackgrounds : public HomeStep {
   void ShowChangeButton();
 
   std::vector<MyPageBackground> backgroundList;            // the screen's own comes first
-  size_t current = 0, shown = 0;                           // they differ until the current one has come
+  size_t current = 0, shown = 0;                           // they differ until the current one can be drawn
   bool isChosen = false;                                   // until then the common one stays in sight
   TaskHandle change;                                       // to the current one
   std::optional<std::string> forceBackgroundPopupMessage;  // none while the player may choose

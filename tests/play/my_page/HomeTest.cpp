@@ -199,8 +199,8 @@ TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   Offer([](auto& home) { home.gachaConduction = true; });
   Start();
   See("Festival");
-  for (const auto* background : SceneObject::Find("Festival(Clone)")->Parent()->Children())
-    EXPECT_FALSE(background->Name().starts_with("Winter")) << "It takes memory and may never be shown.";
+  const auto& made = SceneObject::Find("Festival(Clone)")->Parent()->Children();
+  EXPECT_EQ(std::ranges::count(made, "Winter(Clone)", &SceneObject::Name), 1) << "All come on arrival.";
   Tap("switchViewButton");
   Tap("backgroundChangeButton");
   EXPECT_EQ(CurrentBackground(), 0);
@@ -216,14 +216,13 @@ TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   EXPECT_EQ(CurrentBackground(), 1);
 }
 
-TEST_F(HomeTest, ABackgroundStaysUntilTheNextHasCome) {
+TEST_F(HomeTest, TheLastTapChoosesTheBackgroundAndTheTerraceStandsInForAMissingOne) {
   Start();
   See("Festival");
   const auto home = BaseController::GetController<Controller::MyPage::MyPageController>("Mypage");
   home->OnBackgroundChangeButtonClicked();
   Pass(1);
-  for (int tap = 0; tap < 4; tap++) home->OnBackgroundChangeButtonClicked();  // twice to the one that isn't there yet
-  EXPECT_TRUE(SceneObject::Find("HomeTerrace(Clone)"));
+  for (int tap = 0; tap < 4; tap++) home->OnBackgroundChangeButtonClicked();
   home->GetObject().SetActive(false);  // as under a movie
   Pass(1);
   home->GetObject().SetActive(true);
