@@ -41,7 +41,9 @@ void MyPageOwnEntries::SetNightmareSearchButtonView(int buttonType, int count) {
 }
 
 void MyPageOwnEntries::SetNightmareSearchBadgeView(int nightmareSearchCountNum) {
-  if (!IsMissing(nightmareSearchCountNum)) nightmareSearchButton->badge->Show(nightmareSearchCountNum);
+  if (IsMissing(nightmareSearchCountNum)) return;
+  nightmareSearchButton->badge->ShowText(std::to_string(nightmareSearchCountNum));
+  nightmareSearchButton->badge->GetObject().SetActive(nightmareSearchCountNum > 0);
 }
 
 void MyPageOwnEntries::SetBbsButtonView() {

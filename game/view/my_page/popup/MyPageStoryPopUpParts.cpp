@@ -26,7 +26,9 @@ void MyPageStoryPanel::Show(const CharacterModel& job) {
   std::vector<std::string> opened;
   for (const auto& story : stories)
     if (story->releaseLevel <= level) opened.push_back(story->story);
-  if (opened.empty()) Log::Error("{}.{}(): {} is null.", "MyPageStoryPopUpParts", "SetUI", "openedStoryMstItr");
+  if (opened.empty())
+    Log::Error("{}.{}(): {} is null.", "MyPageStoryPopUpParts", "SetUI",
+               stories.empty() ? "currentCharacterStoryMstItr" : "openedStoryMstItr");
 
   nameValueText->SetText(job.Name());
   storyValueText->SetText(opened.empty() ? "" : Join(opened, "\n\n") + "\n");

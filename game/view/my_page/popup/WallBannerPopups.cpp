@@ -1,7 +1,9 @@
 #include "game/view/my_page/popup/WallBannerPopups.h"
 
 #include "common/core/SoundEventTrigger.h"
+#include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
+#include "game/config/SceneType.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/global/language/TextKey.h"
 
@@ -59,6 +61,8 @@ void BaseWallBannerPopup::OnDestroy() {
 void WallBannerPopup::Fill(const InitialData& data) {
   const BannerType type = data.bannerDataModel.Type();
   const bool isReminder = type == BannerType::PushNotificationSetup || type == BannerType::IdfaSetup;
+  const std::string& target = data.bannerDataModel->transitionSceneName;
+  if (type == BannerType::WallBanner && ValueOf<SceneType>(target)) Log::Debug("{}", target);
   onceShowedList.push_back(data.bannerDataModel->bannerMstId);
   pictureButton->SetBannerDataModel(data.bannerDataModel);
   wallBannerButton->SetLabel(isReminder ? toSettings()
