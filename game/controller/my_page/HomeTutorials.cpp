@@ -30,7 +30,7 @@ void HomeTutorials::TutorialConversationClean() {
             {1, Words(21062)},
             {2, Words(21063)},
             {1, name + Words(21064)},
-            {1, Words(21066) + name + Words(21065)},
+            {1, Words(21065) + name + Words(21066)},
             {2, Words(21067)},
             {1, Words(21068)},
             {2, Words(21069)},

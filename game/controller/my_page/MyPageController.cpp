@@ -140,7 +140,6 @@ void MyPageController::MoveIn() {
 
 void MyPageController::ShowFooterBadges() const {
   const auto footer = FooterCanvas::Instance();
-  footer->SetChatBadgeActive(myPageDataModel->ReceivedNewMessage());
   if (myPageDataModel->gachaConduction) footer->ActivateGachaConduction(true);
   if (myPageDataModel->freeBaseGachaConduction) footer->ActivateGachaBadgeImage(true);
 }

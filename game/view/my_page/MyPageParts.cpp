@@ -7,6 +7,7 @@
 #include "game/model/my_page/MyPageDataModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
 
@@ -60,6 +61,7 @@ void MyPageParts::SetUI(const MyPageDataModel& home, bool isGvgTournamentButton)
   if (home.vozTournamentInfo) guildEntries->SetVozTournamentIcon(*home.vozTournamentInfo);
   ShowCleaning(home);
   AsyncLoadBanner(home.bannerMstIds);
+  FooterCanvas::Instance()->SetChatBadgeActive(home.ReceivedNewMessage());
   StartTask(SetGveButton());
   isFilled = true;
 }
