@@ -61,10 +61,15 @@ void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
   OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
 }
 
+static void Quit() {
+  Log::Debug("アプリ終了");
+  Input::Handle(QuitEvent());
+}
+
 void BaseController::AskToQuit() {
   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeBoot(
                                                                       "アプリを閉じます。\nよろしいですか？"),
-                                                                  .okAct = [] { Input::Handle(QuitEvent()); },
+                                                                  .okAct = Quit,
                                                                   .isAndroidBackEnable = true});
 }
 
