@@ -26,9 +26,4 @@ void MyPageBannerParts::SetView(const std::vector<BannerDataModel>& banners) {
   bannerScrollSnapSelector->InitScrollSnapSelector(static_cast<int>(bannerList.size()), 1, 0, 0, true);
 }
 
-// On the return from a detail screen.
-void MyPageBannerParts::OnEnable() {
-  if (!bannerList.empty()) bannerScrollSnapSelector->StartAutoScroll();
-}
-
 }  // namespace Varek::View::MyPage

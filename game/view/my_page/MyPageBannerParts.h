@@ -25,8 +25,6 @@ class MyPageBannerParts : public Component {
   void SetView(const std::vector<BannerDataModel>& banners);
 
  private:
-  void OnEnable() override;
-
   WIRED(ScrollSnapSelector, bannerScrollSnapSelector);
   WIRED_TEMPLATE(MyPageBannerDetailParts, bannerPrefab);
   std::vector<Ref<MyPageBannerDetailParts>> bannerList;

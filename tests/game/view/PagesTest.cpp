@@ -197,6 +197,11 @@ TEST_F(PagesTest, TheyTurnByThemselvesUntilTouched) {
   std::string seen;
   for (int i = 0; i < 4; i++, Run(1.05)) seen += std::to_string(pages.HIndex);
   EXPECT_EQ(seen, "0120");
+  pages.GetObject().SetActive(false);
+  Run(1.5);
+  pages.GetObject().SetActive(true);
+  Run(1.2);
+  EXPECT_EQ(pages.HIndex, 2);
 
   pages.InitPosition(0, 0);
   Swipe("pages", {-12, 0}, 4, false);

@@ -25,7 +25,13 @@ void ScrollSnapSelector::InitScrollSnapSelector(int horizontalPages, int vertica
 void ScrollSnapSelector::SetUp(bool isDisplayDot) {
   SetTarget(HIndex, VIndex);
   if (Pager()) Pager()->InitScrollSnapPager(this, isDisplayDot);
+  isSetUp = true;
   StartAutoScroll();
+}
+
+// Its task ended when the view was hidden, such as under a detail screen.
+void ScrollSnapSelector::OnEnable() {
+  if (isSetUp) StartAutoScroll();
 }
 
 void ScrollSnapSelector::InitPosition(int hIndex, int vIndex) {

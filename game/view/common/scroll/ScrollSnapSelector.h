@@ -25,8 +25,7 @@ class ScrollSnapSelector : public SnapView {
   // Stands there at once, without a glide.
   void InitPosition(int hIndex, int vIndex);
 
-  // From page to page by itself, when scene data says so. It ends when the view is hidden: call this when it comes
-  // back.
+  // From page to page by itself, when scene data says so, from the set-up on whenever the view is to be seen.
   void StartAutoScroll();
   void StopAutoScroll();
   void initAutoScrollIntervalTimer() { autoScrollIntervalTimer = 0; }
@@ -37,6 +36,7 @@ class ScrollSnapSelector : public SnapView {
   void MovePage(Axis axis, int by) override;
 
  protected:
+  void OnEnable() override;
   void OnStart() override;
   void OnUpdate() override;
   void OnGrabbed() override;
@@ -58,6 +58,7 @@ class ScrollSnapSelector : public SnapView {
   AUTHORED(bool, isLoopScroll, false);
   AUTHORED(float, swipeIncrementSpeedThreshold, 20);  // pixels a frame that turn the page, however short the way
 
+  bool isSetUp = false;
   float autoScrollIntervalTimer = 0;
   TaskHandle autoScroll, continuing;
   Vector2 currentSwipeVelocity;  // in the direction in which pages follow each other
