@@ -120,7 +120,8 @@ Routine TemporalAppErrorHandler::Retry() {
 // --- Calls that have ended
 
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api) {
-  Log::Warning("[APIErrorHandler] OnNonRecoverableError {} {}", api.FirstResError()->code, api.Url());
+  Log::Warning("[APIErrorHandler] OnNonRecoverableError {}", api.Url());
+  Log::Debug("Error code {}", api.FirstResError()->code);
   Tell(*api.FirstResError());
 }
 
@@ -183,6 +184,7 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
 
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNonRecoverableError {}, {}", api.Url(), exception.ToString());
+  Log::Debug("HTTP status {}", exception.StatusCode());
   if (exception.StatusCode() != unauthorized) {
     // Its screen hears nothing of this call again, and may have no way on without it.
     const bool isAwaited = AppMsgPackDataApi::Release(api) || retrying.IsRunning();

@@ -39,7 +39,10 @@ AppMsgPackDataApi::TicketPtr AppMsgPackDataApi::Begin(const std::string& url, co
   IEventMask::Instance()->Show(MaskType::Api);
   auto& calls = FrontCalls();
   calls.push_back(std::make_shared<Ticket>(Ticket{.isFront = true}));
-  if (calls.size() > manyConnections) Log::Debug("{} calls at once with {}", calls.size(), url);
+  if (calls.size() > manyConnections) {
+    Log::Debug("<size=15>url: {}</size>", url);
+    Log::Debug("<size=15>FrontConnectionCount: {}</size>", calls.size());
+  }
   return calls.back();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Log.h"
 #include "game/view/common/button/BaseButton.h"
 
 namespace Varek::EventHandler::Common {
@@ -27,9 +28,11 @@ class InteractiveObjectButton : public BaseButton<EventHandler::Common::IInterac
 
  protected:
   void ExecuteClick(EventHandler::Common::IInteractiveObjectClickEventHandler& controller) override {
+    Log::Warning("ExecuteClick");
     controller.OnClick(objectType, objectId);
   }
   void ExecutePress(EventHandler::Common::IInteractiveObjectPressEventHandler& controller) override {
+    Log::Warning("ExecutePress");
     controller.OnPress(objectType, objectId);
   }
 

@@ -1,5 +1,6 @@
 #include "game/view/common/scroll/InfiniteScrollSnapSelector.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/ui/layout/Layout.h"
 
@@ -114,6 +115,7 @@ void InfiniteScrollSnapSelector::MovePage(Axis axis, int by) {
 
 // As many pages stand before the one in the window as behind it.
 void InfiniteScrollSnapSelector::OnScrolled() {
+  Log::Debug("index {}   HIndexBeforeNormalize {}", HIndex, HIndexBeforeNormalize);
   if (!infiniteScrollSnapHandler) return;
   constexpr float nearlyThere = 0.001f;
   const Rect window = ViewArea(), content = ContentArea();
