@@ -1,5 +1,6 @@
 #include "framework/game_lib/Initializer.h"
 
+#include "engine/core/Log.h"
 #include "framework/chat/InGameChat.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/game_lib/IGameLibLoginConfig.h"
@@ -33,6 +34,14 @@ void Initializer::Initialize() {
                                 config->ModerationConfigKeys());
   InGameChat::TextFilter() = KeywordFilter::Filter;
   if (Payment::isAuthorized()) BriscUserInfo::uuid = Payment::getUUID();
+}
+
+void Initializer::TryInitialize() {
+  try {
+    Initialize();
+  } catch (const std::exception& failure) {
+    Log::Warning("Exception {}", failure.what());
+  }
 }
 
 }  // namespace Korvo::GameLib

@@ -54,9 +54,9 @@ bool IsWarningEnabled() {
   return ConfigRepository::Get<Config::ClientResourceManagementConfigModel>().attentionResourceDownload.enable;
 }
 
-Routine LoadCharacterTip(TipsMstModel tip) {
+Routine LoadCharacterTip(TipsMstModel tip, int64_t index, int64_t count) {
   co_await View::CommonCanvas::TipsAssetLoader::LoadCharacterTipsSprite(std::move(tip));
-  EventMaskCanvas::Instance()->ProgressGauge();
+  EventMaskCanvas::Instance()->SetGauge(index, count);
 }
 
 }  // namespace
@@ -66,8 +66,12 @@ Routine LoadCharacterTip(TipsMstModel tip) {
 RoutineOf<bool> LoginDownloads::LocalizeDataSequence() {
   using enum MstTable;
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::LocalizeDownload);
-  return DownLoadTargetMasterData(
-      {LocalizeImageMst, LocalizePrefabMst, LocalizeSceneMst, LocalizeScriptMst, LocalizeServerMst, CountryCodeMst});
+  for (const MstTable table :
+       {LocalizeImageMst, LocalizePrefabMst, LocalizeSceneMst, LocalizeScriptMst, LocalizeServerMst, CountryCodeMst}) {
+    if (!co_await DownLoadTargetMasterData({table})) co_return false;
+    EventMaskCanvas::Instance()->ProgressGauge();
+  }
+  co_return true;
 }
 
 RoutineOf<bool> LoginDownloads::DownLoadTargetMasterData(Tables targets) {
@@ -78,7 +82,10 @@ RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
   const bool isTutorial = IsTutorialResourceDownloadRunning();
   if (isTutorial && IsWarningEnabled()) co_return true;  // its files' table has come already
   auto tables = co_await ChangedTables(isTutorial ? Tables{MstTable::ResourceFileMst} : Tables(), true);
-  if (tables.empty()) co_return true;
+  if (tables.empty()) {
+    Log::Debug("<color=red>no mst data download</color>");
+    co_return true;
+  }
   InitializeDownloadSequenceGauge(std::ssize(tables));
   ShowCharacterTips();
   co_return co_await DownloadTables(std::move(tables), true);
@@ -99,11 +106,12 @@ RoutineOf<std::vector<int>> LoginDownloads::ChangedTables(Tables among, bool isB
   co_return tables;
 }
 
-// Each moves the gauge on. Without a table that the device has never held the game can't go on.
+// In the background, where all changed tables come, each moves the gauge on. Without a table that the device has never
+// held the game can't go on.
 RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isBackgroundConnection) {
   while (!tables.empty()) {
-    MstApi::onFinishGetEachMst = [] {
-      EventMaskCanvas::Instance()->ProgressGauge();
+    MstApi::onFinishGetEachMst = [isBackgroundConnection] {
+      if (isBackgroundConnection) EventMaskCanvas::Instance()->ProgressGauge();
       LoginProgress::Show();  // a question about a lost connection has taken it away
     };
     for (const int table : tables) MstApi::GetMstList(table, isBackgroundConnection);
@@ -176,9 +184,8 @@ Routine LoginDownloads::LoadCharcterTipsImages() {
   const auto tips = TipsMstModelRepository::GetCharacterTipsMstModel();
   if (tips.empty()) co_return;
   EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
-  EventMaskCanvas::Instance()->InitializeGauge(std::ssize(tips));
   std::vector<TaskHandle> loads;
-  for (const auto& tip : tips) loads.push_back(StartTask(LoadCharacterTip(tip)));
+  for (const auto& tip : tips) loads.push_back(StartTask(LoadCharacterTip(tip, std::ssize(loads), std::ssize(tips))));
   for (const auto& load : loads) co_await load;
 }
 
@@ -199,6 +206,7 @@ void LoginDownloads::ShowCharacterTips() const {
 // --- Sounds and movies
 
 RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
+  Log::Debug("[LoginMenuContloller]:リソースファイルダウンロードチェック");
   auto& files = ResourceFileDownloadManager::Instance();
   files.isResourceFileError = files.isResourceFileCreateError = false;  // of a battle or story before this login
   if (files.HasResourceFileUpdate()) co_await DownloadResourceFiles();

@@ -34,6 +34,7 @@ void LoginHostSelectorController::OnStart() {
 void LoginHostSelectorController::OnReceiveHostList(const std::vector<HostGroupsRes>& groups) {
   for (const HostGroupsRes& group : groups) {
     mainView->CreateHeadingItem(group.env);
+    Log::Debug("r.env is {}", group.env);
     for (const std::string& host : group.hosts) mainView->CreateURLItem(host);
   }
   mainView->ShowItems();

@@ -126,7 +126,7 @@ void LoginMenuController::DecideAboutCountry() {
 }
 
 void LoginMenuController::EndCompanyLogo() {
-  Protect("Initializer", [] { Korvo::Initializer::Initialize(); });
+  Korvo::Initializer::TryInitialize();
   countrySelection->End();
   isEndingClear = Preferences::GetInt("EndingClearFlag") == 1;
   StartTask(StartLoginTopActive());

@@ -55,7 +55,7 @@ void LogFailure(const std::exception_ptr& error) {
   try {
     std::rethrow_exception(error);
   } catch (const std::exception& failure) {
-    Log::Error("The login has failed: {}", failure.what());
+    Log::Error("データを取得できませんでした、回線状況のよい所で云々 && Retry {}", failure.what());
   }
 }
 
@@ -142,7 +142,7 @@ RoutineOf<bool> LoginSequence::LogIn() {
     LogFailure(login.LoginError());
     co_return false;
   }
-  if (login.IsLoginCancel()) Log::Warning("The login has failed");
+  if (login.IsLoginCancel()) Log::Warning("キャンセルされたため、ログインに失敗しています");
   co_return !login.IsLoginCancel();
 }
 

@@ -59,7 +59,10 @@ void ServerMigration::DeleteUserForServerMigration() {
 }
 
 RoutineOf<bool> ServerMigration::ServerMigrationExec() {
-  if (Preferences::GetInt(statusKey, 1) != 1) co_return true;
+  if (Preferences::GetInt(statusKey, 1) != 1) {
+    Log::Debug("サーバー移行状態では無いので、緊急回避想定の流れになります");
+    co_return true;
+  }
   if (Preferences::GetInt(regionKey, static_cast<int>(ServerType::US)) == static_cast<int>(ServerType::ASIA)) {
     LoginProgress::ShowFailure(regionIsClosedText);
     co_return false;

@@ -55,7 +55,11 @@ void SendNotificationTags(const NotificationHelper::Switches& switches) {
 }
 
 RoutineOf<bool> LoadNotificationSettings() {
-  if (co_await Util::AskNotificationPermission() != NotificationPermission::Permitted) co_return true;
+  const auto permission = co_await Util::AskNotificationPermission();
+  Log::Debug("{}", permission == NotificationPermission::Permitted    ? "何らかの形で許可されている"
+                   : permission == NotificationPermission::NotChecked ? "未確認時"
+                                                                      : "拒否時");
+  if (permission != NotificationPermission::Permitted) co_return true;
   const auto settings = co_await Net::Http::Config::ConfigApi::GetPushNotificationConfig({}, ShowErrors);
   if (!settings) co_return false;
   NotificationHelper::GetPushNotificationConfigRes = *settings;

@@ -16,7 +16,10 @@ void TopController::OnStart() {
 void TopController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
   const auto go = [=, this](const auto&...) { BaseController::OnTransitionSceneStart(sceneName, mode, callback); };
   if (sceneName != NameOf(SceneType::GvgBattleController)) return go();
-  GvgBattleApi::GetInfo(Guarded(this, go), Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  GvgBattleApi::GetInfo(Guarded(this, go), Guarded(this, [=, this](const auto& errors) {
+                          RefuseTransition(callback);
+                          OnShowErrorPopup(errors);
+                        }));
 }
 
 }  // namespace Varek::Controller::Top

@@ -17,7 +17,7 @@ constexpr TextKey failedText{21180}, nothingLinkedText{50921}, linkedText{50922}
 
 Routine TransferSettingController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  Protect("Initializer", [] { Korvo::Initializer::Initialize(); });
+  Korvo::Initializer::TryInitialize();
   transferSettingView->Init();
   Payment::requestMigrationCode(0, Guarded(this, [this](const std::string& id) { SetId(id); }),
                                 Guarded(this, [this](int, const std::string&) { SetId(""); }));

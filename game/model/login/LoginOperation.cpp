@@ -72,7 +72,10 @@ void LoginOperation::OnGameLibLoginFailure(int code, const std::string& message)
   Cancel();
 }
 
+void LoginOperation::OnPaymentLoginSuccess() { Log::Debug("onPaymentLoginSuccess"); }
+
 void LoginOperation::OnLoginSuccess(const LoginRes& answer) {
+  Log::Debug("onLoginSuccess");
   ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
   IEventMask::Instance()->ShowGauge();
   SetResultStatus(OperationResultStatus::Succeeded);

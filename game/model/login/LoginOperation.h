@@ -21,7 +21,7 @@ class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEven
   void OnGameLibInvalidUser() override { OnBriscBannedUser(true); }
   void OnGameLibMigratedDevice() override;
   void OnGameLibLoginFailure(int code, const std::string& message) override;
-  void OnPaymentLoginSuccess() override {}
+  void OnPaymentLoginSuccess() override;
   void OnLoginSuccess(const LoginRes& answer) override;
   void OnBriscBannedUser(bool isPermanent) override;
   void OnBriscLoginFailure(const BriscResError& error) override;
