@@ -57,6 +57,7 @@ void QuestLibraryMenuController::OnClickSelectMapButton(int questMapMstId) {
 }
 
 void QuestLibraryMenuController::OnPressAndroidBackKey() {
+  Log::Debug("{} Androidバックキー", SceneName());
   const auto masks = EventMaskCanvas::Instance();
   if (!masks->IsLoading() && !masks->CheckIsMask()) ShowPopupWithAndroidBackkeyDisabled({});
 }

@@ -78,7 +78,7 @@ std::string WeaponSpecialEffectItemContentView::GetBonusTypeStr(int bonusType) {
 std::string WeaponSpecialEffectItemContentView::GetBonusEffectStr(int bonusType, float bonusValue) {
   if (!IsKnownBonus(bonusType)) return "";
   return Format(bonusType == multiplies ? LocalizationManager::LocalizeScript("{0}倍") : "+{0}",
-                WithColor(FormatNumber(bonusValue, "0.##", ToStringExtand::PlayersCulture()), "#B42F00"));
+                WithColor(FormatNumber(bonusValue, "G", ToStringExtand::PlayersCulture()), "#B42F00"));
 }
 
 void WeaponSpecialEffectItemView::SetUI(const QuestUnitCardBonusRewardModel& bonus, const CardMstModel& card,
