@@ -22,11 +22,8 @@ void GoToTitle() { BaseController::Instance()->OnTransitionSceneStart(SceneType:
 
 // The ending's movies come with the program; the movie screen opens them among the downloaded ones.
 Routine CrAndroidMoviePreload(MoviePattern movie) {
-  const std::string name = ResourceFileDownloadManager::MovieResourceName(std::string(NameOf(movie)));
-  co_await ResourceFileManager::ExtractBuiltInFiles({name});
-  const std::string target = ResourceFileManager::GetLocalPathBaseWithFilePath(name);
-  if (ResourceFileManager::IsExist(name)) co_return Log::Debug("File successfully saved at: {}", target);
-  Log::Error("Failure!! - File does not exist at: {}", target);
+  return ResourceFileManager::ExtractBuiltInFiles(
+      {ResourceFileDownloadManager::MovieResourceName(std::string(NameOf(movie)))});
 }
 
 }  // namespace

@@ -52,7 +52,7 @@ void ReadOptions(const Json& data, MonologueText& page) {
 
 }  // namespace
 
-LineObject LineObject::Cut(std::string_view text) {
+LineObject LineObject::Cut(std::string_view text, std::string_view source) {
   LineObject cut;
   std::string_view rest = text;
   do {
@@ -64,7 +64,7 @@ LineObject LineObject::Cut(std::string_view text) {
     }
     const size_t end = rest.find(closingMark);
     if (end == rest.npos || end < openingLength) {
-      Log::Error("LineObject parse error : {}", text);
+      Log::Error("LineObject parse error : {}{}", source, text);
       break;
     }
     cut.splitedWords.push_back({.word = std::string(rest.substr(openingLength, end - openingLength)),
@@ -85,8 +85,11 @@ LineObject LineObject::Read(const Json& line) {
 
 ParagraphObject ParagraphObject::Of(std::span<const TranslateData> lines) {
   ParagraphObject paragraph;
-  for (const auto& line : lines)
-    for (const auto& piece : Split(line.GetLocalized(), "\n")) paragraph.lineObjs.push_back(LineObject::Cut(piece));
+  for (const auto& line : lines) {
+    const auto pieces = Split(line.GetLocalized(), "\n");
+    const std::string source = pieces.size() == 1 ? "0/" + line.KEY + "/" : "";  // these texts have no number
+    for (const auto& piece : pieces) paragraph.lineObjs.push_back(LineObject::Cut(piece, source));
+  }
   return paragraph;
 }
 

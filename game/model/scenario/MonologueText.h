@@ -14,8 +14,8 @@ struct WordObject {
 };
 
 struct LineObject {
-  // Cuts at the marks of big words: "until <word_r>dawn</>". A broken mark ends the line.
-  static LineObject Cut(std::string_view text);
+  // Cuts at the marks of big words: "until <word_r>dawn</>". A broken mark ends the line, and the log names its source.
+  static LineObject Cut(std::string_view text, std::string_view source = "");
   static LineObject Read(const Json& line);
 
   std::string line;
