@@ -28,6 +28,8 @@ void MyPageController::OnPressAndroidBackKey() {
   if (!IsOpenPopup() && extraMissionContentParts->IsPopupOpened())
     return extraMissions->OnExtraMissionCloseButtonClicked();
   if (!IsOpenPopup() && (!hasMovedIn || myPageFadeView->GoBack())) return;
+  if (const auto bonus = GetCurrentPopupView<View::MyPage::BaseLoginBonusPopup>())
+    return loginBonus->OnHideLoginBonusPopup(bonus, {});
   BaseController::OnPressAndroidBackKey();
 }
 
