@@ -88,15 +88,21 @@ void QuestTutorialController::CloseStep() {
   switch (tutorialGuideNumber) {
     case 1: return Prompt({EnemyMark, CardMark});
     case firstActionStep:
+      Log::Debug("check user selected menu");
       return isSkill ? UseDeckCard(usedCardDataId, usedcardMstId) : NormalAttack(stage->enemyCharacterActionList);
-    case spStep: beforeWaveTransitionTalk = false; return Prompt({EnemyMark});
+    case spStep:
+      beforeWaveTransitionTalk = false;
+      Log::Debug("play time~");
+      return Prompt({EnemyMark});
     case 5: return CardDeckEnableChange(false);
     case lastWaveStep:
       beforeWaveTransitionTalk = false;
+      Log::Debug("other charcter in!! create!!");
       StartTask(FriendPlayerCharacterCreate(2));
       return;
-    case 7: return Prompt({EnemyMark});
+    case 7: Log::Debug("after new character in, and comment end"); return Prompt({EnemyMark});
     case 8:
+      Log::Debug("ibara hime attack, damage small");
       stage->Boss()->spineMecanimEvents->isSummon = false;
       ChatCreate(firstAlly, Words(chargeText));
       Member(firstAlly)->ActionNomalPlayInTutorial(this, {stage->Boss()});
@@ -224,6 +230,7 @@ Routine QuestTutorialController::BossAttackToPlayer(float delayTime, int targetC
 // It only looks dangerous: nobody loses HP.
 Routine QuestTutorialController::EnemyLastAllAttack(float delay) {
   co_await Seconds(delay);
+  Log::Debug("All attack enemy boss>>> ");
   stage->Boss()->OnlyActionInTutorial(breathMotion);
   co_await Seconds(1);
   for (const int index : membersLeftStanding) {

@@ -162,6 +162,7 @@ class QuestTutorialEnd : public QuestTutorialFsmBase {
 
 class QuestTutorialTransitionNextScene : public QuestTutorialFsmBase {
   void OnStateBegin() override {
+    Log::Debug("Load Next Scene... of Something");
     ControllerExtension::QuestOutBattle::QuestOutBattleControllerExtension::TransitionFromQuestTutorialBattle(
         controller->QuestStageMstId(), controller->CharacterMstId());
   }
