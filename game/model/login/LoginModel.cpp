@@ -1,9 +1,19 @@
 #include "game/model/login/LoginModel.h"
 
+#include "engine/core/Log.h"
+#include "engine/ui/Input.h"
 #include "framework/common/OperationScheduler.h"
 #include "game/model/login/LoginOperation.h"
 
 namespace Varek::Model::Login {
+
+void LoginModel::OnCreate() {
+  SceneSingleton::OnCreate();
+  Input::OnEvent().Add(Guarded(this, [](const InputEvent& event) {
+    const auto* pause = std::get_if<PauseEvent>(&event);
+    if (pause && pause->paused) Log::Debug("LoginModel OnApplicationPause");
+  }));
+}
 
 Routine LoginModel::Login(Callback<> failureAction) {
   ClearSessionId();

@@ -29,6 +29,9 @@ class LoginModel : public Korvo::SceneSingleton<LoginModel> {
   bool IsLoginCancel() const { return isLoginCancel; }
   bool LoggedIn() const { return BriscUserInfo::HasSessionId(); }
 
+ protected:
+  void OnCreate() override;
+
  private:
   Ptr<LoginOperation> loginOperation;
   std::exception_ptr loginError;
