@@ -84,6 +84,7 @@ void FirstScreen::Open(SceneObject& title, std::string lifeTime) {
 Routine FirstScreen::ShowLifeTime(std::string lifeTime) {
   noiseTypographyBackgroundParts->SetActive(true);
   co_await PlayNoise();
+  noiseTypographyBackgroundParts->SetActive(false);
   PlayerPrefUtil::SetLifeTimeDate(ServerTime::Now());
   co_await lifeTimeView->SetUI(std::move(lifeTime));
   ToNextSceneAfterLifeTime();
