@@ -212,8 +212,7 @@ StandBy::CanNotAutoLapStatus StandBy::AutoLapStatus() const {
 void StandBy::ShowAutoLapButton() {
   if (!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockAutoQuest)) {
     ShowPart(questAutoLapButton, false);
-    tutorialStartOnButton->GetObject().GetTransform().SetLocalPosition(
-        QuestSelectDeckScrollView::LoneStartButtonPosition);
+    QuestSelectDeckScrollView::MoveToMiddle(*tutorialStartOnButton);
     questSelectDeckScrollView->SetStartButtonPosition();
   } else if (AutoLapStatus() == CanNotAutoLapStatus::CanAutoLapQuest) {
     questAutoLapButton->SwitchButtonSprite(false);

@@ -73,8 +73,15 @@ void QuestSelectDeckScrollView::CheckEndingCharacter(int selectedIndex) {
 }
 
 void QuestSelectDeckScrollView::SetStartButtonPosition() {
-  startOnButton->GetObject().GetTransform().SetLocalPosition(LoneStartButtonPosition);
-  startOffButton->GetObject().GetTransform().SetLocalPosition(LoneStartButtonPosition);
+  MoveToMiddle(*startOnButton);
+  MoveToMiddle(*startOffButton);
+}
+
+// As far over the lower edge on a tall screen, where the decks lie lower.
+void QuestSelectDeckScrollView::MoveToMiddle(const Component& startButton) {
+  Transform& place = startButton.GetObject().GetTransform();
+  place.SetAnchors({0.5f, 0}, {0.5f, 0});
+  place.SetAnchoredPosition({0, 199.8f});
 }
 
 }  // namespace Varek::View::QuestOutBattle

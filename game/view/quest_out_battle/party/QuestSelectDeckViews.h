@@ -63,7 +63,6 @@ class QuestNewDeckPage : public Component {
 class QuestSelectDeckScrollView : public Component {
  public:
   static constexpr int ENDING_CHAR_UNIQUEID = 1;  // the only one who may play the ending
-  static constexpr Vector2 LoneStartButtonPosition{0, -467.2f};
 
   void SetInitializeView(int selectedIndex, const std::vector<Ptr<DeckModel>>& decks, const StageBonuses& bonuses,
                          bool isMaxDeckCount, bool isEndingQuest = false);
@@ -74,7 +73,8 @@ class QuestSelectDeckScrollView : public Component {
   }
   void SetStartButtonActive(bool flag);
   void CheckEndingCharacter(int selectedIndex);
-  void SetStartButtonPosition();
+  void SetStartButtonPosition();  // where no laps are offered beside it
+  static void MoveToMiddle(const Component& startButton);
 
   WIRED(ScrollSnapSelector, selectDeckScrollSnapSelector);
   WIRED(Button, startOffButton_Ending);
