@@ -122,8 +122,12 @@ Routine Result::MirrowTransitionInternal() {
   if (answer != FaqAnswerType::None) {
     const bool isA = answer == FaqAnswerType::TypeA;
     story = isA ? QuestViewType::MirrowA : QuestViewType::MirrowB;
-    co_await Extension::UpdateMiniTutorial(
-        static_cast<int>(isA ? MiniTutorialType::MirrowSecondAnswerA : MiniTutorialType::MirrowSecondAnswerB));
+    // Also when the same was answered in the area before.
+    const auto isReported = MakePtr<bool>(false);
+    MiniTutorialControllerExtension::FinishMiniTutorialByType(
+        isA ? MiniTutorialType::MirrowSecondAnswerA : MiniTutorialType::MirrowSecondAnswerB,
+        [isReported] { *isReported = true; });
+    co_await Until([&] { return *isReported; });
   }
   co_await Extension::ExecQuestResultFromNavigatorTalk(story, initial.questStageMstId, 0);
 }
