@@ -79,6 +79,7 @@ RoutineOf<bool> LoginDownloads::DownLoadTargetMasterData(Tables targets) {
 }
 
 RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
+  InitializeDownloadSequenceGauge();
   const bool isTutorial = IsTutorialResourceDownloadRunning();
   if (isTutorial && IsWarningEnabled()) co_return true;  // its files' table has come already
   auto tables = co_await ChangedTables(isTutorial ? Tables{MstTable::ResourceFileMst} : Tables(), true);
@@ -86,7 +87,6 @@ RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
     Log::Debug("<color=red>no mst data download</color>");
     co_return true;
   }
-  InitializeDownloadSequenceGauge(std::ssize(tables));
   ShowCharacterTips();
   co_return co_await DownloadTables(std::move(tables), true);
 }
@@ -95,7 +95,7 @@ RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
 RoutineOf<std::vector<int>> LoginDownloads::ChangedTables(Tables among, bool isBackgroundConnection) {
   const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, LoginProgress::ShowErrors,
                                                                                       isBackgroundConnection);
-  masterRecordDiffNum = static_cast<int>(changed->mstVersionSummaryList.size());
+  masterRecordDiffNum = std::max(masterRecordDiffNum, std::ssize(changed->mstVersionSummaryList));
   if (isBackgroundConnection)
     AppConfig::AddApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst, changed->lastCreatedTime);
   LoginProgress::Show();
@@ -130,9 +130,10 @@ RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isB
   co_return true;
 }
 
-void LoginDownloads::InitializeDownloadSequenceGauge(int64_t tables) {
+void LoginDownloads::InitializeDownloadSequenceGauge() {
+  if (masterRecordDiffNum == 0) return;
   EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
-  EventMaskCanvas::Instance()->InitializeGauge(tables);
+  EventMaskCanvas::Instance()->InitializeGauge(masterRecordDiffNum);
   StartTask(ChangeLoadingNormalText());
 }
 
@@ -140,6 +141,7 @@ void LoginDownloads::InitializeDownloadSequenceGauge(int64_t tables) {
 
 RoutineOf<bool> LoginDownloads::ClientResourceManagementSequence() {
   ResourceFileDownloadManager::CheckLengths();
+  masterRecordDiffNum = 0;
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::ClientResourceManagement);
   (co_await Net::Http::Config::ConfigApi::GetClientResourceManagementConfig({}, LoginProgress::ShowErrors))
       .EndTaskIfNone();

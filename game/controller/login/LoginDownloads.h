@@ -31,7 +31,7 @@ class LoginDownloads : public Component {
   RoutineOf<bool> DownloadTables(std::vector<int> tables, bool isBackgroundConnection);
   Routine LoadCharcterTipsImages();
   Routine DownloadResourceFiles();
-  void InitializeDownloadSequenceGauge(int64_t tables);
+  void InitializeDownloadSequenceGauge();
   void LoadCueSheet() const;
 
   bool IsTutorialResourceDownloadRunning() const;
@@ -42,7 +42,7 @@ class LoginDownloads : public Component {
   std::optional<Model::ClientResourceManagement::AttentionResourceDownloadModel>
       attentionResourceDownloadModel;  // none while the warning is off
   int versionOfWarning = 0;            // of the files' table from which that was worked out
-  int masterRecordDiffNum = 0;         // tables that the last check found changed
+  int64_t masterRecordDiffNum = 0;     // tables that had changed when that was worked out
 };
 
 }  // namespace Varek::Controller::Login
