@@ -1,5 +1,6 @@
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 
+#include "engine/core/Log.h"
 #include "engine/motion/Tween.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
@@ -23,6 +24,7 @@ void GvgBattleResultButton::Arm(bool isOn) {
 
 void GvgBattleArtListTab::OnPointerClick(const Pointer& pointer) {
   if (!IsOn()) return;
+  Log::Debug("Tab Clicked");
   Button::OnPointerClick(pointer);
   Open();
 }

@@ -1,5 +1,6 @@
 #include "game/view/quest_battle/QuestBattleControls.h"
 
+#include "engine/core/Log.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -13,6 +14,11 @@ using namespace Model::QuestBattle;
 
 namespace {
 constexpr float MaskCloseTime = 1, SpMoveTime = 0.25f, ProgressTime = 2;
+}
+
+void QuestBattleTapControllButtonView::Execute(IQuestBattleUiEventHandler&) {
+  Log::Debug("Tab Clicked");
+  if (isSkill || IsArtListWindowOpened()) toggle();  // a hand that is dealt anew has to rest
 }
 
 void QuestBattleTapControllButtonView::toggle(std::optional<bool> toggleSwitch) {
@@ -97,6 +103,8 @@ void QuestBattleSpGauge::Show(int currentSp, int maxSp) {
 
 void QuestBattleWaveProgressListView::UpdateProgress() {
   const auto battle = QuestBattleModelRepository::FindCurrent();
+  Log::Debug("questDataId {}", battle.QuestDataId());
+  Log::Debug("questWaveMstId {}", battle.CurrentWaveMstId());
   headerTopWaveText->SetText(
       fmt::format("{} {}/{}", LocalizationManager::Localize(923317), battle.CurrentWaveNum(), battle.TotalWaveNum()));
   const float share =

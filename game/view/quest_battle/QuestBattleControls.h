@@ -36,9 +36,7 @@ class QuestBattleTapControllButtonView : public BaseButton<IQuestBattleUiEventHa
   AUTHORED(bool, isSkill, false);  // true: it opens the list of arts
   AUTHORED(std::string, closeSkillImageBit);
 
-  void Execute(IQuestBattleUiEventHandler&) override {
-    if (isSkill || IsArtListWindowOpened()) toggle();  // a hand that is dealt anew has to rest
-  }
+  void Execute(IQuestBattleUiEventHandler&) override;
   void Select(bool isArt) const;
 };
 

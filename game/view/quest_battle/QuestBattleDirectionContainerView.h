@@ -4,7 +4,7 @@
 #include "engine/motion/Particles.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/Varek.h"
+#include "game/view/quest_battle/QuestBattleStageViews.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -69,6 +69,7 @@ class QuestBattleDirectionContainerView : public Component {
   WIRED_OPTIONAL(Direction, QuestClearObject_ES);
   WIRED_OPTIONAL(Direction, QuestClearObject_FR);
   WIRED(Direction, CrackQuestClearObject);
+  WIRED_AS(CrackQuestClearView, crackQuestClearSound, "CrackQuestClearObject");
   WIRED(Direction, GameOverObject);
   WIRED(Direction, TimeOverObject);
   WIRED_OPTIONAL(Direction, VictoryObject);

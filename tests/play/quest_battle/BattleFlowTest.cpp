@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
@@ -141,6 +142,7 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   EXPECT_EQ(State(), "BossWave");
   KillEnemies();
   SeeState("CrackStageClearDrama");
+  WaitUntil("the crack is heard", [] { return SoundManager::Instance()->IsPlaying("se_morvelfa", "se_morvelfa@001"); });
   SeeFighting();
   EXPECT_EQ(Members::FindBoss()->questEnemyMstId, 105);
   KillEnemies();

@@ -1,3 +1,4 @@
+#include "common/core/ObjectExtension.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -35,6 +36,7 @@ Routine QuestBattlePlayManager::OnWaveChange(Callback<> callback, bool isWaveMov
 }
 
 Routine QuestBattlePlayManager::RhsMemberInit(bool isWaveMove, float startSize) {
+  Log::Debug("{}", WithColor("RhsMemberInit start", "yellow"));
   if (!avatars->CountEnemies()) co_return;
   co_await avatars->RhsNormalEnemyInit(startSize, Members::FindBySideIsAlive(SideType::Rhs),
                                        QuestBattleDataManager::Instance().QuestBattleEnemyReward);
@@ -42,9 +44,13 @@ Routine QuestBattlePlayManager::RhsMemberInit(bool isWaveMove, float startSize) 
     raid->SetBoss(avatars->OfSide(false));
     raid->StartTask(raid->RaidBossFirstSkinCheck(Members::FindBySide(SideType::Rhs)));
   }
-  if (!isWaveMove) co_return avatars->NormalEnemyAppear();
-  const float duration = DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->WaveChangeDuration();
-  StartTask(MoveBackground(duration, waveMoveDelay));
+  if (isWaveMove) {
+    const float duration = DefaultContainer::Resolve<Config::QuestBattle::IQuestBattleConfig>()->WaveChangeDuration();
+    StartTask(MoveBackground(duration, waveMoveDelay));
+  } else {
+    avatars->NormalEnemyAppear();
+  }
+  Log::Debug("{}", WithColor("RhsMemberInit end", "yellow"));
 }
 
 Routine QuestBattlePlayManager::MoveBackground(float duration, float delay) {

@@ -1,5 +1,6 @@
 #include "game/manager/quest_battle/stage/StageAvatars.h"
 
+#include "common/core/ObjectExtension.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
@@ -99,13 +100,17 @@ void StageAvatars::PutEnemyFigure(EnemySpineManager& figure, const Avatar& avata
 }
 
 Routine StageAvatars::LhsMemberInit() {
+  Log::Debug("{}", WithColor("LhsMemberInit start", "yellow"));
+  auto party = Members::FindBySide(SideType::Lhs);
   std::set<int> ranks;
-  for (const Member& member : Members::FindBySide(SideType::Lhs)) {
-    if (!ranks.insert(member->memberRank).second) continue;
+  std::erase_if(party, [&](const Member& member) { return !ranks.insert(member->memberRank).second; });
+  Log::Debug("ownUnitModel {}", party.size());
+  for (const Member& member : party) {
     AddPartyMember(member);
     co_await NextFrame();
   }
   StartTask(InitAvatars(OfSide(true)));
+  Log::Debug("LhsMemberInit end");
 }
 
 void StageAvatars::AddPartyMember(const Member& member) {

@@ -130,6 +130,7 @@ void QuestBattleUiManager::ChangeAiMode(bool aimode) {
   if (aimode == aiModeMaskView->HasFlag(DisableAttackMaskType::Ai)) return;
   SetDisableAttackMaskFlag(DisableAttackMaskType::Ai, aimode);
   autoPlayButton->toggle(aimode);
+  Log::Warning("AUTO {}", aimode ? "on" : "off");
   if (!aimode && isAutoLap)
     CurrentScreen::Send<IQuestBattleUiEventHandler>([](auto& screen) { screen.OnStopAutoLap(); });
 }

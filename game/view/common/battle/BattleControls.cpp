@@ -1,5 +1,6 @@
 #include "game/view/common/battle/BattleControls.h"
 
+#include "engine/core/Log.h"
 #include "engine/ui/looks/SpriteSource.h"
 
 namespace Varek::View::Common {
@@ -13,6 +14,11 @@ void BattleAutoButton::toggle(std::optional<bool> toggleSwitch) {
   ShowFace(isOn);
   effectFrame->GetObject().SetActive(isOn);
   active = !isOn;
+}
+
+void BattleAutoButton::Execute(EventHandler::Battle::IBattleEventHandler& controller) {
+  Log::Warning("Auto Execute :: {}", active);
+  controller.OnChangeAiMode();
 }
 
 }  // namespace Varek::View::Common

@@ -25,7 +25,7 @@ class BattleAutoButton : public BaseButton<EventHandler::Battle::IBattleEventHan
  protected:
   explicit BattleAutoButton(bool first = false) : active(first) {}
   void ShowFace(bool isOn);
-  void Execute(EventHandler::Battle::IBattleEventHandler& controller) override { controller.OnChangeAiMode(); }
+  void Execute(EventHandler::Battle::IBattleEventHandler& controller) override;
 
  private:
   WIRED(Image, effectFrame);
