@@ -1,5 +1,6 @@
 #include "game/controller/deck/DeckSkillListController.h"
 
+#include "engine/core/Log.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/global/CommonUITools.h"
 #include "game/model/card/CardModelRepository.h"
@@ -31,6 +32,7 @@ Routine DeckSkillListController::InitialSequence(InitialData initialData) {
       co_await DeckDetailModelRepository::GetDeckDetailModelList(initialData.deckId, CommonUITools::ShowErrorPopup);
   if (!slots || !co_await CardModelRepository::GetCardModelList(CommonUITools::ShowErrorPopup)) co_return;
   deckDetailModelList = *slots;
+  Log::Debug("deckDetailModelList:{}", deckDetailModelList.size());
   OnSelect(SkillCategory::Front);
 }
 

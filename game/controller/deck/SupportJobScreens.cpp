@@ -161,7 +161,8 @@ void Multi::OnExcuteSelectedSupportJobButtonClick(const std::vector<int>& charac
 void Multi::OnOkButtonClick() {
   if (initialSelection.empty() || selection.Count() > 0) return ShowStatusPopup();
   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = messageSelectReset(),
-                                                                  .okAct = {this, &Multi::ShowStatusPopup}});
+                                                                  .okAct = {this, &Multi::ShowStatusPopup},
+                                                                  .isAndroidBackEnable = true});
 }
 
 void Multi::ShowStatusPopup() {
@@ -188,7 +189,8 @@ void Multi::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
   OnShowPopup(CommonQuestionPopupName,
               GeneralPopupView::InitData{.description = DeckEditingControllerExtension::MessageMultiSelectCancel(),
                                          .okAct = discard,
-                                         .cancelAct = std::move(stay)});
+                                         .cancelAct = std::move(stay),
+                                         .isAndroidBackEnable = true});
 }
 
 void Multi::OnTransitionSceneBackStart() {

@@ -17,6 +17,11 @@ std::vector<Model> HandlesOf(const std::vector<typename Model::RecordClass>& row
   return models;
 }
 
+template <class Value>
+int StoredDeckDataId() {
+  return Kvs::Instance().GetDataSync<Value>().value_or(Value()).deckDataId;
+}
+
 }  // namespace
 
 DeckModelRepository::Decks DeckModelRepository::GetAll() {
@@ -43,13 +48,14 @@ RoutineOf<Ptr<DeckModel>> DeckModelRepository::GetDeckModel(int deckId, ApiError
   co_return GetByDeckDataId(deckId);
 }
 
-int DeckModelRepository::GetLastSelectDeckDataId() {
-  const auto stored = Kvs::Instance().GetDataSync<DeckLastSelectValue>();
-  return stored ? stored->deckDataId : 0;
-}
+int DeckModelRepository::GetLastSelectDeckDataId() { return StoredDeckDataId<DeckLastSelectValue>(); }
+int DeckModelRepository::GetLastEditDeckDataId() { return StoredDeckDataId<DeckLastEditValue>(); }
 
 void DeckModelRepository::SetLastSelectDeckDataId(int deckDataId) {
   Kvs::Instance().SetData(DeckLastSelectValue{.deckDataId = deckDataId});
+}
+void DeckModelRepository::SetLastEditDeckDataId(int deckDataId) {
+  Kvs::Instance().SetData(DeckLastEditValue{.deckDataId = deckDataId});
 }
 
 Ptr<DeckModel> DeckModelRepository::SetCharacterToDeck(Ptr<DeckModel> deckModel, const Jobs& characterModelList) {

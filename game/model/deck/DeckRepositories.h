@@ -21,8 +21,11 @@ struct DeckModelRepository {
   // One without a record when the player has no such deck.
   static RoutineOf<Ptr<DeckModel>> GetDeckModel(int deckId, ApiErrors onError = {});
 
+  // 0 until one has been stored.
   static int GetLastSelectDeckDataId();
   static void SetLastSelectDeckDataId(int deckDataId);
+  static int GetLastEditDeckDataId();
+  static void SetLastEditDeckDataId(int deckDataId);
 
   // These give back the decks that they were given. A deck whose job is not in the list has none afterwards.
   static Ptr<DeckModel> SetCharacterToDeck(Ptr<DeckModel> deckModel, const Jobs& characterModelList);

@@ -7,10 +7,11 @@ namespace Varek::View::Deck {
 
 using Card::ShowPart;
 
-static void WarnOfFlaws(int deckId, const CharacterModel& job) {
-  if (job.CharacterDataId() == 0) Log::Warning("DeckId:{} characterModel.characterDataRecord is Null", deckId);
-  if (job.Level() < 1) Log::Warning("DeckId:{} deckModel.characterModel.Level is illigal", deckId);
-  if (job.MaxLevel() < 1) Log::Warning("DeckId:{} deckModel.characterModel.MaxLevel is illigal", deckId);
+static void WarnOfFlaws(int deckId, const Ptr<CharacterModel>& job) {
+  if (!job) return Log::Warning("DeckId:{} characterModel is Null", deckId);
+  if (job->CharacterDataId() == 0) Log::Warning("DeckId:{} characterModel.characterDataRecord is Null", deckId);
+  if (job->Level() < 1) Log::Warning("DeckId:{} deckModel.characterModel.Level is illigal", deckId);
+  if (job->MaxLevel() < 1) Log::Warning("DeckId:{} deckModel.characterModel.MaxLevel is illigal", deckId);
 }
 
 void DeckRow::Show(const DeckModel& deck, bool showLevel, const JobParts::SpecialEffects& effects) {
@@ -19,11 +20,8 @@ void DeckRow::Show(const DeckModel& deck, bool showLevel, const JobParts::Specia
   DeckGvgUsedIcon->SetActive(deck.IsGvg());
   DeckGvgSubUsedIcon->SetActive(deck.isGvgSubSet());
   SetDeckTotalPowerValueText(deck.TotalPower());
-  if (deck.HasCharacter()) {
-    WarnOfFlaws(deckId, *deck.CharacterModel());
-  } else {
-    Log::Error("DeckId:{} DeckにCharacterModelが設定されていません", deckId);
-  }
+  WarnOfFlaws(deckId, deck.CharacterModel());
+  if (!deck.HasCharacter()) Log::Error("DeckId:{} DeckにCharacterModelが設定されていません", deckId);
   deckJobParts->Initialize(deck.CharacterModel(), showLevel, 0, {}, effects);
 }
 

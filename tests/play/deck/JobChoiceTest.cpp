@@ -171,11 +171,15 @@ TEST_F(JobChoiceWalk, AChoiceOfSeveralIsNotDroppedWithoutAsking) {
   EnterSlot(0);
   Tap("multiButton");
   Tap("resetButton");
-  for (const char* way : {"backButton", "singleButton", "okButton", "footerButtonViewList0"}) {
+  for (const char* way : {"backButton", "singleButton", "okButton"}) {
     Tap(way);
-    Tap("cancelBtn");
-    SeeScreen("DeckMultiSupportJobSelection");
+    SeePopup(BaseController::CommonQuestionPopupName);
+    PressBack();
+    SeeNoPopup();
   }
+  Tap("footerButtonViewList0");
+  Tap("cancelBtn");
+  SeeScreen("DeckMultiSupportJobSelection");
   Hold(TileOf(5));
   SeeScreen("CharacterDetail");
   PressBack();
