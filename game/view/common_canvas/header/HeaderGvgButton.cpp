@@ -12,6 +12,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/guild/GuildModel.h"
+#include "game/model/guild/GuildRankingModels.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/CountdownTimer.h"
@@ -40,7 +41,8 @@ std::string MinutesUntil(int seconds) {
 std::optional<GvgDay::Span> UltimateBattleOfOwnGuild(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const auto entries = Rdb::Instance().GetDataSync<GvgEventRankingDataRecord>();
   const auto ultimate = Kvs::Instance().GetDataSync<Data::Gvg::GvgUltimateConfig>();
-  const bool isNext = params.isUltimateBattleNext.value_or(!entries.empty() && entries[0].isEntryUltimateBattle);
+  const bool hasEntered = !entries.empty() && GvgEventRankingDataModel{entries[0]}.IsEntryUltimateBattle();
+  const bool isNext = params.isUltimateBattleNext.value_or(hasEntered);
   if (!ultimate || !isNext) return std::nullopt;
   return GvgDay::Span{ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime};
 }

@@ -24,7 +24,7 @@ void InvitationRequestGuild::Initialize(const GuildInvitedToGuildModel& guild, J
   invitationApprovalButton->GetObject().SetActive(haveAuthority);
   invitationDenyButton->GetObject().SetActive(haveAuthority);
   jobParts->SetGuildMasterView();
-  jobParts->SetImage(GuildModel(guild).GetMasterCharacterModel());
+  jobParts->SetImage(guild.GetMasterCharacterModel());
   SetGuildInfomationView(guild);
 }
 
