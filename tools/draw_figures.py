@@ -44,6 +44,7 @@ write_sprite('figure-standby', in_grey(bestiary.sheet(3, 1, 0, 0)))
 
 for number, attribute in enumerate(['void', 'fire', 'water', 'wind']):  # the small enemies of hunts
     write_sprite(f'figure-wisp-{attribute}', bestiary.sheet(3, 1, number, 0))
+    write_sprite(f'figure-wisp-rare-{attribute}', bestiary.sheet(3, 1, number, 1))
 
 write_data('assets/rigs/guild_ship', ship.rig())
 write_sprite('guild-ship', ship.picture(ship.LOOKS[1], [660, 460], (-320, -300, 660)))

@@ -66,8 +66,7 @@ def moth(hue):
                          for x, w in [(4, 11), (33, 8)]))}
 
 
-def wisp(hue):
-    iron = '#3c3048'
+def wisp(hue, iron='#3c3048'):
     return {
         'halo': glow(0, -190, 108, hue, .6),
         'wing': ('', glow(-104, -200, 60, hue, .5) + fire(-104, -170, 74, hue) + fire(-150, -232, 36, hue)

@@ -39,10 +39,11 @@ Ref<SceneObject> EnemySpineManager::MakeMarker(const SceneObject& prefab, const 
   return marker;
 }
 
-void EnemySpineManager::SetLayer(Layer layer, int order) {
+void EnemySpineManager::SetLayer(Layer layer, std::optional<int> order) {
   SortInPlace(GetObject(), layer, order);
-  SortInPlace(*ShadowObject(), layer, order - 1);
-  SortInPlace(*optionParts, layer, order - 1);
+  if (order) --*order;
+  SortInPlace(*ShadowObject(), layer, order);
+  SortInPlace(*optionParts, layer, order);
 }
 
 void EnemySpineManager::ChangeTexture(const TexturePtr& texture) {

@@ -32,7 +32,7 @@ class EnemySpineManager : public Component {
 
   void InitForQuestBattleEnemy(const Ref<SceneObject>& enemyTargetMarkerPrefab);
   // The figure with its shadow and its other parts behind it.
-  void SetLayer(Layer layer, int order = 0);
+  void SetLayer(Layer layer, std::optional<int> order = 0);  // none: they keep theirs
   void ChangeTexture(const TexturePtr& texture);  // none: it stays as it is
   void SetNoiseTexture();
   void SetContrast(const Color& color) { Material()->SetColor("_ContrastColor", color); }

@@ -1,5 +1,7 @@
 #include "game/view/common/figure/EnemySpineShaderView.h"
 
+#include "common/core/ObjectExtension.h"
+#include "engine/core/Log.h"
 #include "game/manager/common/EnemySpineObjectFactory.h"
 #include "game/view/common/figure/FigureLayers.h"
 
@@ -8,12 +10,20 @@ namespace Varek::View::Common {
 namespace {
 constexpr Vector2 humanTypeNightmareSize{75, 75}, nonHumanTypeNightmareSize{50, 50};
 constexpr int humanKind = 12, spineLSortingLayer = 10, cardDetailOrder = 1;
+
+// Those of a high rarity have motions of their own.
+void ChooseMotions(const EnemySpineManager& enemy, CardRarity rarity) {
+  if (rarity < CardRarity::S) return;
+  const bool isS = rarity == CardRarity::S;
+  Log::Debug("{}", WithColor(isS ? "CardRefineRarity.S" : "CardRefineRarity.SS", "yellow"));
+  enemy.Animator()->SetInteger("ModeNum", isS ? 2 : 1);
+}
 }  // namespace
 
 void EnemySpineParts::Setup(int enemyKind, int enemyKindDetail, int attributeType, int modeType, CardRarity rarity,
                             bool deletion, bool dispShadow, EnemySpineShader shaderType,
                             Callback<Ref<EnemySpineManager>> callback, bool mustDestroy) {
-  StopCreateEnemyCoroutine();
+  creation.Stop();
   mustDestroyOnDisable = mustDestroy;
   creation = EnemySpineObjectFactory::Instance().CreateEnemy(
       {.enemyKind = enemyKind,
@@ -27,7 +37,7 @@ void EnemySpineParts::Setup(int enemyKind, int enemyKindDetail, int attributeTyp
         if (!self) return enemy->GetObject().Destroy();
         self->Take(enemy);
         if (callback) callback(enemy);
-        if (enemy && rarity >= CardRarity::S) enemy->Animator()->SetInteger("ModeNum", rarity == CardRarity::S ? 2 : 1);
+        if (enemy) ChooseMotions(*enemy, rarity);
       });
 }
 
@@ -40,6 +50,11 @@ void EnemySpineParts::Take(const Ref<EnemySpineManager>& enemy) {
 
 void EnemySpineParts::SetEnemyShadow(bool isActive) {
   if (enemySpineManager) enemySpineManager->ShadowObject()->SetActive(isActive);
+}
+
+void EnemySpineParts::StopCreateEnemyCoroutine() {
+  Log::Debug("StopCreateEnemy");
+  creation.Stop();
 }
 
 void EnemySpineParts::OnDestroy() {

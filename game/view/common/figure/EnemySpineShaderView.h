@@ -11,7 +11,7 @@ class EnemySpineParts : public Component {
              bool dispShadow, EnemySpineShader shaderType, Callback<Ref<EnemySpineManager>> callback,
              bool mustDestroyOnDisable = true);
   void SetEnemyShadow(bool isActive);
-  void StopCreateEnemyCoroutine() { creation.Stop(); }
+  void StopCreateEnemyCoroutine();
 
  private:
   Ref<EnemySpineManager> enemySpineManager;
@@ -41,7 +41,7 @@ class EnemySpineShaderView : public Component {
   void SetTransform(Transform& transform) const;
   void SetShadow(Layer sortingLayer, int orderInLayer);
   void SetSortingLayerAndOrder(Layer sortingLayer, int orderInLayer);
-  void SetChildrenLayer(Layer layer) { enemySpineManager->SetLayer(layer); }
+  void SetChildrenLayer(Layer layer) { enemySpineManager->SetLayer(layer, std::nullopt); }
   const MaterialPtr& GetShaderMaterial() const { return enemySpineManager->Material(); }
   void SetShaderMaterialColor(const Color& color) { enemySpineManager->SetColor(color); }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/scene/WiredOptional.h"
+#include "engine/core/scene/Wired.h"
 #include "engine/motion/Particles.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "game/Varek.h"
@@ -15,7 +15,7 @@ class BattleBackgroundSpriteView : public Component {
   WIRED(SpriteRenderer, slidingMaterailGround);
   WIRED(SpriteRenderer, slidingMaterailNearBottom);
   WIRED(SpriteRenderer, slidingMaterailNearTop);
-  WIRED_OPTIONAL(SpriteRenderer, raidBattleBackgroundSpriteRenderer);
+  WIRED_AS(SpriteRenderer, raidBattleBackgroundSpriteRenderer, "slidingMaterailFarBack");  // the sky
 
   // Lets it drop into its place. Either object may be none.
   void Init(Ref<SceneObject> groundParticleFast, Ref<SceneObject> groundParticleSlow);

@@ -1,5 +1,6 @@
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 
+#include "common/core/ObjectExtension.h"
 #include "engine/core/Time.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/config/battle/BattleConfig.h"
@@ -235,7 +236,7 @@ void QuestCharacterStatusUiView::AuraCheck() {
 
 void QuestCharacterStatusUiView::UpdateHpData(const QuestBattleMemberModel& member, DieCallback dieCallback,
                                               QuestType questType) {
-  if (!member) return Log::Debug("memberModel == null");
+  if (!member) return Log::Debug("{}", WithColor("memberModel == null", "cyan"));
   if (changeStatusWait.IsHeld() || artWait.IsHeld()) return;
   if (IsLastBlow(member, questType)) {
     lastSlowCheck = true;
