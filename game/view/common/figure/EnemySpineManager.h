@@ -31,8 +31,8 @@ class EnemySpineManager : public Component {
   void SetMaterial(MaterialPtr value) { enemySpineObject->SetMaterial(std::move(value)); }
 
   void InitForQuestBattleEnemy(const Ref<SceneObject>& enemyTargetMarkerPrefab);
-  // The figure with its shadow and its other parts behind it.
-  void SetLayer(Layer layer, std::optional<int> order = 0);  // none: they keep theirs
+  // The figure with its shadow and its other parts behind it. Without an order they keep theirs.
+  void SetLayer(Layer layer, std::optional<int> order = 0);
   void ChangeTexture(const TexturePtr& texture);  // none: it stays as it is
   void SetNoiseTexture();
   void SetContrast(const Color& color) { Material()->SetColor("_ContrastColor", color); }
