@@ -31,10 +31,12 @@ Routine LoadInto(std::shared_ptr<Textures> textures, GuildShipPartsType type, in
 RoutineOf<TexturePtr> GuildshipAssetLoader::LoadGuildshipPartsTexture(GuildShipPartsType type, int id, bool isEnemy,
                                                                       bool isReverse) {
   if (!id) id = ByPartsType(type, DEFAULT_ROOF_ID, DEFAULT_BODY_ID, DEFAULT_ATTACHED_ID);
+  const std::string bundle = Format(ASSET_BUNDLE_NAME_FORMAT_BY_SPINE, id);
   const std::string name =
       Format(isReverse ? RESOURCE_NAME_FORMAT_BY_SPINE_REVERSE : RESOURCE_NAME_FORMAT_BY_SPINE, id);
-  const TexturePtr texture =
-      co_await VarekAssetLoader::LoadTexture2DFromAssetBundle(Format(ASSET_BUNDLE_NAME_FORMAT_BY_SPINE, id), name);
+  Log::Debug("AssetBundleName:{}", bundle);
+  Log::Debug("ResourceName:{}", name);
+  const TexturePtr texture = co_await VarekAssetLoader::LoadTexture2DFromAssetBundle(bundle, name);
   if (!texture) Log::Error("Textureが存在しません。\nResourceName:{}", name);
   SetTexture(type, texture, isEnemy, isReverse);
   co_return texture;

@@ -49,7 +49,9 @@ GuildSearchReq RequestFor(const GuildConditionsSearchDataModel& wish) {
 }  // namespace
 
 void GuildControllerApiExtension::OnError(const std::vector<BriscResError>& errors) {
-  if (!dynamic_cast<const BaseGuildController*>(&Screen())) return Screen().OnShowErrorPopup(errors);
+  if (!dynamic_cast<const BaseGuildController*>(&Screen()))
+    return Screen().OnShowErrorPopup(errors,
+                                     [] { Log::Debug("GuildControllerExtensionがAddされていないので遷移しません"); });
   Screen().OnShowErrorPopup(errors, [] {
     const bool isMember = GuildModelRepository::GetOwn()->IsAffiliation();
     // A page that opens anew takes its own place in the way back.

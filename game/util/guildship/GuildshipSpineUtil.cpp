@@ -1,5 +1,7 @@
 #include "game/util/guildship/GuildshipSpineUtil.h"
 
+#include <bit>
+
 #include "engine/core/Log.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 
@@ -110,22 +112,30 @@ void GuildshipSpineUtil::SetSpineSlot(Figure& skeleton, const GuildShipPartsMstM
   if (!model) return Log::Error("GuildShipPartsMstModelがNullなので、設定できません。");
   if (!std::ranges::count(kindsOfShipParts, model.PartsType()))
     return Log::Error("設定されていないPartsTypeです。\nId:{}\nGuildShipPartsType:{}", model->guildShipPartsMstId,
-                      model->partsType);
+                      model.PartsType() == Series ? "Series" : std::to_string(model->partsType));
   SetPartSlots(skeleton, model.PartsType(), model);
 }
 
 void GuildshipSpineUtil::SetPartSlots(Figure& skeleton, GuildShipPartsType type, const GuildShipPartsMstModel& model) {
   const Masks masks = model ? Masks{model->fltParam, model->pdlmParam, model->rttParam}
                             : ByPartsType(type, defaultRoof, defaultBody, defaultAttached);
-  for (const Ornament& ornament : ornaments)
-    for (size_t set = 0; set < masks.size(); set++)
+  for (size_t set = 0; set < masks.size(); set++)
+    for (const Ornament& ornament : ornaments)
       if (ornament.part == type && ornament.slots[set])
         SetAttachment(skeleton, masks[set], ornament.bit, ornament.slots[set], ornament.attachment);
+
+  constexpr std::array capital{"Flt", "Pdlm", "Rtt"}, small{"flt", "pdlm", "rtt"};
+  for (size_t set = 0; set < masks.size(); set++)
+    Log::Debug("{} {}Byte:{}", ByPartsType(type, "Roof", "Body", "Attached"), (type == Roof ? capital : small)[set],
+               masks[set]);
 }
 
 void GuildshipSpineUtil::SetAttachment(Figure& skeleton, int param, PartsType type, std::string_view slotName,
                                        std::string_view attachmentName) {
-  skeleton.SetAttachment(slotName, param & type ? attachmentName : "");
+  if (!(param & type)) return void(skeleton.SetAttachment(slotName, ""));
+  Log::Debug("Param:{}\nPartsType:Parts{:c}\nSlotName:{}\nAttachmentName:{}", param,
+             'A' + std::countr_zero(static_cast<unsigned>(type)), slotName, attachmentName);
+  skeleton.SetAttachment(slotName, attachmentName);
 }
 
 }  // namespace Varek::Util::Guildship

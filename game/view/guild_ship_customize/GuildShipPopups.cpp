@@ -43,7 +43,7 @@ std::string NoteOf(const CustomizeViewData& row, bool lacksPoints) {
                                 Define::CustomizeSeriesHasPartsHpBonusCautionText()
                           : "";
   std::string text = lacksPoints ? Define::ShortGuildShipPtText() : "";
-  if (row.IsLimited()) Append(text, "\n\n", LimitLine(row));
+  if (row.IsLimited()) text += "\n\n" + LimitLine(row);
   if (row.isReward()) Append(text, "\n", row.Description());
   if (row.IsSeries()) Append(text, "\n", Define::CustomizeSeriesDontHavePartsHpBonusCautionText());
   return text;

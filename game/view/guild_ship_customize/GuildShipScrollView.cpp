@@ -1,5 +1,6 @@
 #include "game/view/guild_ship_customize/GuildShipScrollView.h"
 
+#include "engine/core/Log.h"
 #include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/common/ShownPictures.h"
@@ -9,7 +10,10 @@ namespace Varek::View::GuildShipCustomize {
 static ShownParts ShownAt(Component& button) { return button.GetComponentInParent<CustomizeParts>()->Shown(); }
 
 void SelectPartsButton::ExecuteClick(Handler& controller) { controller.OnClickSelectParts(ShownAt(*this)); }
-void SelectPartsButton::ExecutePress(Handler& controller) { controller.OnPressSelectParts(ShownAt(*this)); }
+void SelectPartsButton::ExecutePress(Handler& controller) {
+  Log::Warning("ExecutePress");
+  controller.OnPressSelectParts(ShownAt(*this));
+}
 void PartsDetailButton::Execute(Handler& controller) { controller.OnClickPartsDetailButton(ShownAt(*this)); }
 
 void CustomizeParts::Initialize(Ptr<const CustomizeViewData> data, const SelectedParts& selectedParts,
@@ -51,7 +55,16 @@ void CustomizeParts::ShowDetailButton(bool hasShipRight) {
   actionButton->SetLabel(canBeBought ? Define::ButtonTextBuy() : Define::ButtonTextDetail());
   priceText->GetObject().SetActive(canBeBought);
   priceText->SetText(ToStringExtand::ToStringWithComma(row.ItemNum()));
-  actionButtonView->SetState(!row.isTrade() || !row.IsShortPt(), true);
+  DimActionButton(row.isTrade() && row.IsShortPt());
+}
+
+void CustomizeParts::DimActionButton(bool isDim) {
+  actionButton->TargetGraphic()->SetColor(isDim ? Color::FromBytes(200, 200, 200) : Color::White());
+  const auto label = actionButton->GetObject().Child("label")->GetComponent<Text>();
+  TextStyle style = label->Style();
+  if (style.shadow) labelShadow = style.shadow;
+  style.shadow = isDim ? std::nullopt : labelShadow;
+  label->SetStyle(style);
 }
 
 void CustomizeParts::ShowSelectedFrame(const SelectedParts& selectedParts) {

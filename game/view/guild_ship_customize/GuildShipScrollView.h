@@ -1,11 +1,11 @@
 #pragma once
 #include "common/core/TargetObjectTasks.h"
+#include "engine/ui/Text.h"
 #include "engine/ui/control/ListView.h"
 #include "game/event_handler/guild_ship_customize/IGuildShipCustomizeEventHandler.h"
 #include "game/model/guild_ship_customize/GuildShipCustomizeDefine.h"
 #include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/BaseButton.h"
-#include "game/view/common/button/CommonButtonView.h"
 
 namespace Varek::View::GuildShipCustomize {
 
@@ -36,15 +36,16 @@ class CustomizeParts : public Component {
  private:
   void ShowImage(const SpritePtr& image);
   void ShowDetailButton(bool hasShipRight);
+  void DimActionButton(bool isDim);  // it can still be touched
 
   WIRED(SelectPartsButton, selectButton);
   WIRED(Image, itemImage);
   WIRED(Image, selectFrameImage);
   WIRED(PartsDetailButton, actionButton);
-  WIRED_AS(CommonButtonView, actionButtonView, "actionButton");
   WIRED(Text, priceText);
   PictureLoad imageLoad;
   ShownParts shown;
+  std::optional<TextStyle::Shadow> labelShadow;
 };
 
 class CustomizePartsList : public Component, public LuskoCommon::ICoroutineFromTargetObjectEventHandler {
