@@ -115,7 +115,8 @@ void DeckDetailController::OnRecommendDeckPopupButtonClick() {
 
 void DeckDetailController::OnRecommendDeckCard(bool isSubDeck, CardRefineAttribute cardAttribute,
                                                CardAttackType attackType, std::vector<int> useWeaponCardDetailTypes) {
-  Log::Debug("オススメ選択:{} {}", isSubDeck, static_cast<int>(cardAttribute));
+  const bool isAny = cardAttribute == CardRefineAttribute::All;
+  Log::Debug("オススメ選択:{} {}", isSubDeck, isAny ? "All" : NameOf(static_cast<CardAttribute>(cardAttribute)));
   work->StartEditing();
   StartTask(Recommend({.attribute = static_cast<int>(cardAttribute),
                        .characterDataId = work->CharacterDataId(),

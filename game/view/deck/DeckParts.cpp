@@ -1,7 +1,7 @@
 #include "game/view/deck/DeckParts.h"
 
 #include "engine/core/Log.h"
-#include "game/global/ToStringExtand.h"
+#include "game/view/deck/status/StatusRows.h"
 
 namespace Varek::View::Deck {
 
@@ -26,8 +26,7 @@ void DeckRow::Show(const DeckModel& deck, bool showLevel, const JobParts::Specia
 }
 
 void DeckRow::SetDeckTotalPowerValueText(int deckTotalPowerValue) {
-  if (deckTotalPowerValue < 0) return Log::Error(Card::noSuchValue);
-  deckTotalPowerValueText->SetText(ToStringExtand::ToStringWithComma(deckTotalPowerValue));
+  ShowNumber(*deckTotalPowerValueText, deckTotalPowerValue);
 }
 
 void DeckParts::Initialize(const DeckModel& deck, const JobParts::SpecialEffects& effects) {

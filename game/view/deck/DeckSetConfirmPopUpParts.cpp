@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
@@ -44,18 +45,20 @@ bool DeckSetConfirmPopUpParts::SetData(const BaseInitialData& data) {
 }
 
 void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
-  const auto show = [](Text& text, int value) { text.SetText(ToStringExtand::ToStringWithComma(value)); };
+  const auto showName = [](Text& text, const std::string& name) {
+    name.empty() ? Log::Error("{}", Card::noSuchValue) : text.SetText(name);
+  };
   const auto& totals = deck->Record();
   jobParts->Initialize(deck->CharacterModel(), true);
-  deckSetNameValueText->SetText(WithoutEffect(deck->DeckName()));
-  if (deck->HasCharacter()) characterNameValueText->SetText(deck->CharacterModel()->Name());
+  showName(*deckSetNameValueText, WithoutEffect(deck->DeckName()));
+  if (deck->HasCharacter()) showName(*characterNameValueText, deck->CharacterModel()->Name());
   ShowPart(deckGvgUsedIcon, deck->IsGvg());
   power->Show(totals);
-  show(*characterMaxHpValueText, totals.maxHp);
-  show(*characterAttackPowerValueText, totals.attackTotalPower);
-  show(*characterDefencePowerValueText, totals.defenceTotalPower);
-  show(*characterMagicAttackPowerValueText, totals.magicAttackTotalPower);
-  show(*characterMagicDefencePowerValueText, totals.magicDefenceTotalPower);
+  ShowNumber(*characterMaxHpValueText, totals.maxHp);
+  ShowNumber(*characterAttackPowerValueText, totals.attackTotalPower);
+  ShowNumber(*characterDefencePowerValueText, totals.defenceTotalPower);
+  ShowNumber(*characterMagicAttackPowerValueText, totals.magicAttackTotalPower);
+  ShowNumber(*characterMagicDefencePowerValueText, totals.magicDefenceTotalPower);
   questDeckEditButton->SetDeckModel(deck);
   deckDataId = deck->DeckDataId();
 }

@@ -65,7 +65,7 @@ void DeckSetCardParts::SetCharacterViews() {
   jobs.resize(static_cast<size_t>(std::max(limits[DeckSlotType::MainSupport], 0)));
   for (const auto& job : jobs) {
     mainSupportJobViewList.push_back(AddCopy(supportJobPartsTemplate, &GridOf(DeckSlotType::MainSupport).GetObject()));
-    mainSupportJobViewList.back()->Initialize(job, {.isDeckSetConfirm = type == Type::DeckSetConfirm});
+    mainSupportJobViewList.back()->Initialize(job, {.isDeckSetConfirm = !job && type == Type::DeckSetConfirm});
   }
 }
 

@@ -1,7 +1,5 @@
 #pragma once
-#include "engine/core/scene/Wired.h"
-#include "engine/ui/Text.h"
-#include "game/global/ToStringExtand.h"
+#include "game/view/deck/status/StatusRows.h"
 
 namespace Varek::View::Deck {
 
@@ -9,10 +7,10 @@ namespace Varek::View::Deck {
 class DeckPowerView : public Component {
  public:
   void Show(int totalPower, int fire, int water, int wind) {
-    totalPowerValueText->SetText(ToStringExtand::ToStringWithComma(totalPower));
-    attributeFireCountValueText->SetText(ToStringExtand::ToStringWithComma(fire));
-    attributeWaterCountValueText->SetText(ToStringExtand::ToStringWithComma(water));
-    attributeWindCountValueText->SetText(ToStringExtand::ToStringWithComma(wind));
+    ShowNumber(*totalPowerValueText, totalPower);
+    ShowNumber(*attributeFireCountValueText, fire);
+    ShowNumber(*attributeWaterCountValueText, water);
+    ShowNumber(*attributeWindCountValueText, wind);
   }
   // Of any record that names them so.
   void Show(const auto& deck) { Show(deck.totalPower, deck.fireCardNum, deck.waterCardNum, deck.windCardNum); }

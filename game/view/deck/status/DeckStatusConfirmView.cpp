@@ -32,7 +32,7 @@ void SkillSummary::Show(const CardModel& card, CardType cardType) {
   if (cardType == CardType::Weapon) ShowWeapon(card);
   if (cardType == CardType::Art) ShowArt(card);
   if (cardType != CardType::Protector) return;
-  questSupportSkill->nameText->SetText(card.HasProtectorSkill() ? card.ProtectorSkillName() : "-");
+  questSupportSkill->nameText->SetText(card.ProtectorSkillName());
   questSupportSkill->levelText->SetText(card.ProtectorSkillLevel() < 1 ? "" : levelFormat(card.ProtectorSkillLevel()));
 }
 

@@ -10,6 +10,10 @@ namespace Varek::View::Deck {
 
 using Card::ShowPart;
 
+void ShowNumber(Text& text, int value) {
+  value < 0 ? Log::Error("{}", Card::noSuchValue) : text.SetText(ToStringExtand::ToStringWithComma(value));
+}
+
 void DifferenceLabel::ShowOffset(int offsetValue) {
   const bool isGain = offsetValue > 0;
   const std::string number = (isGain && hasPlusSign ? "+" : "") + ToStringExtand::ToStringWithComma(offsetValue);
@@ -17,11 +21,6 @@ void DifferenceLabel::ShowOffset(int offsetValue) {
   ShowPart(offsetValueText, offsetValue != 0);
   ShowPart(upArrowImage, isGain);
   ShowPart(downArrowImage, offsetValue < 0);
-}
-
-void StatusRow::SetValue(int value) {
-  if (value < 0) return Log::Error("{}", Card::noSuchValue);
-  SetText(ToStringExtand::ToStringWithComma(value));
 }
 
 void StatusRow::ShowOffset(int offsetValue) {

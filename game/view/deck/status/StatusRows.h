@@ -11,6 +11,8 @@ class DeckModel;
 // The numbers of a deck, and what a choice would do to them.
 namespace Varek::View::Deck {
 
+void ShowNumber(Text& text, int value);  // refuses one below 0
+
 // A gain or a loss in its colour, with an arrow. Nothing shows for 0.
 class DifferenceLabel : public Component {
  public:
@@ -27,7 +29,7 @@ class DifferenceLabel : public Component {
 // One number; scene data gives it its caption, and may leave out its difference.
 class StatusRow : public Component {
  public:
-  void SetValue(int value);  // refuses one below 0
+  void SetValue(int value) { ShowNumber(*valueText, value); }
   void SetText(std::string_view text) { valueText->SetText(text); }
   void ShowOffset(int offsetValue);
   void Show(int value, int offsetValue);
