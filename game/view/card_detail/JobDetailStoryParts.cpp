@@ -1,5 +1,6 @@
 #include "game/view/card_detail/JobDetailStoryParts.h"
 
+#include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
@@ -17,6 +18,7 @@ constexpr Vector2 spineZoomPosition{0, -50}, spineZoomScale{1.2f, 1.2f};
 
 void JobStoryParts::Init(const CharacterModel& job, std::vector<Model::Mst::CharacterStoryMstModel> stories,
                          bool isCharacterData) {
+  Log::Debug("{}", stories.size());
   StopMovement();
   SetNormalizedPosition({0, 1});
   const int level = isCharacterData ? job.Level() : 1;

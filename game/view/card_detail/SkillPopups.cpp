@@ -1,5 +1,6 @@
 #include "game/view/card_detail/SkillPopups.h"
 
+#include "engine/core/Log.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 
@@ -80,22 +81,27 @@ void CommonCardSkillPopUp::Fill(const CardModel& card) {
   if (card.HasLimitBreakSkill()) rows.limitBreakSkillParts->ShowLimitBreak(card, isOwned);
 }
 
+static void ShowArt(Card::SkillRow& row, const SkillRowValues& art) {
+  Log::Debug("{} {}", art.leadTime, art.duration);
+  row.SetArt(art);
+}
+
 void CommonArtSkillPopUpParts::Fill(const CardModel& card) {
   const Rows& rows = *scrollRect->rows;
   ShowPart(rows.questSkillParts, card.HasQuestArt());
   if (card.HasQuestArt())
-    rows.questSkillParts->SetArt({.name = card.QuestArtName(),
-                                  .detail = card.QuestArtDescription(),
-                                  .sp = card.QuestArtSp(),
-                                  .leadTime = card.QuestArtLeadTime(),
-                                  .duration = card.QuestArtDuration()});
+    ShowArt(*rows.questSkillParts, {.name = card.QuestArtName(),
+                                    .detail = card.QuestArtDescription(),
+                                    .sp = card.QuestArtSp(),
+                                    .leadTime = card.QuestArtLeadTime(),
+                                    .duration = card.QuestArtDuration()});
   ShowPart(rows.gvgSkillParts, card.HasGvgArt());
   if (card.HasGvgArt()) {
-    rows.gvgSkillParts->SetArt({.name = card.GvGArtName(),
-                                .detail = card.GvGArtDescription(),
-                                .sp = card.GvGArtSp(),
-                                .leadTime = card.GvGArtLeadTime(),
-                                .duration = card.GvGArtDuration()});
+    ShowArt(*rows.gvgSkillParts, {.name = card.GvGArtName(),
+                                  .detail = card.GvGArtDescription(),
+                                  .sp = card.GvGArtSp(),
+                                  .leadTime = card.GvGArtLeadTime(),
+                                  .duration = card.GvGArtDuration()});
     rows.gvgSkillParts->gvgSkillTypeValueText->SetText(card.Slots().gvgArtMstModel->eternalArtType != 0
                                                            ? LocalizationManager::Localize(52187, "設置")
                                                            : LocalizationManager::Localize(51911, "通常"));
