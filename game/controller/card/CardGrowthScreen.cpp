@@ -97,10 +97,11 @@ void CardGrowthScreen::OnPressAndroidBackKey() {
   GrowthScreen::OnPressAndroidBackKey();
 }
 
-// Its tab is that of the card that is gone.
+// Its tab is that of the card that is gone. From the skills, the player comes to the list with all tabs.
 void CardGrowthScreen::ChooseBase() {
+  const char* choice = pageType == PageType::SkillCustomize ? "CardBaseSelection" : ChoiceOf(pageType);
   RemoveCurrentQueueData();
-  OnTransitionSceneStart(ChoiceOf(pageType), ChoiceData(pageType, StorageOf(pageType).type()));
+  OnTransitionSceneStart(choice, ChoiceData(pageType, StorageOf(pageType).type()));
   if (pageType == PageType::LimitBreak || pageType == PageType::Evolution) StoreBase(StoredBase(), CardType::Weapon);
 }
 

@@ -195,12 +195,17 @@ TEST_F(CardCustomizeWalk, AWeaponWithoutItsMaterialsIsNoBase) {
 TEST_F(CardCustomizeWalk, WithoutABaseAnotherIsChosen) {
   Own(clapper, {});  // which has to evolve first
   Start();
-  for (const char* scene : {"ParameterCustomize", "SkillCustomize"}) {
+  for (const auto& [scene, choice] : {std::pair{"ParameterCustomize", "CustomizeCardSelection"},
+                                      std::pair{"SkillCustomize", "CardBaseSelection"}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, ParameterCustomizeInitialData{101});
     Tap("tutorialMovieTransparencyImage");
-    SeeScreen("CustomizeCardSelection");
+    SeeScreen(choice);
     EXPECT_NE(BaseController::GetBackScene(), scene);
   }
+  Tap("toggleButtonList1/selectButton");
+  SeeText("noDataText", "You have nothing to customize.");
+  Tap("refineButton");
+  SeePopup("CardRefinePopupParts");
 }
 
 TEST_F(CardCustomizeWalk, AWeaponThatIsGoneMeanwhileCostsNothing) {
