@@ -251,7 +251,6 @@ TEST_F(QuestRoads, EachArcThatIsClearedHasAHardLevelToWinAndToComeBackTo) {
   SeeWords("A Shorter Wick");
   Tap("backButton");
   SeeText("questMapNameValue", "The Last Candle");
-  SeeNo("sideNoises#0");
   Tap("questNormalButton");
   SeeWords("Maren's Wick");
 }

@@ -102,9 +102,7 @@ void QuestAreaMenuList::SetSelectionView(const QuestAreaMenuModel& map, const Qu
   areaLayout->selectionEndingButton->GetObject().SetActive(false);
   if (ending) areaLayout->selectionEndingButton->SetQuestAreaButtonView(*ending, effects);
   QuestSelectionAreaNoise& noise = *areaLayout->questSelectionAreaNoise;
-  // The hard level has nothing to hide.
-  const bool isNormal = map.varekQuestMapMstModel.MapGroupLv() == QuestLevelType::Normal;
-  noise.GetObject().SetActive(isTournament && isNormal && !map.IsOpenEndingQuest());
+  noise.GetObject().SetActive(isTournament && !map.IsOpenEndingQuest());
   if (!isTournament) return;
   noise.SetImpossibleQuestAreaList(map.impossibleQuestAreaListModelList);
   noise.SetAreaNoise();
