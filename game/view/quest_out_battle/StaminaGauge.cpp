@@ -3,16 +3,27 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
+#include "engine/ui/Input.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::View::QuestOutBattle {
 
-void StaminaGauge::OnCreate() { staminaNameText->SetText(LocalizationManager::SetApTextByLocalize()); }
+void StaminaGauge::OnCreate() {
+  staminaNameText->SetText(LocalizationManager::SetApTextByLocalize());
+  Input::OnEvent().Add({this, &StaminaGauge::OnInput});
+}
+
+void StaminaGauge::OnDestroy() { Input::OnEvent().Remove({this, &StaminaGauge::OnInput}); }
 
 void StaminaGauge::OnEnable() {
   if (isStarted) SetStaminaPercentGaugeBar();
+}
+
+void StaminaGauge::OnInput(const InputEvent& event) {
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  if (pause && !pause->paused && isStarted) SetStaminaPercentGaugeBar();
 }
 
 void StaminaGauge::SetStaminaPercentGaugeBar() {
@@ -21,7 +32,6 @@ void StaminaGauge::SetStaminaPercentGaugeBar() {
   if (GetObject().IsActive()) updating = StartTask(UpdateStamina());
 }
 
-// By the time that really passes, so that it is right at once after a pause of the program.
 Routine StaminaGauge::UpdateStamina() {
   constexpr double interval = 30;
   for (;;) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/scene/Wired.h"
+#include "engine/device/InputEvents.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
@@ -20,8 +21,10 @@ class StaminaGauge : public Component {
  protected:
   void OnCreate() override;
   void OnEnable() override;
+  void OnDestroy() override;
 
  private:
+  void OnInput(const InputEvent& event);
   Routine UpdateStamina();
 
   WIRED(Text, staminaNameText);
