@@ -26,7 +26,10 @@ void QuestBattleFsmBase::TransitionDirect(QuestBattleState state) {
   using enum QuestBattleState;
   const bool isEndText = state == RetireTextDrama || state == LoseTextDrama || state == TimeOverTextDrama;
   if (isEndText) {
-    if (Controller()->IsDecided()) return;
+    if (Controller()->IsDecided()) {
+      if (state == LoseTextDrama) Log::Debug("Duplicate send stop!");
+      return;
+    }
     SetDecided();
   }
   Graph()->Transition(NameOf(state));

@@ -57,7 +57,12 @@ void QuestBattleInitialStageFsm::OnStateBegin() {
   StartTask(WaitLoadScene());
 }
 
-void QuestBattleInitialStageFsm::OnStateEnd() { TeardownSocketEvent(); }
+void QuestBattleInitialStageFsm::OnStateEnd() {
+  Log::Warning("#QuestBattleInitialStageFsm TeardownSocketEvent");
+  if (!socket)
+    Log::Warning("<color=red>「警告」QuestBattleInitialStageFsmのTeardownSocketEvent：socketはnull。</color>");
+  TeardownSocketEvent();
+}
 
 Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   co_await DownloadStageAndWaveData();
@@ -160,9 +165,11 @@ void QuestBattleInitialStageFsm::RestoreAiMode() {
 }
 
 Routine QuestBattleInitialStageFsm::SetupSocket() {
+  if (reflectorRoom) Log::Debug("#SetupSocket leave reflector room");
   ClearSocketEvent();  // of a battle whose screen has gone without a move
   auto& relay = ReflectorConnector::Instance();
   co_await OpenRelay();
+  Log::Debug("#SetupSocket get connection");
   const auto client = socket = QuestBattleSocketClient::Create(socketNameSpace);
   co_await Until(
       [&] { return !client->Connection || client->IsOpen() || client->Connection->IsLost() || relay.HasGivenUp(); });
@@ -173,13 +180,18 @@ Routine QuestBattleInitialStageFsm::SetupSocket() {
       MakePtr<QuestBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
   SetupSocketEvent();
   SetupCommonSocketEvent();
+  Log::Debug("#SetupSocket OnConnected");
   room->Join();
   const bool hasJoined = co_await WaitUntilJoined();
   Log::Debug("#SetupSocket end. roomId:{}", room->RoomId);
-  if (!hasJoined) co_return ShowDisconnectPopup();
+  if (!hasJoined) {
+    Log::Debug("#SetupSocket HasJoinedRoom:false");
+    co_return ShowDisconnectPopup();
+  }
   room->OnJoinRoomMe.Add({this, &QuestBattleInitialStageFsm::OnReturnToRoom});
   StartTask(WatchRelay());
   StartTask(WatchRoom());
+  Log::Debug("#SetupSocket finished");
   StartTask(Controller()->ChatInit(RelayUrl(), Guarded(this, [this] { isChatLoaded = true; })));
 }
 
