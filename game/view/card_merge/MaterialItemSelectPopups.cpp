@@ -7,10 +7,13 @@ namespace Varek::View::CardMerge {
 PREFAB("Popup/CardMaterialSelection/MaterialItemSelectPopup", MaterialItemSelectPopupView);
 PREFAB("Popup/CardMaterialSelection/LimitBreakMaterialItemSelectPopup", LimitBreakMaterialItemSelectPopupView);
 
+// Where the other materials complete a limit break, a count of 0 can only be cancelled.
 void MaterialCountPopup::OnCreate() {
   counter->onChanged.Add([this](int count) {
+    const MaterialChoice& choice = *initData.choice;
     initData.materialModel->SetSelectedItemCount(count);
-    UpdateStatusView(*initData.choice);
+    saleButton->SetInteractable(count > 0 || choice.IsPageTypeMerge() || !choice.IsMaxLimitBreak());
+    UpdateStatusView(choice);
   });
   saleButton->onClick.Add([this] { OnClickMaterialSaleConfirmOkButton(); });
   cancelButton->onClick.Add([this] { OnClickHidePopup(); });
