@@ -96,16 +96,17 @@ void Talk::OnClickMoveNextButton() {
 
 void Talk::MoveNext() {
   if (charaTalkEventStoryPartsView->IsPlayingText()) return charaTalkEventStoryPartsView->FlushPlayingTextIfNeed();
-  if (!currentData->isSelection) SetTalkEventParts(CheckNextIndex());
+  if (!IsAsking()) SetTalkEventParts(CheckNextIndex());
 }
 
+// After an answer that doesn't lead forward the row stays, and the next tap leads on.
 void Talk::OnClickSelectCommandButton(int id, int nextIndex) {
-  if (!currentData || !currentData->isSelection) return;
+  if (!currentData || !IsAsking()) return;
   const bool isFirst = Define::SelectionType(id) == Define::SelectionType::select1;
   logWindow->AddLog(MakeCommandDummyStoryMstModel(isFirst ? currentData->choice1 : currentData->choice2));
   selectCommandView->GetObject().SetActive(false);
   charaTalkEventStoryPartsView->FlushPlayingTextIfNeed();
-  SetTalkEventParts(std::max(nextIndex, 1) - 1);
+  if (nextIndex - 1 > currentIndex) SetTalkEventParts(nextIndex - 1);
 }
 
 void Talk::SetObjectMotion(Define::ReactionType reaction) {

@@ -34,6 +34,7 @@ class CharaTalkEventController : public BaseController, public ICharaTalkEventEv
   Routine LoadTitle();
   void SetTalkEventParts(int index);
   int CheckNextIndex() const;
+  bool IsAsking() const { return selectCommandView->GetObject().IsActiveSelf(); }
   void MoveNext();
   void SetObjectMotion(Define::ReactionType reaction);
   void ShowLog(bool isShown);

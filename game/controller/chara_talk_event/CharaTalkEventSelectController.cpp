@@ -24,7 +24,9 @@ void Select::OnStart() {
 }
 
 Routine Select::SetupCharaTalkSelectScene() {
+  std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
   const auto dataRes = co_await CharaTalkEventApi::GetCharaTalkEventDataList({}, Callback(this, &Select::OnError));
+  mask.reset();
   if (!dataRes) co_return co_await LeaveAfterError();
   co_await soundManager.CommonInit();
   soundManager.PlayBgm();
@@ -78,8 +80,10 @@ void Select::OnClickHandshakeStartButton() {
 
 Routine Select::StartCharaTalkScene() {
   CharaTalkEventInitialData talk{CurrentPage().UniqueCharaId(), level, 0, CurrentPage().CharaName(), horizonIndex};
+  std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
   const auto answer = co_await CharaTalkEventApi::StartCharaTalkEventScene(talk.uniqueCharaId, level, {},
                                                                            Callback(this, &Select::OnError));
+  mask.reset();
   if (!answer) co_return co_await LeaveAfterError();
   talk.userTitleMstId = answer->userTitleMstId;
   Rdb::Instance().DeleteAll<Data::Item::ItemDataRecord>();  // the answer doesn't say how many tickets are left

@@ -3,6 +3,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/TextEffects.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/global/language/TextKey.h"
 
@@ -71,6 +72,7 @@ void NovelConfigTextButton::Init(int index, Callback<int> callback) {
 void NovelConfigTextButton::SetButtonSelected(bool value) {
   isSelected = value;
   ShowAs(isSelected);
+  GetComponentInChildren<Text>(true)->GetObject().NeedComponent<Outline>()->SetEnabled(isSelected);
 }
 
 void NovelConfigTextButton::OnPointerDown(const Pointer& pointer) {

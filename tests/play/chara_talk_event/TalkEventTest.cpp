@@ -111,6 +111,9 @@ TEST_F(TalkEvents, ATalkWithASecondFigureAndJumpsBackEnds) {
   SeeWords("Line 1");
   const Transform& brother = ObjectAt("zeravaBroObj")->GetTransform();
   Choose("button02");
+  Pass(1);
+  SeeWords("Line 5");
+  Tap("moveNextButton");
   SeeWords("Line 6");
   EXPECT_GT(brother.AnchoredPosition().x, 700);
   Finish();
