@@ -218,10 +218,11 @@ void TutorialMovieController::HideMovie() {
 void TutorialMovieController::CallBack(Callback<> callback) {
   if (const auto below = aliveSceneObj; below && shown.isOnAliveTransition) {
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
-    EventMaskCanvas::Instance()->HideLoadingCircle();
     GetObject().SetActive(false);
     SceneManager::Unload(GetObject().GetScene());
     below->SetActive(true);
+    // The screen below has raised its own mask; the tournament's end is to go on without a circle.
+    if (shown.moviePattern == ColoDrellLastMovie) EventMaskCanvas::Instance()->HideLoadingCircle();
   }
   if (callback) callback();
 }

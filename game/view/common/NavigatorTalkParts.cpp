@@ -173,9 +173,13 @@ Routine Parts::PlayMovies() {
 // The talk goes with its screen, and whoever waits for it never goes on.
 void Parts::LeaveEnding() {
   if (std::exchange(isEnding, true)) return;
-  CurrentScreen::Send<ITransitionSceneStartEventHandler>([this](auto& screen) {
-    screen.OnTransitionSceneStart(std::string(NameOf(SceneType::QuestStageMenu)), LoadMode::Additive,
-                                  Guarded(this, [this] { GetObject().Destroy(); }));
+  const std::string stages(NameOf(SceneType::QuestStageMenu));
+  CurrentScreen::Send<ITransitionSceneStartEventHandler>([&](auto& screen) {
+    const Callback<> end = Guarded(this, [this] { GetObject().Destroy(); });
+    if (CurrentScreen::SceneName() == stages)  // it stands in the history already
+      screen.DoNotAddQueueDataTransitionSceneStart(SceneType::QuestStageMenu, {}, end);
+    else
+      screen.OnTransitionSceneStart(stages, LoadMode::Additive, end);
   });
 }
 

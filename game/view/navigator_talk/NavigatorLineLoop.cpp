@@ -78,12 +78,13 @@ RoutineOf<bool> NavigatorLineLoop::MainLoopStep(Ref<NavigatorTalkPresentation> v
 RoutineOf<bool> NavigatorLineLoop::Play(NavigatorTalkPresentation& view, Line line) {
   const bool isMessage = line.TalkType() == EndingGuildMessage;
   isSkip = false;
-  nextStoryId = 0;
+  // Where an answer leads here, the lines behind it aren't spoken in the dark.
   if (isMessage && !HasGuild()) {
     co_await view.FadeToBlack(endingFadeTime, Ease::InExpo);
     co_return true;
   }
 
+  nextStoryId = 0;
   PlaySounds(line);
   view.StartTask(view.FadeOutOnConversation(line->navigatorTalkStoryMstId));
   const TaskHandle effect = view.StartTask(view.EffectOnConversation(line->navigatorTalkStoryMstId));

@@ -292,12 +292,18 @@ TEST_F(NavigatorTalks, WhoTurnsBackFromTheEndingComesToTheStages) {
   Start("Mypage");
   SeeThatPlayerCanGoOn();
   QuestUserStoredDataModelRepository::SetQuestAreaMstId(1);
-  Talk(Ending, 900'052);
-  Tap("endingLeftButton");
-  Tap("cancelSendButton");
-  SeeScreen("QuestStageMenu");
-  EXPECT_EQ(BaseController::queueDatas().back().scene, "QuestStageMenu");  // a stage's screen leads back here
-  SeeThatPlayerCanGoOn();
+  for (const auto* from : {"Mypage", "QuestStageMenu"}) {
+    SeeScreen(from);
+    const auto before = BaseController::Instance();
+    Talk(Ending, 900'052);
+    Tap("endingLeftButton");
+    Tap("cancelSendButton");
+    WaitUntil("the stages", [&] { return !before; });
+    SeeScreen("QuestStageMenu");
+    SeeThatPlayerCanGoOn();
+    EXPECT_EQ(BaseController::queueDatas().back().scene, "QuestStageMenu");  // a stage's screen leads back here
+    EXPECT_EQ(BaseController::GetBackScene(), "Mypage");
+  }
   EXPECT_EQ(ends, 0);
 }
 
