@@ -68,12 +68,13 @@ bool CardSaleController::AcceptPick(const CardModel& card) {
   return !refusal && (!card.IsNotSaleCard() || Refuse(CardSaleConfig::CardNotSaleText()));
 }
 
-// A refusal means that the device is behind the server: the answer to an earlier sale may have been lost.
+// Where nothing was sold, the device is behind the server: the answer to an earlier sale may have been lost.
 RoutineOf<CardPickScreen::Outcome> CardSaleController::Request(std::vector<int> ids) {
-  const Outcome outcome = OutcomeOf(co_await CardApi::CardSell(ids, {}, ShowErrors()));
-  if (outcome != Outcome::Refused) co_return outcome;
+  const auto answer = co_await CardApi::CardSell(ids, {}, ShowErrors());
+  if (!answer) co_return Outcome::Failed;
+  if (!answer->sellCardDataIdList.empty()) co_return Outcome::Done;
   if (!co_await CardApi::GetCardDataList({}, ShowErrors())) co_return Outcome::Failed;
-  co_return co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors()) ? outcome : Outcome::Failed;
+  co_return co_await Net::Http::User::UserApi::GetUserData({}, ShowErrors()) ? Outcome::Refused : Outcome::Failed;
 }
 
 void CardSaleController::OnClickMaterialItem(Ptr<MaterialModel> materialModel) {

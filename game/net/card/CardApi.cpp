@@ -42,7 +42,7 @@ ApiCall<CardSellRes, CardSellReq> CardApi::CardSell(const std::vector<int>& card
                                                     const AnswerCallback<CardSellRes>& callback,
                                                     const ApiErrors& onError) {
   const auto follow = [callback](const CardSellRes& answer) {
-    if (answer.success) {
+    if (!answer.sellCardDataIdList.empty()) {
       StoreAnswer(answer, tablesOf<UserDataRecord, ItemDataRecord>);
       CardDataModelRepository::DeleteCardDataRecordByCardDataIds(answer.sellCardDataIdList);
     }
@@ -133,7 +133,7 @@ ApiCall<ExchangeCardRes, ExchangeCardReq> CardApi::ExchangeCard(const std::vecto
                                                                 const AnswerCallback<ExchangeCardRes>& callback,
                                                                 const ApiErrors& onError) {
   const auto follow = [callback](const ExchangeCardRes& answer) {
-    if (answer.success) CardDataModelRepository::DeleteCardDataRecordByCardDataIds(answer.exchangeCardDataIdList);
+    CardDataModelRepository::DeleteCardDataRecordByCardDataIds(answer.exchangeCardDataIdList);
     if (callback) callback(answer);
   };
   return AppMsgPackDataApi::Post<ExchangeCardRes>(ExchangeCardUrl, ExchangeCardReq{cardDataIdList}, follow, onError);
