@@ -4,8 +4,8 @@
 
 namespace Varek::Net::Http::Card {
 
-// The local tables follow each answer before the callback runs. A refusal changes none of them, and is for the caller to
-// read: a growth says so by its `success`, a sale or an exchange by naming no cards.
+// The local tables follow each answer before the callback runs. A refusal changes none of them, and is for the caller
+// to read: a growth says so by its `success`, a sale or an exchange by naming no cards.
 struct CardApi {
   static constexpr const char* CardDataListUrl = "/api/card_info/get_card_data_by_user_id";
   static constexpr const char* CardSellUrl = "/api/card_info/sell_card";
