@@ -70,18 +70,22 @@ WebRequest::Options JeskReceiver::RequestFor(const std::string& operation, Json 
 // moderation says "OK" for success.
 void JeskReceiver::Deliver(const Pending& call, const std::string& answer) {
   const Json envelope = Json::Parse(answer).value_or(Json());
+  if (!envelope.IsObject()) return FailUnreadable(call.onFailure, "JsonDecode error");
+  if (!envelope.Has("RESULT")) return FailUnreadable(call.onFailure, "no result found.");
   const std::string& result = envelope["RESULT"].Text();
   const Json& data = envelope["DATA"];
   if (result == "SUCCESS" || result == "OK") return call.onSuccess(data);
-  const auto code = data["code"].IsText() ? ParseInt(data["code"].Text()) : data["code"].Int();
   // The moderation has other words for a failure, which its code tells from a word that means nothing.
   const bool isFailure = result == "FAILED" || (!result.empty() && data.Has("code"));
-  if (!isFailure || !data.IsObject() || !code) return FailUnreadable(call.onFailure);
+  if (!isFailure) return FailUnreadable(call.onFailure, "failed to call callback due to no result.");
+  const auto code = data["code"].IsText() ? ParseInt(data["code"].Text()) : data["code"].Int();
+  if (!data.IsObject() || !code) return FailUnreadable(call.onFailure, "[error] Json parse.");
   if (call.onFailure) call.onFailure(*code, data["description"].Text());
 }
 
-void JeskReceiver::FailUnreadable(const OnFailure& onFailure) {
-  JeskLog::e("An answer of the partner can't be read");
+// The answer itself stays out of the log: it may hold a receipt or a token.
+void JeskReceiver::FailUnreadable(const OnFailure& onFailure, const std::string& reason) {
+  JeskLog::e(reason);
   if (onFailure) onFailure(PaymentError::JSON_PARSE_ERROR, "Internal error occurred . (90001)");
 }
 

@@ -26,7 +26,7 @@ class JeskReceiver : public Component {
   template <class Answer>
   void Call(const std::string& operation, Json arguments, std::function<void(const Answer&)> onSuccess,
             OnFailure onFailure);
-  static void FailUnreadable(const OnFailure& onFailure);
+  static void FailUnreadable(const OnFailure& onFailure, const std::string& reason);
 
  private:
   struct Pending {
@@ -50,8 +50,8 @@ void JeskReceiver::Call(const std::string& operation, Json arguments, std::funct
     std::optional<Answer> answer;
     try {
       answer.emplace(data);
-    } catch (const std::exception&) {
-      return FailUnreadable(onFailure);
+    } catch (const std::exception& error) {
+      return FailUnreadable(onFailure, std::string("[error] Json parse. ") + error.what());
     }
     if (onSuccess) onSuccess(*answer);
   };

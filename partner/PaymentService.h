@@ -50,8 +50,8 @@ Payment::OnAnswer<ListAnswer> ListBy(Read read, const Payment::OnAnswer<std::vec
     std::vector<T> list;
     try {
       list = read(answer);
-    } catch (const std::invalid_argument&) {
-      return JeskReceiver::FailUnreadable(onFailure);
+    } catch (const std::invalid_argument& error) {
+      return JeskReceiver::FailUnreadable(onFailure, std::string("[error] Json parse. ") + error.what());
     }
     if (onSuccess) onSuccess(list);
   };
