@@ -102,12 +102,12 @@ Routine ItemListController::Use(int itemMstId, int num, Ref<PopupView> confirmPo
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await ItemApi::UseItemData({.itemMstId = itemMstId, .num = num}, {}, ShowErrors());
   if (!answer) co_return;
-  co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(confirmPopupView, onEnd); });
   if (answer->success && co_await UserApi::GetUserData({}, ShowErrors())) {
     UpdateCrystalAndGold();
     LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
   }
   co_await InitializeItemData();
+  co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(confirmPopupView, onEnd); });
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = answer->success ? usedText : answer->message});
 }
