@@ -70,7 +70,9 @@ class PresentBoxController : public BaseController,
   ApiErrors ShowErrors();
 
   Routine Receive(std::vector<int> presentDataIds, bool allReceive, bool isSendCardStorageFlag);
-  Routine CatchUp(std::vector<int> presentDataIds, const ReceivePresentRes& receipt, ApiErrors onError);
+  RoutineOf<std::vector<BriscResError>> ReloadAfter(std::vector<int> presentDataIds, const ReceivePresentRes& receipt);
+  Routine ShowReceipt(ReceivePresentRes receipt, bool allReceive, bool isSendCardStorageFlag,
+                      std::vector<BriscResError> listErrors);
   Routine ShowReleasedJob(int characterMstId);
   Routine OfferStorage();
 
@@ -89,7 +91,7 @@ class PresentBoxController : public BaseController,
   Presents originalPresentBoxDataList;  // the valid ones, before the filter
   PresentPages pages;
   bool isNewestFirst = true;
-  TaskHandle receiving, offering;
+  TaskHandle receiving, telling, offering;
   Ref<View::Common::ResultJobReleaseView> resultJobReleaseView;
 };
 

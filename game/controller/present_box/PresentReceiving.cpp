@@ -40,6 +40,7 @@ bool CanBeStored(const PresentBoxDataModel& present, bool isAutoSell) {
 
 }  // namespace
 
+// The button is back when the page is drawn anew: after a failure these presents may have left the box all the same.
 void PresentBoxController::OnReceiveAllPresentButtonClick() {
   presentBoxMainView->SetCanReceiveAll(false);
   OnReceivePresentButtonClick(IdsOf(pages.Page()), true, false);
@@ -51,36 +52,46 @@ void PresentBoxController::OnStorageOKButtonClick(const IPresentStorageSelection
 
 void PresentBoxController::OnReceivePresentButtonClick(const std::vector<int>& presentDataIdList, bool allReceive,
                                                        bool isSendCardStorageFlag) {
-  if (!receiving.IsRunning()) receiving = StartTask(Receive(presentDataIdList, allReceive, isSendCardStorageFlag));
+  if (receiving.IsRunning() || telling.IsRunning()) return;
+  receiving = StartTask(Receive(presentDataIdList, allReceive, isSendCardStorageFlag));
 }
 
-// What fails after the receipt is told last, so that it keeps nothing from the player.
+// The player learns what has come as soon as the list is new; the rest is fetched behind that.
 Routine PresentBoxController::Receive(std::vector<int> presentDataIds, bool allReceive, bool isSendCardStorageFlag) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene, true);
-  const auto receipt = co_await PresentBoxApi::ReceivePresent(isSendCardStorageFlag, presentDataIds, ShowErrors());
-  const auto laterErrors = std::make_shared<std::vector<BriscResError>>();
-  if (receipt) co_await CatchUp(presentDataIds, *receipt, [laterErrors](const auto& errors) { *laterErrors = errors; });
+  if (const auto receipt =
+          co_await PresentBoxApi::ReceivePresent(isSendCardStorageFlag, presentDataIds, ShowErrors())) {
+    const auto listErrors = co_await ReloadAfter(presentDataIds, *receipt);
+    telling = StartTask(ShowReceipt(*receipt, allReceive, isSendCardStorageFlag, listErrors));
+    if (listErrors.empty()) {
+      if (co_await UserApi::GetUserData({}, ShowErrors())) UpdateCrystalAndGold();
+      co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors());
+    }
+  }
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
-  presentBoxMainView->SetCanReceiveAll(pages.Count() > 0);
-  if (!receipt) co_return;
-  for (const int characterMstId : receipt->releaseCharacterMstIdList) co_await ShowReleasedJob(characterMstId);
-  OnShowPopup(PresentConfig::presentAllReceivePopupPartsStr,
-              PresentAllReceivePopupParts::InitialData{*receipt, allReceive, isSendCardStorageFlag},
-              [this, laterErrors] { OnShowErrorPopup(*laterErrors); });
 }
 
-// Brings list, header and warehouse up to date. Without a new list, what has surely been received leaves the old one.
-Routine PresentBoxController::CatchUp(std::vector<int> presentDataIds, const ReceivePresentRes& receipt,
-                                      ApiErrors onError) {
+// Without a new list, what has surely been received leaves the old one.
+RoutineOf<std::vector<BriscResError>> PresentBoxController::ReloadAfter(std::vector<int> presentDataIds,
+                                                                        const ReceivePresentRes& receipt) {
   UpdateCrystalAndGold();
-  const auto answer = co_await PresentBoxApi::GetPresentData({}, onError);
+  const auto listErrors = std::make_shared<std::vector<BriscResError>>();
+  const auto answer =
+      co_await PresentBoxApi::GetPresentData({}, [listErrors](const auto& errors) { *listErrors = errors; });
   if (!answer && !HasLeftSome(receipt))
     std::erase_if(presentBoxData.presentData,
                   [&](const auto& present) { return std::ranges::count(presentDataIds, present.presentDataId); });
   ShowPresents(answer ? *answer : presentBoxData);
-  if (!answer) co_return;
-  if (co_await UserApi::GetUserData({}, onError)) UpdateCrystalAndGold();
-  co_await CardModelRepository::GetCardModelListByStorageData(onError);
+  co_return *listErrors;
+}
+
+// That the list failed is told last, so that it keeps nothing from the player.
+Routine PresentBoxController::ShowReceipt(ReceivePresentRes receipt, bool allReceive, bool isSendCardStorageFlag,
+                                          std::vector<BriscResError> listErrors) {
+  for (const int characterMstId : receipt.releaseCharacterMstIdList) co_await ShowReleasedJob(characterMstId);
+  OnShowPopup(PresentConfig::presentAllReceivePopupPartsStr,
+              PresentAllReceivePopupParts::InitialData{receipt, allReceive, isSendCardStorageFlag},
+              [this, listErrors] { OnShowErrorPopup(listErrors); });
 }
 
 Routine PresentBoxController::ShowReleasedJob(int characterMstId) {

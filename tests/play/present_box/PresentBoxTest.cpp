@@ -275,7 +275,7 @@ TEST_F(PresentBoxWalk, AReceiptIsShownOnceWhateverFailsBehindIt) {
   server.faults.Add({.path = PresentBoxApi::GainPresentUrl, .errorCode = 10'001});
   Tap("receiveAllButton");
   Tap("okBtn");
-  EXPECT_TRUE(CanTap("receiveAllButton"));
+  EXPECT_FALSE(CanTap("receiveAllButton"));
 
   server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
   server.faults.Add({.path = PresentBoxApi::GetPresentDataUrl, .errorCode = 10'001});
