@@ -39,8 +39,11 @@ static void TellOfTable() {
 
 void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   const MstRoute* route = MstRoute::Find(mstTableId);
-  if (!route) Log::Warning("No such mstTable. mstTableId:{}", mstTableId);
-  if (!route || !route->IsSwitchedOn()) return TellOfTable();
+  if (!route || !route->IsSwitchedOn()) {
+    constexpr const char* nothingToFetch = "No such mstTable. mstTableId:{}";
+    route ? Log::Debug(nothingToFetch, mstTableId) : Log::Warning(nothingToFetch, mstTableId);
+    return TellOfTable();
+  }
   if (route->table == MstTable::JobAwakeningAbilityMst &&
       !Varek::Config::LoadedConfig::Get<JobConfig>().isReleasedJobAwakening)
     return;
@@ -115,6 +118,7 @@ void MstApi::Store(std::vector<Arrival>& batch) {
 
 void MstApi::StoreRows(const Arrival& arrival) {
   const AnyRows rows = arrival.download.route.makeRows();
+  if (arrival.answer.isForceUpdate) Log::Debug("Master Data Force Update:{}", rows.Record().Name());
   std::string error;
   const std::string& list = arrival.answer.mstList.bytes;  // an answer may leave it out
   if (!list.empty() && !UnpackArray(list, rows.rows.get(), *rows.type, error))
