@@ -133,7 +133,7 @@ int ResourceFileConfigModel::GetGvgBgmUniqueIdByDayOfWeek(DayOfWeek dayOfWeek) c
 }
 
 bool AprilFoolConfigModel::IsAprilFoolValid() const {
-  if (startTime == DateTime()) {
+  if (startTime == DateTime() && endTime == DateTime()) {
     Log::Debug("AprilFoolConfigValue Not Found");
     return false;
   }

@@ -1,5 +1,6 @@
 #include "game/model/card/CardModel.h"
 
+#include "engine/core/Log.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::Model::Card {
@@ -89,8 +90,9 @@ SpritePtr CardModel::GetPickupSkillImage(int pickupSkillType) const {
   const auto category = static_cast<SkillCategory>(pickupSkillType);
   const bool hasSuchSkills = category == Front || category == Quest ||
                              (CardType() != CardType::Art && (category == Auto || category == LimitBreak));
-  return hasSuchSkills ? LocalImageAssetProvider::GetSkillImage(pickupSkillType)
-                       : LocalImageAssetProvider::GetEmptyImage();
+  if (hasSuchSkills) return LocalImageAssetProvider::GetSkillImage(pickupSkillType);
+  Log::Warning("ピックアップの注目スキルは見つかりませんでした。");
+  return LocalImageAssetProvider::GetEmptyImage();
 }
 
 void CardModel::SetShaderKeywords(Material& material, CardShaderType shaderType) {

@@ -19,6 +19,7 @@ void LuskoReflectorRoom::Join() {
   CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>([this](auto& battle) {
     battle.OnCheckBattlePlaying([this, room = std::weak_ptr(alive)] {
       if (room.expired()) return;
+      Log::Debug("##LuskoReflectorRoom_Join()");
       const std::string url = UrlOf("join_room");
       joinsAgain |= Connection->IsOpen();  // else it is sent as soon as the connection opens
       JoinThrough(url);
@@ -28,6 +29,7 @@ void LuskoReflectorRoom::Join() {
 }
 
 void LuskoReflectorRoom::Leave(std::function<void()> ackCallback) {
+  Log::Debug("##LuskoReflectorRoom_Leave()");
   const std::string url = UrlOf("leave_room");
   Connection->LeaveRoom(RoomId, url, std::move(ackCallback));
   Log::Debug("##LuskoReflectorRoom_Leave() room_id:{} url:{}", RoomId, url);
