@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
+
 namespace HolvetGameLib::KeywordFilter {
 namespace {
 
@@ -27,10 +29,12 @@ struct Verdict : PluginObjectBase {
 
 void Service::InitializeService(const std::string& appid, const std::string& appsecret,
                                 const std::map<std::string, std::string>& config) {
+  Log::Debug(">>> InitializeService : {}", appid);
   Moderation().Connect(appid, appsecret, config);
 }
 
 void Service::UpdateKeywordList(const std::function<void()>& onSuccess, const OnFailure& onFailed) {
+  Log::Debug(">>> UpdateKeywordList");
   Moderation().Call<PluginObjectBase>(
       "keywordfilter_updateKeywordList", {},
       [=](const PluginObjectBase& answer) {
@@ -41,13 +45,19 @@ void Service::UpdateKeywordList(const std::function<void()>& onSuccess, const On
 }
 
 bool Service::isRestricted(const std::string& restrictionName) {
+  Log::Debug(">>> isRestricted");
   return std::ranges::count(Restrictions().Items(), Json(restrictionName)) > 0;
 }
 
 void Service::Filter(const std::string& targetString, const std::function<void(Result)>& onCompleted) {
+  Log::Debug(">>> Filter : {}", targetString);
   Moderation().Call<Verdict>(
       "keywordfilter_filter", Json::Object({{"text", targetString}}),
-      [=](const Verdict& verdict) { onCompleted(verdict.getResult()); },
+      [=](const Verdict& verdict) {
+        Log::Debug(">>>> Filter#onComplete : [{}]", verdict.getJson().Write());
+        Log::Debug(">>> status : {}", static_cast<int>(verdict.getResult()));
+        onCompleted(verdict.getResult());
+      },
       [=](int, const std::string&) { onCompleted(Result::ERROR); });
 }
 

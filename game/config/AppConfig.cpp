@@ -213,7 +213,7 @@ void AppConfig::InitFCMConfig(const std::function<void(const std::string&)>& onF
   onFinish("");
   if (std::exchange(isRegisteredForMessages, true)) return;
   KorvoFcm::Register([](const std::string&, bool ok) {
-    Log::Debug("Notification register result {}.", ok);
+    Log::Debug("Notification register for deviceToken(***) result {}.", ok);
     if (!ok) isRegisteredForMessages = false;  // the next login tries again
   });
 }

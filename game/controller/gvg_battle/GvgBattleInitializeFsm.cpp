@@ -32,8 +32,9 @@ std::string GvgBattleInitializeFsm::BattleUiScene() const {
 
 GvgBgmModel GvgBattleInitializeFsm::getGvgBgmModel(int uniqueId) {
   auto music = GvgBgmMstModelRepository::GetByUniqueId(uniqueId);
+  const auto sheets = music.GetAllQueueSheetNames();
   const bool isComplete =
-      std::ranges::all_of(music.GetAllQueueSheetNames(), ResourceFileDownloadManager::IsExistSoundResourceFile);
+      !sheets.empty() && std::ranges::all_of(sheets, ResourceFileDownloadManager::IsExistSoundResourceFile);
   return isComplete ? music : GvgBgmMstModelRepository::GetDefaultModel();
 }
 

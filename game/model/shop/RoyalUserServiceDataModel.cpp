@@ -54,7 +54,7 @@ int Passes::GetAnnounceMstId(RoyalUserType type) const {
 }
 
 RoyalUserType Passes::GetRoyalUserType(const std::string& productId) const {
-  for (const RoyalUserType type : {Gold, First, Second, Fourth})  // the gold one is sold among the first's
+  for (const RoyalUserType type : {First, Second, Gold, Fourth})  // one sold among the first's is refused with them
     if (type == Gold ? isGoldRoyalPurchase(productId) : ContainsProductId(productId, type)) return type;
   return None;
 }

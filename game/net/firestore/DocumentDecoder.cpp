@@ -74,10 +74,13 @@ Json KeyOf(const Json& stored, size_t index) {
   return stored.IsArray() ? Json(index) : Json(stored.Members()[index].key);
 }
 
-bool ConvertElement(const Json& stored, const ValueType& type, void* target) {
-  const bool isRecord = (type.kind == Kind::Optional ? type.element->kind : type.kind) == Kind::Record;
-  if (!isRecord || stored.IsObject()) return Convert(stored, type, target);
-  if (target) Log::Warning("This Argument isn't Dictionary: {}", TextOf(stored).substr(0, 40));
+bool ConvertElement(const Json& collection, size_t index, const ValueType& type, void* target, const char* role) {
+  const Json& stored = EntryOf(collection, index);
+  const ValueType& wanted = type.kind == Kind::Optional ? *type.element : type;
+  if (wanted.kind != Kind::Record || stored.IsObject()) return Convert(stored, type, target);
+  if (target)
+    Log::Warning("This {} isn't Dictionary: {}", role,
+                 collection.IsObject() ? collection.Members()[index].key : wanted.record->Name());
   return true;
 }
 
@@ -86,7 +89,7 @@ bool ConvertList(const Json& stored, const ValueType& type, void* target) {
   if (target) type.Resize(target, 0);
   const Elements elements = target ? type.Resize(target, stored.Size()) : Elements{};
   for (size_t i = 0; i < stored.Size(); i++)
-    if (!ConvertElement(EntryOf(stored, i), *type.element, target ? elements[i] : nullptr)) return false;
+    if (!ConvertElement(stored, i, *type.element, target ? elements[i] : nullptr, "Argument")) return false;
   return true;
 }
 
@@ -102,7 +105,8 @@ bool ConvertMap(const Json& stored, const ValueType& type, void* target) {
     std::pair<int64_t, std::string> room;
     void* key = type.map->key->kind == Kind::Text ? static_cast<void*>(&room.second) : &room.first;
     if (!Convert(KeyOf(stored, i), *type.map->key, key) || !keys.insert(room).second) return false;
-    if (!ConvertElement(EntryOf(stored, i), *type.element, target ? type.map->add(target, key) : nullptr)) return false;
+    void* value = target ? type.map->add(target, key) : nullptr;
+    if (!ConvertElement(stored, i, *type.element, value, "Value")) return false;
   }
   return true;
 }

@@ -12,8 +12,8 @@ namespace Varek::Util::UrlScheme {
 namespace {
 
 struct Link {
-  std::string host;
-  LinkQuery query;
+  std::string host, query;
+  LinkQuery values;
 };
 
 std::optional<Link> ReadLink(std::string_view address) {
@@ -22,9 +22,10 @@ std::optional<Link> ReadLink(std::string_view address) {
   if (schemeEnd == 0 || schemeEnd == address.npos) return std::nullopt;
   address.remove_prefix(schemeEnd + 3);
   const size_t mark = address.find('?');
-  const auto query = UrlSchemeManager::ConvertQueryToDict(mark == address.npos ? "" : address.substr(mark + 1));
-  if (!query) return std::nullopt;
-  return Link{ToLower(address.substr(0, address.find_first_of(":/?"))), *query};
+  const std::string query(mark == address.npos ? "" : address.substr(mark + 1));
+  const auto values = UrlSchemeManager::ConvertQueryToDict(query);
+  if (!values) return std::nullopt;
+  return Link{ToLower(address.substr(0, address.find_first_of(":/?"))), query, *values};
 }
 
 }  // namespace
@@ -67,8 +68,9 @@ void UrlSchemeManager::SetUrlForAndroid() {
   const auto address = StartLink::Take();
   const auto link = address ? ReadLink(*address) : std::nullopt;
   if (address && !link) return Log::Warning("exception: a link can't be read");
-  if (link) Log::Debug("A link to {} with {} values", link->host, link->query.size());
-  for (const auto& dispatcher : dispatchers) link ? dispatcher->SetUrl(link->host, link->query) : dispatcher->Disable();
+  if (link) Log::Debug("A link to {}: {}", link->host, link->query);
+  for (const auto& dispatcher : dispatchers)
+    link ? dispatcher->SetUrl(link->host, link->values) : dispatcher->Disable();
 }
 
 std::optional<LinkQuery> UrlSchemeManager::ConvertQueryToDict(std::string_view query) {

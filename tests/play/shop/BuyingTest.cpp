@@ -334,7 +334,7 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   };
   const auto passes = askForPasses();
   EXPECT_EQ(passes.GetRoyalUserType("pass.week.1"), Fourth);
-  EXPECT_EQ(passes.GetRoyalUserType("pass.gold.1"), Gold);
+  EXPECT_EQ(passes.GetRoyalUserType("pass.gold.1"), First);  // among whose offers it stands
   EXPECT_EQ(passes.GetRoyalUserType(pouch), None);
   EXPECT_TRUE(passes.EnabledRoyalUserService(Fourth) && passes.IsGoldRoyalUser());
   EXPECT_TRUE(passes.EnabledRoyalUserService(First));  // which the gold one includes
@@ -344,10 +344,10 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   EXPECT_FALSE(askForPasses().EnabledRoyalUserService(Fourth));
 }
 
-// Somebody has bought it on another device since the list came.
+// Somebody has bought the one that it includes on another device since the list came.
 TEST_F(BuyingTest, APassThatIsHeldAlreadyIsNotPaidAgain) {
   OpenShop(CrystalShopType::royalUserServiceType);
-  EXPECT_EQ(Choose("pass.royal.1"), question);
+  EXPECT_EQ(Choose("pass.gold.1"), question);
   OnServer([](Player& ann) {
     using Standin::PartnerOperation;
     const auto run = [&](const char* name, const Json& request) {
