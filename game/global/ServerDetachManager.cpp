@@ -32,7 +32,7 @@ ServerDetachManager::ServerRegion ServerDetachManager::CurrentServerRegion() {
   const auto row =
       std::ranges::find(ServerDataList(), NameOf(LocalizationManager::Language()), &ServerByCountryData::Code);
   const bool isKnown = row != ServerDataList().end();
-  isBlockedServer = isKnown && row->Blocked;
+  isBlockedServer |= isKnown && row->Blocked;
   if (!isKnown || row->RegionID == 1 || row->RegionID == 4) region = ServerRegion::OREGON;
   if (isKnown && (row->RegionID == 2 || row->RegionID == 3)) region = ServerRegion::SEOUL;
   Log::Debug("<color=Orange> SERVER REGION ID: {} </color>", static_cast<int>(region));

@@ -22,7 +22,6 @@ struct PausedConnections {
 };
 
 void GoToTitle(const std::string& failure) {
-  Log::Error("refresh session token error [{}]", failure);
   if (failure == sessionIsOver) return CommonUITools::GoToTitle();
   const std::string text = LocalizationManager::LocalizeScript("通信に失敗しました。\nトップページに戻ります。");
   CommonUITools::ShowPopup(failure.empty() ? text : text + "\n" + failure, true);
@@ -54,15 +53,26 @@ RoutineOf<std::optional<std::string>> SessionManager::Refresh() {
                     {{"Content-Type", "application/x-msgpack"}});
   const double end = Time::RealNow() + longestAnswer;
   co_await Until([&] { return request.IsDone() || Time::RealNow() >= end; });
-  if (!request.IsDone()) co_return "";
-  if (request.HasErrorStatusCode()) co_return std::to_string(request.ErrorStatusCode());
+  if (request.HasErrorStatusCode()) {
+    const std::string status = std::to_string(request.ErrorStatusCode());
+    Log::Error("[QUARN] refresh session token error [{}]{}", status, request.Error().value_or(""));
+    co_return status;
+  }
 
   std::string error;
   const auto answer = BriscBody::Decode<RefreshTokenRes>(request.Bytes(), request.Url(), error);
-  if (answer && answer->HasError()) co_return std::to_string(answer->errors[0].code);
-  if (!answer || !answer->payload) co_return "";
+  if (answer && answer->HasError()) {
+    const std::string code = std::to_string(answer->errors[0].code);
+    Log::Error("refresh session token error [{}] {}", code, answer->errors[0].reason);
+    co_return code;
+  }
+  if (!answer || !answer->payload) {
+    Log::Error("refresh session token error: responseCointainer is null!");
+    co_return "";
+  }
   token = answer->payload->token;
   refreshSpan = answer->payload->refreshSpan;
+  Log::Debug("[QUARN] session token is successfully refreshed");
   co_return std::nullopt;
 }
 

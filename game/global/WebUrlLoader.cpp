@@ -23,9 +23,13 @@ static const std::string& PageOf(const WebUrl& url) {
 }
 
 void WebUrlLoader::InitializeLoader(std::string_view json) {
-  auto document = WebUrlOverride::LoadFromJson(json);
+  std::string error;
+  auto document = ReadJsonDocument<WebUrlOverride>(json, error);
   if (!document) {
-    if (!json.empty()) Log::Error("WebUrlLoader init failed : {}", json);
+    if (!json.empty()) {
+      Log::Error("WebUrlLoader init failed : {}", error);
+      Log::Debug("{}", json);
+    }
     document = WebUrlOverride::LoadFromJson(LoadTextResource("WebUrlOverride_Sample").value_or(""));
   }
   webUrls.clear();

@@ -52,7 +52,9 @@ void LocalizedImage::OnLocalize() {
 }
 
 Routine LocalizedImage::Load(std::string name) {
-  const SpritePtr sprite = co_await QUARNAssetLoader::LoadSprite("QUARN_" + name, name);
+  const std::string bundle = "QUARN_" + name;
+  Log::Debug("LocalizedImage : {} : {}", bundle, name);
+  const SpritePtr sprite = co_await QUARNAssetLoader::LoadSprite(bundle, name);
   if (!sprite) co_return;
   image->SetSprite(sprite);
   isLocalized = true;

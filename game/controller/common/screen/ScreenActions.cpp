@@ -32,10 +32,15 @@
 namespace Varek::Controller::Common {
 
 void BaseController::OnPressAndroidBackKey() {
+  Log::Debug("Base Androidバックキー");
   const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
-  if (const auto popup = TopPopup()) return PressBackKeyOn(popup);
-  if (isAnimation) return;
+  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (const auto popup = TopPopup()) {
+    Log::Debug("Base Androidバックキー IsOpenPopup");
+    return PressBackKeyOn(popup);
+  }
+  if (isAnimation) return Log::Debug("アニメーション中は無効");
+  Log::Debug("{} {}", SceneName(), static_cast<int>(ValueOf<SceneType>(SceneName()).value_or(SceneType::None)));
   if (SceneObject::FindFirst<NavigatorTalkParts>()) return;
   if (SceneName() == "Login" || SceneName() == defaultScene) return AskToQuit();
   const BackKey route = BackKey::From(SceneName());
@@ -57,6 +62,7 @@ void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
     return;
   }
   const auto question = dynamic_cast<GeneralPopupView*>(popup.Get());
+  if (!question) Log::Debug("Base Androidバックキー isAndroidBackEnable");
   const auto cancelButton = question ? question->CancelBtn() : nullptr;
   OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
 }
@@ -67,6 +73,7 @@ static void Quit() {
 }
 
 void BaseController::AskToQuit() {
+  Log::Debug("アプリトップ");
   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeBoot(
                                                                       "アプリを閉じます。\nよろしいですか？"),
                                                                   .okAct = Quit,

@@ -106,8 +106,9 @@ void Base::PlayArtVoice() const { CharacterVoiceManager::PlayArt(characterUnique
 // Only for the hit that takes it over the line; the health is what that has left.
 void Base::PlayAlmostDeadVoice(int hp, int maxHp, int damage) const {
   const auto isLow = [maxHp](int64_t health) { return health * 100 <= int64_t{maxHp} * 15; };
-  if (isLow(hp) && !isLow(int64_t{hp} + damage))
-    CharacterVoiceManager::PlayAlmostDead(characterUniqueId, characterMstId, characterVoiceId);
+  if (!isLow(hp) || isLow(int64_t{hp} + damage)) return;
+  Log::Debug("PlayAlmostDead ");
+  CharacterVoiceManager::PlayAlmostDead(characterUniqueId, characterMstId, characterVoiceId);
 }
 
 }  // namespace Varek::View::Character
