@@ -135,6 +135,7 @@ Routine GvgBattleInitializeFsm::InitSocket(Callback<> callback) {
   Log::Debug("socket JoinRoom");
   joinRoomCoroutine = StartTask(JoinRoom([this, callback] {
     Log::Debug("socket JoinRoom OK");
+    Log::Debug("isInitSocket is OK");
     Controller()->StartTask(Controller()->ChatInit(RelayUrl()));
     callback();
   }));
