@@ -50,7 +50,10 @@ bool CanCarryFirstWeapon(EquipmentEditWork& work) {
 // Without its deck the screen has only the way back.
 Routine DeckDetailController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  if (!work) Tell(cannotBeShownText(), [this] { OnTransitionSceneBackStart(); });
+  if (work)
+    Log::Debug("editType:{}", NameOf(EditType()));
+  else
+    Tell(cannotBeShownText(), [this] { OnTransitionSceneBackStart(); });
   if (work && co_await InitializeDeck()) {
     InitializeViews();
     co_await EndOfFrame();

@@ -1,6 +1,7 @@
 #include "game/controller/quest_battle/QuestBattleBossWaveFsm.h"
 
 #include "common/core/TimedWaits.h"
+#include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 
 namespace Varek::Controller::QuestBattle {
@@ -71,6 +72,11 @@ void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemSchedul
       !(remindCheckStart && ListsUnknownEnemy(res));
   if (areDown || remindCheckStart) Hud().isGainTime = !areDown;
   if (!areDown) LeaveIfFailed();
+}
+
+void QuestBattleBossWaveFsm::OnUseSkillAttackWhenAuto(int cardDataId) {
+  if (!isAttacking) Log::Warning("OnUseSkillAttackWhenAuto");
+  QuestBattleWaveFsm::OnUseSkillAttackWhenAuto(cardDataId);
 }
 
 bool QuestBattleBossWaveFsm::ShowActions(const QuestBattleSystemScheduleInfoRes& res) {

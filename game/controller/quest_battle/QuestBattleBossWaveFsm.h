@@ -9,6 +9,7 @@ class QuestBattleBossWaveFsm : public QuestBattleWaveFsm {
  public:
   StateLink onFinishToStageClear, onFinishToCrackStageClear;
   void OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) override;
+  void OnUseSkillAttackWhenAuto(int cardDataId) override;
 
  private:
   // What has been shown of the present lethal art; each phase plays once, however many situations tell of it.

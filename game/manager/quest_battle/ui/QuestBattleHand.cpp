@@ -54,10 +54,12 @@ QuestBattleHand::Card QuestBattleHand::FindCard(int cardDataId) const {
 
 void QuestBattleHand::DeckAllRefresh() {
   deckRefreshAsync.Stop();
-  if (IsDealing())
+  if (IsDealing()) {
+    Log::Debug("No continues DeckAllRefreshAsync");
     StartTask(FollowStore());
-  else
+  } else {
     deckAllRefreshAsync = StartTask(DeckAllRefreshAsync());
+  }
 }
 
 bool QuestBattleHand::ShowsActiveCards() const {
