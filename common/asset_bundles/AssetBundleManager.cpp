@@ -187,6 +187,7 @@ bool AssetBundleManager::IsSetAssetBundleManifest() { return static_cast<bool>(G
 
 std::string AssetBundleManager::RemapVariantName(const std::string& assetBundleName) {
   if (!IsSetAssetBundleManifest()) return assetBundleName;
+  if (assetBundleName.empty()) Engine::Log::Error("assetBundleName = null");
   const auto& active = ActiveVariants();
   const std::string baseName = assetBundleName.substr(0, assetBundleName.find('.'));
   const std::string* best = nullptr;

@@ -14,18 +14,18 @@ class ICharacterSoundConfig {
  public:
   virtual ~ICharacterSoundConfig() = default;
 
-  virtual SoundPlayData SeSelectInstrument(Side side) const { return OfSide("se_select", "se_select@01", side); }
-  virtual SoundPlayData SeSelectGrimoire(Side side) const { return OfSide("se_select", "se_select@02", side); }
-  virtual SoundPlayData SeSelectTalisman(Side side) const { return OfSide("se_select", "se_select@03", side); }
-  virtual SoundPlayData SeSelectStick(Side side) const { return OfSide("se_select", "se_select@04", side); }
-  virtual SoundPlayData SeSelectSword(Side side) const { return OfSide("se_select", "se_select@05", side); }
-  virtual SoundPlayData SeSelectHammer(Side side) const { return OfSide("se_select", "se_select@06", side); }
-  virtual SoundPlayData SeSelectGun(Side side) const { return OfSide("se_select", "se_select@07", side); }
-  virtual SoundPlayData SeSelectSpear(Side side) const { return OfSide("se_select", "se_select@08", side); }
-  virtual SoundPlayData SeBuff(Side side) const { return OfSide("se_battle", "se_battle@001", side); }
-  virtual SoundPlayData SeDebuff(Side side) const { return OfSide("se_battle", "se_battle@002", side); }
-  virtual SoundPlayData SeRecovery(Side side) const { return OfSide("se_battle", "se_battle@003", side); }
-  virtual SoundPlayData SeGvgApearGuildShip(Side side) const { return OfSide("se_gvg_003", "se_gvg_003@001", side); }
+  virtual SoundPlayData SeSelectInstrument(Side side) const { return OfSide(__func__, "se_select@01", side); }
+  virtual SoundPlayData SeSelectGrimoire(Side side) const { return OfSide(__func__, "se_select@02", side); }
+  virtual SoundPlayData SeSelectTalisman(Side side) const { return OfSide(__func__, "se_select@03", side); }
+  virtual SoundPlayData SeSelectStick(Side side) const { return OfSide(__func__, "se_select@04", side); }
+  virtual SoundPlayData SeSelectSword(Side side) const { return OfSide(__func__, "se_select@05", side); }
+  virtual SoundPlayData SeSelectHammer(Side side) const { return OfSide(__func__, "se_select@06", side); }
+  virtual SoundPlayData SeSelectGun(Side side) const { return OfSide(__func__, "se_select@07", side); }
+  virtual SoundPlayData SeSelectSpear(Side side) const { return OfSide(__func__, "se_select@08", side); }
+  virtual SoundPlayData SeBuff(Side side) const { return OfSide(__func__, "se_battle@001", side); }
+  virtual SoundPlayData SeDebuff(Side side) const { return OfSide(__func__, "se_battle@002", side); }
+  virtual SoundPlayData SeRecovery(Side side) const { return OfSide(__func__, "se_battle@003", side); }
+  virtual SoundPlayData SeGvgApearGuildShip(Side side) const { return OfSide(__func__, "se_gvg_003@001", side); }
 
   virtual SoundPlayData SeBattleWin() const { return {"se_battle", "se_battle@004"}; }
   virtual SoundPlayData SeBattleLose() const { return {"se_battle", "se_battle@005"}; }
@@ -89,7 +89,7 @@ class ICharacterSoundConfig {
   }
 
  private:
-  static SoundPlayData OfSide(const std::string& cueSheet, std::string_view cue, Side side);
+  static SoundPlayData OfSide(const char* operation, const std::string& cue, Side side);
   static SoundPlayData Numbered(const std::string& cueSheet, std::string_view cue, int number);
 };
 

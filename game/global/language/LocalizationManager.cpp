@@ -9,6 +9,7 @@
 #include "engine/core/Log.h"
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
+#include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/device/Resources.h"
 #include "game/global/language/LanguageUserCodeData.h"
@@ -52,7 +53,18 @@ struct LocalizeBootRow {
   RECORD(LocalizeBootRow, TLM, JP, EN, KR, DE, FR, ES, TH, VN)
 };
 
+// A new player begins in English, whatever the device speaks.
+void LogFirstLanguage() {
+  if (Device::Language() == SystemLanguage::English) return Log::Debug("言語設定 = 英語");
+  Log::Debug("{}: システム言語が、[韓国語、英語]以外のため、言語設定を英語にします",
+             static_cast<int>(Device::Language()));
+}
+
 struct Texts {
+  Texts() {
+    if (Preferences::GetInt(LanguageKey, -1) == -1) LogFirstLanguage();
+  }
+
   LanguageType previousLanguage = LocalizationManager::Language();
   Event<> localizationChanged;
   std::optional<LocalizedTextDictionaries> boot;
@@ -217,8 +229,9 @@ std::string LocalizationManager::Localize(int tlmKey) { return Localize(tlmKey, 
 std::string LocalizationManager::Localize(int tlmKey, std::string_view japanese) {
   if (tlmKey < 0) return ErrorReturnString("tlmKeyの値が不正です", "tlmKeyに負の値を指定しています");
   if (const std::string* text = Find(tlmKey)) return *text;
-  if (!japanese.empty()) return std::string(japanese);
-  return GetTexts().all ? MissingText("TLMキー", std::to_string(tlmKey)) : "";
+  if (!GetTexts().all) return std::string(japanese);
+  const std::string shown = MissingText("TLMキー", std::to_string(tlmKey));
+  return japanese.empty() ? shown : std::string(japanese);
 }
 
 std::string LocalizationManager::Localize(std::string_view tlmString) {
