@@ -42,9 +42,10 @@ void CardMergePopupView::InitializeBefore(const Ptr<CardModel>& baseCardModel) {
   switch (card.CardType()) {
     case CardType::Weapon: return scrollRect->rows->SetWeaponSkillDetailView(WeaponSkillsOf(card));
     case CardType::Protector:
+      Log::Debug("防具");
       cardMergeStatusParts->CardMergeStatusProtecterView();
       return scrollRect->rows->SetProtectorSkillDetailView(ProtectorSkillOf(card));
-    default: scrollRect->rows->SetArtSkillDetailView();
+    default: Log::Debug("ナイトメア"); scrollRect->rows->SetArtSkillDetailView();
   }
 }
 

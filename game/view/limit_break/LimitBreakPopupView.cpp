@@ -1,5 +1,6 @@
 #include "game/view/limit_break/LimitBreakPopupView.h"
 
+#include "engine/core/Log.h"
 #include "game/view/card/skill/SkillsOfCard.h"
 
 namespace Varek::View::LimitBreak {
@@ -50,11 +51,12 @@ void LimitBreakPopupView::InitializeBefore(const Ptr<CardModel>& baseCardModel) 
   ShowCard(baseCardModel, false);
   limitBreakStatusParts->SetLimitBreakStatusView(ValuesOf(card));
   switch (card.CardType()) {
-    case CardType::Weapon: return scrollRect->rows->SetWeaponSkillDetailView(WeaponSkillsOf(card));
+    case CardType::Weapon: Log::Debug("武器"); return scrollRect->rows->SetWeaponSkillDetailView(WeaponSkillsOf(card));
     case CardType::Protector:
+      Log::Debug("防具");
       limitBreakStatusParts->SetLimitBreakStatusProtecterView();
       return scrollRect->rows->SetProtectorSkillDetailView(ProtectorSkillOf(card));
-    default: scrollRect->rows->SetArtSkillDetailView();
+    default: Log::Debug("ナイトメア"); scrollRect->rows->SetArtSkillDetailView();
   }
 }
 

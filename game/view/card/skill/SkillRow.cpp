@@ -85,7 +85,7 @@ void GrowthSkillRow::SetMerge(const SkillRowValues& skill, AfterValues after) {
 
 void GrowthSkillRow::SetLimitBreak(const SkillRowValues& skill, AfterValues after) {
   Show(skill, fmt::format("{}{}{}", LocalizationManager::LocalizeScript("最大Lv:"), skill.maxLevel,
-                          after ? Changed(after->maxLevel, skill.maxLevel) : ""));
+                          after ? " → " + ValueText::Grouped(after->maxLevel) : ""));
 }
 
 void GrowthSkillRow::SetLimitBreakSkill(const SkillRowValues& skill, AfterValues after) {

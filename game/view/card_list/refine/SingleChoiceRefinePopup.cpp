@@ -6,7 +6,9 @@ namespace Varek::View::CardList::RefinePopup {
 
 PREFAB("Popup/RefinePopup/CardRefinePopupParts", CardRefinePopupParts);
 
-void CardRefineButton::Execute(ICardRefineEventHandler&) { Log::Warning("CardRefineButton has no action"); }
+void CardRefineButton::Execute(ICardRefineEventHandler&) {
+  Log::Warning("BaseButton.Execute is not overrided. Please override.");
+}
 
 std::vector<CardRefinePopupParts::Criterion> CardRefinePopupParts::Criteria() {
   return {{rows[0], &AttributeType},      {rows[1], &FavoriteRoleType}, {rows[2], &CardRarityType},
