@@ -5,6 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Stage.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
@@ -95,6 +96,7 @@ void BaseController::SetUpLayers() {
   popupList = popupParts->AddComponent<View::Common::PopupList>();
   pagePartsAnimator = AnimatorOf(*pageParts);
   frontSpritePartsAnimator = AnimatorOf(*frontSpriteParts);
+  SetPageShown(false);
 }
 
 Ref<Animator> BaseController::AnimatorOf(SceneObject& layer) {
@@ -154,7 +156,7 @@ void BaseController::OnEnable() {
   Enter(GetObject().GetScene());
   TakeOverMasks(true);
   StartTask(ResetAliveScene());
-  SetAnimatorFlag("TransitionIn", false);
+  SetPageShown(false);
   SetAnimatorFlag("TransitionOut", false);
   Device::SetNeverSleep(IsNeverSleep());
   ShowCommonCanvases();
@@ -175,8 +177,14 @@ void BaseController::SetAnimatorFlag(const char* name, bool value) {
     if (animator) animator->SetBool(name, value);
 }
 
+// What nobody sees isn't to be touched.
+void BaseController::SetPageShown(bool value) {
+  SetAnimatorFlag("TransitionIn", value);
+  pageParts->NeedComponent<CanvasGroup>()->SetBlocksTouches(value);
+}
+
 void BaseController::StartTransitionInAnimation(Callback<> onfinish) {
-  SetAnimatorFlag("TransitionIn", true);
+  SetPageShown(true);
   StartTask(MakeNextTransitionScene(std::move(onfinish)));
 }
 
@@ -188,7 +196,7 @@ Routine BaseController::MakeNextTransitionScene(Callback<> onfinish) {
 }
 
 void BaseController::StartTransitionInAnimationWhenAnimationFinished() {
-  SetAnimatorFlag("TransitionIn", true);
+  SetPageShown(true);
   StartTask(MakeNextTransitionSceneWhenAnimationFinished());
 }
 

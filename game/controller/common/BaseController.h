@@ -289,6 +289,8 @@ class BaseController : public Component,
   void OnCreate() override;
   void OnEnable() override;
 
+  // Lets the page and the front layer move in, or wait out of sight.
+  void SetPageShown(bool value);
   // The last step of a move to a detail screen, which has been loaded: it takes over, and this one waits below it.
   void WaitBelow(const Ref<Scene>& detailScene, const BaseInitialData& data);
 

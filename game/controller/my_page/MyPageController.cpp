@@ -82,7 +82,7 @@ void MyPageController::OnEnable() {
   if (!isBack) return;
   backgrounds->HideCommonBackground();
   if (hasMovedIn) return ShowFooterBadges();
-  pagePartsAnimator->SetBool("TransitionIn", false);
+  SetPageShown(false);
 }
 
 void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {

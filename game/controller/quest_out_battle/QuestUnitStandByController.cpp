@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "common/manager/sound/SoundManager.h"
-#include "engine/ui/CanvasGroup.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -45,10 +44,6 @@ int StandBy::StageId() const {
 }
 
 Routine StandBy::StartSequence() {
-  // Its buttons are there already. A popup that tells of a failure takes away the mask, and leads on only once it
-  // closes.
-  const auto touch = pageParts->NeedComponent<CanvasGroup>();
-  touch->SetBlocksTouches(false);
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   const auto startType =
       initial.questStartType == QuestStartType::None ? QuestStartType::CreateBattle : initial.questStartType;
@@ -60,7 +55,6 @@ Routine StandBy::StartSequence() {
                               .battleNum = initial.battleNum,
                               .questDataId = initial.questDataId});
   if (!model) co_return;
-  touch->SetBlocksTouches(true);
   isEndingQuest = EndingQuest::IsEndingQuestArea(model->questAreaMstId);
   co_await ShowEventMap();
 

@@ -35,12 +35,14 @@ class WalkController : public BaseController {
   WIRED(ScrollView, list);
   int step = -1;
   bool asksFirst = false;
+  static inline bool waits = false;  // with moving in
   Routine heldBack;
 
   void PreTransitionSequence(const std::string& sceneName, Routine sequence) override {
     if (!asksFirst) return BaseController::PreTransitionSequence(sceneName, std::move(sequence));
     heldBack = std::move(sequence);
   }
+  bool IsAutoTransition() const override { return !waits; }
   void OnStart() override { list->Content()->GetTransform().SetSize({100, 3000}); }
   void Initialize(const BaseInitialData& data) override {
     if (const auto* initial = data.As<InitialData>()) step = initial->step;
@@ -393,6 +395,22 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
                       ScenarioChoicePopupView::InitData{.isAndroidBackEnable = true});
   RunFor(1);
   EXPECT_TRUE(press());
+}
+
+TEST_F(ScreenWalk, APageIsTouchedOnlyOnceItCanBeSeen) {
+  WalkController::waits = true;
+  Current()->OnTransitionSceneStart("Walk1");
+  RunFor(1);
+  WalkController::waits = false;
+  const auto screen = Current();
+  screen->pageParts->AddComponent<Image>();
+  const auto isTouched = [&] {
+    RunFor(0.5);
+    return std::ranges::count(Stage::ObjectsAt(Screen::Size() / 2), Ref<SceneObject>(screen->pageParts)) > 0;
+  };
+  EXPECT_FALSE(isTouched());
+  screen->StartTransitionInAnimation();
+  EXPECT_TRUE(isTouched());
 }
 
 // Some pages show a result over header and footer, and ask about it.
