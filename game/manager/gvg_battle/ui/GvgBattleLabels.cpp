@@ -31,7 +31,9 @@ int GetMyHealFontSize(bool isMyCharacterActing, int damage) {
 int FontSizeOf(ActionFlag flag, int value, float typeSize, bool isOwns, bool isMine) {
   if (!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockColosseumV2)) return 0;
   if (flag == ActionFlag::Damage) return GetFontSize(isMine, isOwns, typeSize);
-  return flag == ActionFlag::Recovery ? GetMyHealFontSize(isMine, value) : 0;
+  const auto guild = Model::GvgBattle::GvgBattleGuildModelRepository::FindOwn();
+  const bool isField = guild && guild.SiegeMode() == GvgBattleSiegeMode::Field;
+  return flag == ActionFlag::Recovery && isField ? GetMyHealFontSize(isMine, value) : 0;
 }
 }  // namespace
 

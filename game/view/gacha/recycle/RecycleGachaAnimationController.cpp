@@ -158,9 +158,6 @@ bool Show::IsRecycleGachaMultipleBooksResultWaiting(const AnimatorStateInfo& sta
   return IsOneOf(state, GachaDefine::RecycleGachaFiveBooksResultWaiting, GachaDefine::RecycleGachaTenBooksResultWaiting,
                  GachaDefine::RecycleGachaTwentyBooksResultWaiting);
 }
-bool Show::IsOpenedBookState(const AnimatorStateInfo& state) {
-  return IsOneOf(state, GachaDefine::GachaCommonBookOpenedState, GachaDefine::GachaRareBookOpenedState);
-}
 bool Show::IsEndState(const AnimatorStateInfo& state) { return IsOneOf(state, GachaDefine::RecycleGachaAllEndState); }
 bool Show::IsRecycleGachaTwentyBooksContinue(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::RecycleGachaTwentyBooksContinue);

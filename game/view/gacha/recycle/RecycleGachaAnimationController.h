@@ -49,7 +49,6 @@ class RecycleGachaAnimationController : public GachaBookRow {
   static bool IsRecycleActionWaiting(const AnimatorStateInfo& state);
   static bool IsRecyclePullActionWaiting(const AnimatorStateInfo& state);  // the handle is down
   static bool IsRecycleGachaMultipleBooksResultWaiting(const AnimatorStateInfo& state);
-  static bool IsOpenedBookState(const AnimatorStateInfo& state);
   static bool IsEndState(const AnimatorStateInfo& state);
   static bool IsRecycleGachaTwentyBooksContinue(const AnimatorStateInfo& state);
 

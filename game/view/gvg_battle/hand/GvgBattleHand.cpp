@@ -1,5 +1,6 @@
 #include "game/view/gvg_battle/hand/GvgBattleHand.h"
 
+#include "common/util/CollectionUtil.h"
 #include "engine/core/Log.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
@@ -104,7 +105,10 @@ Routine GvgBattleHand::DeckRefreshSkillAsync() {
   co_await Seconds(slideTime);
   CloseUp();
   co_await Seconds(slideTime);
-  if (!HasActiveCards()) co_return;
+  const auto cards = ActiveCards();
+  if (cards.empty()) co_return;
+  if (Distinct(cards, [](const CardModel& card) { return card->cardDataId; }).size() < cards.size())
+    Log::Debug("おんなしカード混ざっとる");
   auto next = NextCard();
   if (!next) co_return Log::Debug("新しく引いたカードはない");
   if (skillCardList.size() >= SlotCount()) {
