@@ -33,9 +33,9 @@ void RefuseOnJoinDay(BaseController& screen) {
                              20777, "ギルドに所属した日はコロシアムに参加できません。\n翌日までお待ちください。")});
 }
 
-void EnterBattle(BaseController& screen, const MiniTutorialModel& progress, SceneType battle) {
+void EnterBattle(BaseController& screen, const MiniTutorialModel& progress, SceneType battle, LoadMode mode) {
   if (progress.IsMiniTutorialFinishedByType(MiniTutorialType::GvgTutorial))
-    return screen.OnTransitionSceneStart(battle);
+    return screen.OnTransitionSceneStart(battle, mode);
   screen.OnShowPopup(BaseController::CommonQuestionPopupName,
                      GeneralPopupView::InitData{
                          .description = LocalizationManager::Localize(
@@ -53,7 +53,7 @@ Routine OpenBySchedule(BaseController& screen, const MiniTutorialModel& progress
   if (schedule->Type() == gvgType::None || schedule->Type() == gvgType::Prohibit) {
     if (GuildModelRepository::GetOwn()->HasJoinedToday()) co_return RefuseOnJoinDay(screen);
   } else if (DateUtil::AreBothDatesValid(schedule->EveTime(), schedule->EndTime())) {
-    co_return EnterBattle(screen, progress, SceneType::GvgBattleControllerVer2);
+    co_return EnterBattle(screen, progress, SceneType::GvgBattleControllerVer2, LoadMode::Additive);
   }
   screen.OnTransitionSceneStart(SceneType::GvgTop);
 }
@@ -66,7 +66,8 @@ void OpenByStatus(BaseController& screen, const MiniTutorialModel& progress,
     return EnterBattle(screen, progress,
                        ContentsBlocker::Instance().IsContentAvailable("ColosseumV2")
                            ? SceneType::GvgBattleControllerVer2
-                           : SceneType::GvgBattleController);
+                           : SceneType::GvgBattleController,
+                       LoadMode::Replace);
   if (params.status != before && params.status != soon)
     Log::Error("battle statusがおかしい。battle_status={}", params.status);
   RefreshHeaderButton(params);
