@@ -1,11 +1,13 @@
 #pragma once
-#include "game/controller/shop/ShopScreen.h"
+#include "game/controller/common/BaseController.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/medal_trade/MedalExpirationDateView.h"
 
 namespace Varek::Controller::MedalTrade {
 
-// The screen "MedalExpirationDate": which of the player's medals are good until when.
-class MedalExpirationDateController : public Shop::ShopScreen {
+// The screen "MedalExpirationDate": which of the player's medals are good until when. It shows at once; the medals come
+// with the server's answer.
+class MedalExpirationDateController : public BaseController {
  public:
   struct InitialData {
     int itemMstId{};
@@ -20,6 +22,7 @@ class MedalExpirationDateController : public Shop::ShopScreen {
  private:
   Routine Open();
 
+  WIRED(TransitionSceneBackButton, backButton);
   WIRED(Text, titleText);
   WIRED(View::MedalTrade::MedalExpirationDateView, medalExpirationDateView);
   int itemMstId = 0;

@@ -5,6 +5,7 @@
 #include "game/model/item/ItemDataModel.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
+#include "game/net/item/ItemApi.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/popup/PopupView.h"
 
@@ -29,7 +30,7 @@ void Base::Initialize(const BaseInitialData& data) {
 
 Routine Base::Open() {
   const auto onError = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-  if (!co_await ItemDataModelRepository::GetItemModelList(onError)) co_return;
+  if (!co_await ItemApi::GetItemDataList({}, onError)) co_return;
   goods.hasMasters() ? SetButtons() : OnTransitionSceneStart(SceneType::Login);
 }
 
@@ -40,6 +41,7 @@ void Base::SetButtons() {
   for (const auto& entry : MedalTradeMstModelRepository::GetMedalTradeMstModelList()) {
     if (entry->objectType != goods.presentType) continue;
     if (goods.ofSeries && entry->medalTradeSeriesMstId != medalTradeGroupMstId) continue;
+    Log::Debug("{}", goods.ofSeries ? fmt::format("{} {}", entry->name, entry->medalTradeSeriesMstId) : entry->name);
     const auto row = AddRow();
     row->SetUI(entry->name, std::to_string(entry->maxTradeCount), held, std::to_string(entry->medalNum));
     row->SetItemMstId(entry->medalTradeMstId);

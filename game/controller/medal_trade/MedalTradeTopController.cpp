@@ -70,7 +70,9 @@ Routine Screen::LoadMedalImage(Ref<MedalPartView> row) {
   const ItemMstModel medal = row->GetMedal();
   const auto sprite = co_await ItemAssetLoader::LoadItemSprite(medal);
   if (row) row->SetMedalImage(sprite);
-  if (!sprite) Log::Warning("[画像がない]:{}/Item/{}", medal.OrBlank().assetBundleName, medal.OrBlank().resourceName);
+  if (!sprite)
+    Log::Warning("<color=orange>[画像がない]:{}/Item/{}</color>", medal.OrBlank().assetBundleName,
+                 medal.OrBlank().resourceName);
 }
 
 bool Screen::IsTargetMedal(const Series& series, const Series& parent) const {

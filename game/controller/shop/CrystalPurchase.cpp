@@ -198,7 +198,12 @@ Routine Screen::ShowWhatWasBought() {
 }
 
 Routine Screen::RefreshList() {
-  if (co_await LoadShopData(RoyalCheckType::afterPurchase)) productSequence.GetProductList(productType);
+  if (SellsPasses()) {
+    const auto passes = co_await ShopApi::GetRoyalUserService(RoyalCheckType::afterPurchase, {}, ShowErrors());
+    if (!passes) co_return;
+    TakeOver(*passes);
+  }
+  if (co_await LoadShopData()) productSequence.GetProductList(productType);
 }
 
 void Screen::OnOrderPurchasePending() {
@@ -237,13 +242,16 @@ void Screen::OnBirthdayInputOk(const std::string& year, const std::string& month
               }));
 }
 
+// The popup stays until he is registered, as that may fail.
 void Screen::OnBirthdayConfirmOkButton(DateTime birthday, bool isMinor, Ref<PopupView> popupView) {
-  OnHidePopup(popupView,
-              Guarded(this, [=, this] { ageSequence.RegisterAge(isMinor, birthday.ToString("yyyy-MM-dd")); }));
+  IEventMask::Instance()->Show(MaskType::Api);
+  ageConfirmation = popupView;
+  ageSequence.RegisterAge(isMinor, birthday.ToString("yyyy-MM-dd"));
 }
 
 void Screen::OnRegisterAgeFinished() {
-  if (const auto proceed = std::exchange(onProceed, {})) proceed();
+  IEventMask::Instance()->Hide(MaskType::Api);
+  OnHidePopup(ageConfirmation, std::exchange(onProceed, {}));
 }
 void Screen::OnRegisterAgeFailure(const GameLibErrorModel& error) {
   Warn("OnRegisterAgeFailure", error);
@@ -251,7 +259,7 @@ void Screen::OnRegisterAgeFailure(const GameLibErrorModel& error) {
   ShowMessage(FAILED_REGIST_AGE());
 }
 void Screen::OnVerifyAgeFailure(const GameLibErrorModel& error) {
-  Warn("OnVerifyAgeFailure", error);
+  Log::Warning("[{}]OnVerifyAgeFailure", error.paymentError.ErrorCode());
   EndRequest();
   ShowMessage(FAILED_VERIFY_AGE());
 }

@@ -13,7 +13,7 @@ using Screen = ItemShopCrystalHistoryController;
 
 Routine Screen::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
-  frontParts->ShowEmpty();
+  frontParts->ShowPage(0, false);
   contactUsButton->SetUrl(Config::AppUrl::GetContactUsUrl());
   ShowColumnTitles();
   sequence.GetBalance();

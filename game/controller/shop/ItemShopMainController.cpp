@@ -80,7 +80,6 @@ void Screen::OnShowItemShopMainBuyConfirmationPopup(Ref<ItemShopMainBuyPopupView
   if (!purchase.IsRunning() && popupView->CurrentInputNumber() > 0) purchase = StartTask(Buy(popupView));
 }
 
-// After a refusal the offer may be over: the list is made anew in any case.
 Routine Screen::Buy(Ref<ItemShopMainBuyPopupView> popupView) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const std::string name = popupView->ItemName();
@@ -89,9 +88,11 @@ Routine Screen::Buy(Ref<ItemShopMainBuyPopupView> popupView) {
   co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(popupView, onEnd); });
 
   const auto answer = co_await ItemShopApi::BuyItem(id, count, isUsePayItem, ShowErrors());
-  if (answer) UpdateCrystalAndGold();
-  if (!answer || co_await LoadHoldings()) co_await ShowOffers();
-  if (answer) ShowMessage(answer->success ? ShopDefine::BuyConfirmationStr(name) : errorText());
+  if (!answer) co_return;
+  if (!answer->success) co_return ShowMessage(errorText());
+  UpdateCrystalAndGold();
+  if (co_await LoadHoldings()) co_await ShowOffers();
+  ShowMessage(ShopDefine::BuyConfirmationStr(name));
 }
 
 }  // namespace Varek::Controller::Shop

@@ -1,5 +1,6 @@
 #include "game/controller/shop/ItemShopMonsterCrystalController.h"
 
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/coin/CoinApi.h"
@@ -23,7 +24,7 @@ void Screen::Initialize(const BaseInitialData& data) {
 
 Routine Screen::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
-  if (!co_await LoadShopData(RoyalCheckType::none)) co_return;
+  if (!co_await LoadShopData()) co_return;
   productSequence.GetBalance();
   co_await Until([this] { return balanceInitFinished; });
   productSequence.GetProductList(GameLibProductType::Ticket);
@@ -32,18 +33,17 @@ Routine Screen::Open() {
 }
 
 template <class Entry>
-static std::map<std::string, std::string> ById(const std::vector<Entry>& entries, std::string Entry::* text) {
+static std::map<std::string, std::string> ById(const std::vector<Entry>& entries, std::string Entry::*text) {
   std::map<std::string, std::string> texts;
   for (const Entry& entry : entries) texts.emplace(entry.productId, entry.*text);
   return texts;
 }
 
-RoutineOf<bool> Screen::LoadShopData(RoyalCheckType checkType) {
+RoutineOf<bool> Screen::LoadShopData() {
   if (SellsPasses()) {
-    const auto answer = co_await ShopApi::GetRoyalUserService(checkType, {}, ShowErrors());
+    const auto answer = co_await ShopApi::GetRoyalUserService(RoyalCheckType::none, {}, ShowErrors());
     if (!answer) co_return false;
     additions.royalUserServiceDataModel = MakePtr<const Model::Shop::RoyalUserServiceDataModel>(*answer);
-    if (checkType != RoyalCheckType::none) TakeOver(*answer);
   } else {
     using namespace Net::Http::Shop;
     const auto answer = co_await ShopApi::GetShopInfo({}, ShowErrors());
@@ -72,13 +72,23 @@ void Screen::FillList(const ProductList& productList, std::optional<GameLibProdu
   StartTask(AskForBalance());
 }
 
-// Once the player is here, he can buy without it.
 Routine Screen::AskForBalance() {
-  if (co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) {
-    productListInitFinished = true;
-  } else if (!HasAppeared()) {
-    ShowMessage(errorText());
-  }
+  if (!co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) co_return co_await LeaveWith(errorText());
+  productListInitFinished = true;
+}
+
+// What he has just bought he reads first.
+Routine Screen::LeaveWith(std::string reason) {
+  co_await Until([this] { return !purchase.IsRunning() && !IsOpenPopup(); });
+  OnShowPopup(CommonOKPopupName,
+              GeneralPopupData{.description = reason, .okAct = Guarded(this, [this] { GoToShopTop(); })});
+}
+
+// The way back mustn't lead here again.
+void Screen::GoToShopTop() {
+  processCount = 0;
+  GetBackScene() == NameOf(SceneType::ItemShopTop) ? OnTransitionSceneBackStart()
+                                                   : DoNotAddQueueDataTransitionSceneStart(SceneType::ItemShopTop, {});
 }
 
 // Without a list the player still finds the way to his history and to the support.
@@ -88,7 +98,7 @@ void Screen::OnQueryProductListFailure(const GameLibErrorModel& error) {
   Log::Error("[{}] {} : {}", code, error.reason, error.paymentError.ErrorMessage());
   processCount = 0;
   if (code != PaymentError::COMMON_INTERNAL_CLIENT_ERROR)
-    return ShowMessage(code == PaymentError::PAYMENT_NOT_PERMITTED ? signInText() : errorText());
+    return void(StartTask(LeaveWith(code == PaymentError::PAYMENT_NOT_PERMITTED ? signInText() : errorText())));
   itemShopCrystalListView->SetEmptyListText(true, unreadableAccountText());
   itemShopCrystalListView->Clear();
   itemShopCrystalListView->SetButtonParts();

@@ -68,9 +68,11 @@ class ItemShopMonsterCrystalController : public ShopScreen,
  private:
   bool SellsPasses() const { return crystalShopType == CrystalShopType::royalUserServiceType; }
   Routine Open();
-  RoutineOf<bool> LoadShopData(RoyalCheckType checkType);
+  RoutineOf<bool> LoadShopData();
   void FillList(const ProductList& productList, std::optional<GameLibProductType> onlyType);
   Routine AskForBalance();
+  Routine LeaveWith(std::string reason);
+  void GoToShopTop();
 
   void EndRequest();
   void Offer(const Order& newOrder, bool isAlerted);
@@ -94,6 +96,7 @@ class ItemShopMonsterCrystalController : public ShopScreen,
   std::optional<Order> order;  // of that product, until it is submitted
   TaskHandle purchase;
   OnDone onProceed;
+  Ref<PopupView> ageConfirmation;
 
   PurchaseGameLibAgeSequence ageSequence{*this};
   PurchaseGameLibProductSequence productSequence{*this};

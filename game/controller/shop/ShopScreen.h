@@ -22,7 +22,6 @@ class ShopScreen : public BaseController, public IItemShopEventHandler {
 
  protected:
   Routine Appear();
-  bool HasAppeared() const { return hasAppeared; }
   ApiErrors ShowErrors();
   void ShowMessage(const std::string& text);  // the same for any other reason; without a text, that there was an error
 

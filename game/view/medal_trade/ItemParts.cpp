@@ -34,13 +34,17 @@ void ItemParts::SetPopUpUI(const ItemParts& row) {
                    row.necessaryNumText->GetText());
   itemMstId = row.itemMstId;
   count = 1;
-  Choose(count);
+  ShowCount();
 }
 
 void ItemParts::All() { Choose(NumberIn(*limitNumText)); }
 
 void ItemParts::Choose(int value) {
   count = std::clamp(value, 0, std::max(NumberIn(*limitNumText), 0));
+  ShowCount();
+}
+
+void ItemParts::ShowCount() {
   if (countNumText) countNumText->SetText(std::to_string(count));
   const int left = NumberIn(*possesNumText) - NumberIn(*necessaryNumText) * count;
   if (afterNumText) afterNumText->SetText(ToStringExtand::ToStringWithComma(left));

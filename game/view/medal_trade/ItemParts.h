@@ -27,6 +27,7 @@ class ItemParts : public Component {
 
  private:
   void Choose(int value);
+  void ShowCount();
 
   WIRED(Image, itemImage);
   WIRED(Text, itemNameText);

@@ -63,12 +63,12 @@ int Popup::Limit() const { return std::max(initData.medalTradeMstModel->maxTrade
 
 int Popup::MostPossible() const {
   const int price = initData.medalTradeMstModel->medalNum;
-  return price > 0 ? std::min(Limit(), initData.medalCurrentNum / price) : Limit();
+  return std::min(Limit(), price > 0 ? initData.medalCurrentNum / price : 1);
 }
 
 void Popup::Choose(int count) {
   medalExchangeCurrentValue = std::clamp(count, 0, Limit());
-  const bool canAdd = medalExchangeCurrentValue < MostPossible(), hasSome = medalExchangeCurrentValue > 0;
+  const bool canAdd = medalExchangeCurrentValue<MostPossible(), hasSome = medalExchangeCurrentValue> 0;
   medalExchangeValueInputField->Placeholder()->SetText(ToStringExtand::ToStringWithComma(medalExchangeCurrentValue));
   stepper->Show(medalExchangeCurrentValue, hasSome, canAdd);
   allButtonView->SetState(canAdd, false);

@@ -39,7 +39,7 @@ class MedalTradeDetailPopupView : public PopupView {
 
  private:
   int Limit() const;         // exchanges that are left
-  int MostPossible() const;  // for which there are medals, too
+  int MostPossible() const;  // for which there are medals, too; what is free is taken one at a time
   void ShowGoods();
   void Choose(int count);
   void SelectInputField();

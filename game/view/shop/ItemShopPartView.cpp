@@ -102,7 +102,6 @@ Routine ItemShopListView::LoadIcons(std::vector<ItemShopOffer> list) {
 void ItemShopListView::ShowOffers(std::vector<ItemShopOffer> list) {
   const bool isFirst = offers.empty();
   offers = std::move(list);
-  if (offers.empty()) SetEmptyListText();
   isFirst ? itemShopScrollView->SetSource(this) : itemShopScrollView->Resize();
 }
 

@@ -391,7 +391,9 @@ TEST_F(BuyingTest, BoughtCrystalsCountWithoutTheNewBalance) {
   SeeText("afterRemainCoinText", "370");
   Tap("okBtn");
   SeeText("headerCoinButton", "370");
-  SeeThatPlayerCanGoOn();
+  SeeWords("An error has occurred.");
+  Tap("okBtn");
+  SeeScreen("ItemShopTop");
 }
 
 // The new list was there first, and with it a way back.

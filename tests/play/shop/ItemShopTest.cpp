@@ -167,7 +167,7 @@ TEST_F(ItemShopWalk, WhoPlaysPastMidnightBuysForTheNewDay) {
   SeeNo(Row("Whetstones") + "/greyoutForeground");
 }
 
-TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
+TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenIsRefused) {
   Give(600);
   OpenItems();
   Tap(Row("Scholar's Evening") + "/buyButtonObj");
@@ -176,7 +176,6 @@ TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenGoes) {
   Tap("buyButton");
   SeeWords("This offer is over.");
   Tap("okBtn");
-  EXPECT_EQ(Row("Scholar's Evening"), "Scholar's Evening isn't listed");
   EXPECT_EQ(Gems(), 600);
 }
 
