@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/data/Kvs.h"
+#include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "game/config/EnvironmentDefine.h"
@@ -331,6 +332,7 @@ Routine ChatControllerExtension::NewMessagePolling() {
     ChatApi::GetNewMessageWithoutError(Guarded(this, [this](const auto& news) {
       if (normalChatTop) normalChatTop->SetNewMessageList(Unread(news.newMessageList));
     }));
+    Log::Debug("newMessagePollingCor");
     co_await Seconds(std::max(LoadedConfig::Get<Data::Chat::ChatConfigValue>().getNewMessageApiIntervalSec, 1));
   }
 }

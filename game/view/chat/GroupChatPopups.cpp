@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/data/Format.h"
 #include "engine/data/Text.h"
 #include "framework/http/util/ServerTime.h"
@@ -235,6 +236,7 @@ void GroupMemberListPopupView::SetMemberCountText() {
 }
 
 void GroupMemberListPopupView::DeleteMember(int userId) {
+  Log::Debug("DeleteMember");
   Tell([&](auto& screen) { screen.OnDeleteMember(this, userId); });
 }
 

@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/TextColorConfig.h"
 #include "game/data/chat/ChatConfigValue.h"
 #include "game/data/chat/ChatStoredValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/CommonUITools.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"
 #include "game/view/chat/BattleChatTopView.h"
@@ -95,7 +97,10 @@ void NormalChatTopPopupView::OnCreate() {
     Send(text, MessageType::Message);
     if (!banDataRecord && !ChatAgreeCheckValue::GetIsChatAgreeValue()) ChatAgreeCheckValue::SetIsChatAgreeValue(true);
   });
-  chatInputParts->onSendFixedMessage.Add([this](const std::string& text) { Send(text, MessageType::Fixed); });
+  chatInputParts->onSendFixedMessage.Add([this](const std::string& text) {
+    Log::Debug("{}", text);
+    Send(text, MessageType::Fixed);
+  });
   chatInputParts->onSendStamp.Add(
       [this](const ChatStampMstModel& stamp) { Send(stamp->replaceMessage, MessageType::Stamp); });
 }
@@ -117,7 +122,7 @@ bool NormalChatTopPopupView::SetData(const BaseInitialData& initialData) {
 // The rooms needn't wait for the stamps.
 Routine NormalChatTopPopupView::SetUp() {
   Tell([this](auto& screen) { screen.OnGetChatRoomList(this, data.directUserId, data.directUserName); });
-  const ChatOffer offer = co_await ChatOffer::Load();
+  const ChatOffer offer = co_await ChatOffer::Load(CommonUITools::ShowErrorPopup);
   banDataRecord = offer.banData;
   chatInputParts->Offer(offer);
 }
