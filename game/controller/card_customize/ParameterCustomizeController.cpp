@@ -70,6 +70,11 @@ void ParameterCustomizeController::OnShowPopup(const std::string& pagePopupName,
                                                       *baseCardModel, allotment.CategoryDataDic())});
 }
 
+// The result doesn't hold it back.
+void ParameterCustomizeController::OnPressAndroidBackKey() {
+  isResultShown ? BaseController::OnPressAndroidBackKey() : CardGrowthScreen::OnPressAndroidBackKey();
+}
+
 void ParameterCustomizeController::ShowGrowing(bool isGrowing) {
   CoverFooter({parameterCustomizeEffectConteiner, &effectMaskImage->GetObject()});
   effectMaskImage->GetObject().SetActive(isGrowing);
@@ -105,6 +110,7 @@ Routine ParameterCustomizeController::Present() {
   page.baseCardFrame->SwitchEffectMaterial(EffectType::GrowWeaponEffect);
   co_await Seconds(1);
   result->GetObject().SetActive(true);
+  isResultShown = true;
   ForgetSkip();
   co_await UntilSkipped();
 }

@@ -17,6 +17,7 @@ class ParameterCustomizeController : public CardGrowthScreen,
   void Initialize(const BaseInitialData& data) override;
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                    const std::string& path = {}) override;
+  void OnPressAndroidBackKey() override;
   void OnClickAddMaterialButton() override;
   void OnClickMaterialPopupOkButton(const ParameterAllotment& allotment) override;
   void OnClickParameterCustomizeExcuteButton() override { Grow(); }
@@ -43,6 +44,7 @@ class ParameterCustomizeController : public CardGrowthScreen,
   std::vector<ParameterAllotment::Material> materials;
   ParameterAllotment allotment;
   Data::Card::CardDataRecord customizedCard;
+  bool isResultShown = false;
 };
 
 }  // namespace Varek::Controller::CardCustomize

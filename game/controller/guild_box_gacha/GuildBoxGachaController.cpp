@@ -2,6 +2,7 @@
 
 #include "common/core/SoundEventTrigger.h"
 #include "common/manager/sound/SoundManager.h"
+#include "engine/core/Log.h"
 #include "game/asset_bundle/guild_box_gacha/GuildBoxGachaAssetLoader.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/guild_box_gacha/GuildBoxGachaOPController.h"
@@ -30,6 +31,7 @@ void Box::OnCreate() {
   isOpening = GuildBoxGachaOPController::TakeOpening();
   BaseController::OnCreate();
   gachaTransitionView->GetObject().AddComponent<ControllerFsm>();
+  Log::Debug("GachaPickupTimerManager");
   gachaTransitionView->Timer()->Initialize([this] {
     gachaTransitionView->GachaPickupView()->BoardSwipeSurfaceManager()->ResetSwipe();
     gachaTransitionView->OnGachaPickupViewFlick(false);
@@ -156,6 +158,7 @@ Routine Box::GachaExec() {
 }
 
 void Box::SetGachaResultview() {
+  Log::Debug("SetGachaResultview()");
   const auto& gain = gachaExecRes.gainObject;
   sceneFade->SetActive(false);
   BgmManager::PlayCommon();

@@ -20,7 +20,8 @@ void NightmareSearchAreaTitleParts::Setup(const NightmareSearchMstModel& area, i
     if (picture) titleImage->SetSprite(picture);
   });
   nameValueText->SetText(area->name);
-  timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::Localize(21134, "時間") + " " +
+  const char* space = LocalizationManager::Language() == LanguageType::JP ? "" : " ";
+  timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::Localize(21134, "時間") + space +
                          std::to_string(area->time % 60) + LocalizationManager::LocalizeScript("分"));
   const bool hasAttribute = area->advantageAttribute > 0;
   attributeHeadingObj->SetActive(hasAttribute);

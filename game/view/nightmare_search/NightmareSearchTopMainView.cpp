@@ -32,7 +32,7 @@ void NightmareSearchQuestUnlockedView::SetUI(NightmareQuestStatus status, const 
   if (status == Dispatch) return SetNewUI();
   if (status == InProgress && data) return SetInProgressUI(*data);
   if (status == Clear && data) return SetClearUI(*data);
-  Log::Warning("bad status : {}", static_cast<int>(status));
+  Log::Warning("bad status : {}", NameOf(status));
 }
 
 void NightmareSearchQuestUnlockedView::SetNewUI() {

@@ -14,7 +14,7 @@ using Model::NightmareSearch::NightmareSearchDataModel;
 using Model::NightmareSearch::UserNightmareSearchDataModel;
 
 // What the screen makes of a slot; the server's own status of a search isn't asked.
-enum class NightmareQuestStatus { None, Locked, Dispatch, InProgress, Clear };
+ENUM(NightmareQuestStatus, None, Locked, Dispatch, InProgress, Clear)
 
 class NightmareSearchQuestUnlockedView : public Component {
  public:

@@ -242,7 +242,9 @@ TEST_F(CardCustomizeWalk, WhatLostItsAnswerIsPaidOnce) {
   Tap("okButton");
   TapAndGoOn("executeButton");
   Tap("okBtn");  // asks again
-  CloseResult();
+  See("headline");
+  PressBack();
+  SeeScreen("CustomizeMenu");
   EXPECT_EQ(Held(goldLeaf), 3);
   BaseController::Instance()->OnTransitionSceneStart("SkillCustomize");
   SeeScreen("SkillCustomize");
