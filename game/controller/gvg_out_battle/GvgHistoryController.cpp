@@ -37,15 +37,13 @@ void GvgHistoryController::OnStart() {
 // --- Its pages
 
 void GvgHistoryController::LoadData() {
-  GuildControllerApiExtension::GetGvgHistoryGuildMemberList(
-      initialData->battleNum, initialData->gvgDataId,
-      [this](const auto& answer) {
-        gvgHistoryGuildMemberListRes = answer;
-        ForgetMembersOfOtherBattles();
-        ShowWhetherFiltersAreOn();
-        ShowPage(gvgBattleHistoryType, pageNo);
-      },
-      [this](const auto& errors) { LeaveAfterError(errors); });
+  GuildControllerApiExtension::GetGvgHistoryGuildMemberList(initialData->battleNum, initialData->gvgDataId,
+                                                            [this](const auto& answer) {
+                                                              gvgHistoryGuildMemberListRes = answer;
+                                                              ForgetMembersOfOtherBattles();
+                                                              ShowWhetherFiltersAreOn();
+                                                              ShowPage(gvgBattleHistoryType, pageNo);
+                                                            });
 }
 
 // The choice is kept for all battles, and each has another opponent.

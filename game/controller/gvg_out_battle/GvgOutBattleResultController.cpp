@@ -20,18 +20,17 @@ class GvgOutBattleResultController : public BaseController, public IGvgOutBattle
     battle = *given;
   }
 
-  // The popups of this screen are opened by their names alone.
+  // The popups of this screen are opened by their names alone, and no others are.
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
                    const std::string& path) override {
-    if (pagePopupName == "GvgResultDetailPopup") return;
-    BaseInitialData given = data;
+    if (data) return BaseController::OnShowPopup(pagePopupName, data, std::move(callback), path);
     if (pagePopupName == "GvgBattleLogPopup") {
       type = 0;
       pageNo = 1;
-      given = GvgBattleLogPopupView::InitialData{type, pageNo};
+      BaseController::OnShowPopup(pagePopupName, GvgBattleLogPopupView::InitialData{type, pageNo});
     }
-    if (pagePopupName == "GvgLogSortPopup") given = GvgLogSortPopupParts::InitialData{gvgBattleLogPopup};
-    BaseController::OnShowPopup(pagePopupName, given, std::move(callback), path);
+    if (pagePopupName == "GvgLogSortPopup")
+      BaseController::OnShowPopup(pagePopupName, GvgLogSortPopupParts::InitialData{gvgBattleLogPopup});
   }
 
   void OnUpdatePage(LogPopup popup, int newType, int page, Callback<int> pageAct) override {

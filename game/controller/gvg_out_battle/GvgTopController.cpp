@@ -67,6 +67,7 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
   void ShowTop(const GvgOutBattleTopModel& top) {
     gvgTopView->SetData(UserModelRepository::GetOwn(), top);
     gvgTopView->SetUI();
+    CheckMasterInfo(BannerDataModelRepository::GetAll());
     gvgTopView->SetBannerView(View::Guild::GuildGvgBannerParts::BannersOfNow());
   }
 

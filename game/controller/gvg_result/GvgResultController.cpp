@@ -108,8 +108,12 @@ void GvgResultController::OnGvgRewardButtonClicked() {
   if (!gvgOutBattleResultModel)
     return Log::Warning(
         "<color=red>「警告」GvgResultControllerのOnGvgRewardButtonClicked：gvgOutBattleResultModelはnull。</color>");
+  if (!gvgOutBattleResultModel->gvgReward)
+    return Log::Warning(
+        "<color=red>「警告」GvgResultControllerのOnGvgRewardButtonClicked：gvgOutBattleResultModel.GvgRewardはnull。</"
+        "color>");
   View::GvgResult::GvgResultRewardListPopUpParts::InitData data{.useSpReward = gvgOutBattleResultModel->useSpReward};
-  for (const auto& row : gvgOutBattleResultModel->gvgReward) data.gvgRewardModelList.push_back({row});
+  for (const auto& row : *gvgOutBattleResultModel->gvgReward) data.gvgRewardModelList.push_back({row});
   OnShowPopup("GvgResultRewardListPopUpParts", data);
 }
 

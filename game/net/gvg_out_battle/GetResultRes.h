@@ -10,8 +10,8 @@ using namespace Data::GvgOutBattle;
 // The result of a battle.
 struct GetResultVarekRes {
   GvgResultRecord gvgResult;
-  std::vector<Data::Mst::GvgRewardMstRecord> gvgReward;  // what the guild has earned
-  std::vector<GvgMvpRankVarekRecord> gvgMvpRank;         // these two are empty while they are being counted
+  std::optional<std::vector<Data::Mst::GvgRewardMstRecord>> gvgReward;  // what the guild has earned
+  std::vector<GvgMvpRankVarekRecord> gvgMvpRank;  // these two are empty while they are being counted
   std::vector<SelfRankVarekRecord> selfRank;
   std::optional<GvgUltimateArtInfo> gvgUltimateArtInfo;
   std::optional<GvgLoginBonusDataRecord> gvgLoginBonusData;

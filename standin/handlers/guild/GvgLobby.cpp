@@ -293,6 +293,7 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
   const GuildBattleSide& foe = outcome.OpponentOf(own.guildDataId);
   const int userId = player.account.userId;
   GetResultVarekRes answer{.gvgResult = ResultOf(world, outcome, own, foe, userId),
+                           .gvgReward{std::in_place},
                            .gvgUltimateArtInfo = GvgUltimateArtInfo{outcome.id.gvgDataId, outcome.gods},
                            .replayData = ReplayOf(player, outcome.id)};
   if (&own == &outcome.sideB)
@@ -300,7 +301,7 @@ const Handler result(GvgOutBattleApi::GetResultUrl, [](const GetResultReq& reque
   if (const auto* memory = MemoryOf(player, outcome.id))
     for (const int id : memory->gvgRewardMstIds)
       if (const auto* row = world.Master().Find(&GvgRewardMstRecord::gvgRewardMstId, id))
-        answer.gvgReward.push_back(*row);
+        answer.gvgReward->push_back(*row);
   const GuildBattleMember* member = own.Find(userId);
   if (member) answer.useSpReward = SpRewardOf(*member);
   if (IsCounted(world, outcome.endTime)) {

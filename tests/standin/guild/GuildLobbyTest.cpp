@@ -70,7 +70,7 @@ TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
   ASSERT_TRUE(first);
   EXPECT_TRUE(first->gvgMvpRank.empty());
   EXPECT_EQ(first->gvgLoginBonusData->dayCount, 1);
-  EXPECT_FALSE(first->gvgReward.empty());
+  EXPECT_FALSE(first->gvgReward->empty());
   EXPECT_TRUE(first->replayData.isRecording);
   GoTo(200);
   GoTo(600);
@@ -82,7 +82,7 @@ TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
   };
   constexpr int ofTheDay = 1;
   EXPECT_EQ(after - before,
-            std::ranges::count_if(first->gvgReward, isPresent) + first->useSpReward.has_value() + ofTheDay);
+            std::ranges::count_if(*first->gvgReward, isPresent) + first->useSpReward.has_value() + ofTheDay);
 
   const auto counted = GetResult();
   EXPECT_EQ(counted->gvgMvpRank.size(), 7);
@@ -191,7 +191,7 @@ TEST_F(GuildLobby, WhoIsRemovedAsTheBattleEndsLooksBackAtItToo) {
   const auto result = GetResult();
   ASSERT_TRUE(result);
   EXPECT_EQ(result->gvgResult.selfGuildDataId, 2);
-  EXPECT_FALSE(result->gvgReward.empty());
+  EXPECT_FALSE(result->gvgReward->empty());
   EXPECT_TRUE(
       Ask<GetBattleHistoryRes>(GvgOutBattleApi::GetBattleHistoryUrl, GetBattleHistoryReq{1, 0, match.gvgDataId, 1}));
   EXPECT_TRUE(
@@ -219,9 +219,8 @@ TEST_F(GuildLobby, ABattleIsKeptWithItsNameUntilItIsDropped) {
   EXPECT_EQ(Count<GvgFavoriteReplayDataRecord>(), 0);
 
   EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::SetFavoriteUrl));
-  server.Run([&](World& world) {
-    EXPECT_EQ(FavouriteBattlesOf(world.FindOrAdd("ann")).at(0).createdTime, match.startTime);
-  });
+  server.Run(
+      [&](World& world) { EXPECT_EQ(FavouriteBattlesOf(world.FindOrAdd("ann")).at(0).createdTime, match.startTime); });
   EXPECT_TRUE(GetResult()->replayData.isAlreadyFavorite);
   EXPECT_TRUE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
   EXPECT_FALSE(keep(match.gvgDataId, GvgOutBattleApi::UnSetFavoriteUrl));
