@@ -27,7 +27,7 @@ Routine GvgBattleModeChangeFsm::TransitionAsync() {
   if (LeavesField()) co_await Until(isFinished.IsGiven());
   Change(isUiFinished, isPlayFinished);
   co_await Until([=] { return *isUiFinished.isGiven && *isPlayFinished.isGiven; });
-  if (mode == GvgBattleSiegeMode::Field) Stage().HideCharacter(Hud().GetScreenDirection());
+  OnChanged();
   Transition(onFinish);
 }
 
@@ -106,5 +106,7 @@ void GvgBattleRecoveryToFieldFsm::Change(const Signal& isUiFinished, const Signa
   StartTask(Stage().SetBattleModeFieldFromRecovery(isPlayFinished.Give()));
   if (!Controller()->IsSpectate()) Hud().DeckAllRefresh();
 }
+
+void GvgBattleRecoveryToFieldFsm::OnChanged() { Stage().HideCharacter(Direction::Center); }
 
 }  // namespace Varek::Controller::GvgBattle

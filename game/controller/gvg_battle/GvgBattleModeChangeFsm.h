@@ -18,6 +18,7 @@ class GvgBattleModeChangeFsm : public GvgBattleShownFsm {
   void OnStateBegin() override;
   // Each signal is given once that part stands; the display waits for the stage.
   virtual void Change(const Signal& isUiFinished, const Signal& isPlayFinished) = 0;
+  virtual void OnChanged() {}
   virtual void ShowSituation(const GvgBattleSystemScheduleInfoRes& res);
 
  private:
@@ -61,6 +62,7 @@ class GvgBattleRecoveryToFieldFsm : public GvgBattleModeChangeFsm {
 
  private:
   void Change(const Signal& isUiFinished, const Signal& isPlayFinished) override;
+  void OnChanged() override;
 };
 
 }  // namespace Varek::Controller::GvgBattle
