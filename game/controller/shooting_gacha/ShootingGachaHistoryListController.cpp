@@ -8,6 +8,11 @@ namespace Varek::Controller::ShootingGacha {
 class ShootingGachaHistoryListController : public ShootingGachaListController {
   static constexpr size_t maxLength = 20;
 
+  // Leads back from a prize's details, too.
+  void OnPressAndroidBackKey() override {
+    IsOpenPopup() ? OnTransitionSceneBackStart() : BaseController::OnPressAndroidBackKey();
+  }
+
   void Fill() override {
     historyText->SetText(ShootingGachaDefine::GetHistoryString(maxLength));
     PrizeGroup won;

@@ -161,6 +161,14 @@ TEST_F(ShootingGallery, ListsShowPrizesAndWhatWasWon) {
   Shot("history");
   PressBack();
   SeeScreen("ShootingGachaTop");
+  Tap("historyButton");
+  SeeScreen("ShootingGachaHistoryList");
+  BaseController::Instance()->OnClickItem(galleryTicket);
+  SeePopup("CommonObjectDetailPopup");
+  PressBack();
+  SeeScreen("ShootingGachaTop");
+  SeeNoPopup();
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(ShootingGallery, AGuildsPointsFillItsGauge) {
