@@ -25,13 +25,17 @@ RoutineOf<bool> JoinInformationController::InitializeModel() {
     LeaveForOwnGuild();
     co_return false;
   }
-  const auto leave = Guarded(this, &Api::OnError);
-  const auto requests = co_await GuildApi::GuildJoinRequestList({}, leave);
-  if (!requests) co_return false;
-  const auto invited = co_await GuildInvitationApi::GuildInvitationList({}, leave);
-  if (!invited) co_return false;
-  const auto recommended = co_await GuildInvitationApi::RecommendInvitationUserSearch({}, leave);
+  // Without the lists there is nothing to do here, and the way to the own guild says so.
+  const auto quietly = [](const std::vector<BriscResError>&) {};
+  const auto requests = co_await GuildApi::GuildJoinRequestList({}, quietly);
+  const auto invited = co_await GuildInvitationApi::GuildInvitationList({}, quietly);
+  const auto recommended =
+      co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &Api::OnError));
   if (!recommended) co_return false;
+  if (!requests || !invited) {
+    LeaveForOwnGuild();
+    co_return false;
+  }
 
   const auto& asking = requests->guildJoinRequestList;
   const auto members = [](const auto& entries) { return GuildInvitationMembers(entries.begin(), entries.end()); };
