@@ -127,7 +127,6 @@ Routine CardMergeController::Present() {
   result->Initialize(*baseCardModel, mergeLog, isLevelUp, isSkillLevelUp, mergeLog.isMergeGreatSuccess);
   result->GetObject().SetActive(true);
   co_await Seconds(0.5f);
-  ForgetSkip();
   co_await UntilSkipped();
 }
 

@@ -43,11 +43,12 @@ void CardMergeEffectView::Initialize(const CardModel& baseCardModel, const CardM
                                      bool isLevelUp, bool isSkillLevelUp, bool isGreatSuccess) {
   const CardModel& card = baseCardModel;
   const auto& log = cardMergeLogDataModel;
-  ShowHeadline(isLevelUp ? levelUp() : isSkillLevelUp ? skillUp() : enhanced());
+  const bool hasSkills = card.CardType() != CardType::Art;
+  ShowHeadline(isLevelUp ? levelUp() : !isSkillLevelUp ? enhanced() : hasSkills ? skillUp() : "");
   ShowPart(rows->exp150Text, isGreatSuccess);
   if (isLevelUp) rows->levelRow->ShowLevels(levelWord(), card.Level(), log.afterLevel);
   rows->getMedalParts->SetSilverMedalValueParts(log.medalCount);
-  if (!isSkillLevelUp || card.CardType() == CardType::Art) return;
+  if (!isSkillLevelUp || !hasSkills) return;
   if (isLevelUp) {
     ShowPart(rows->skillHeadline, true);
     rows->skillHeadline->SetText(skillUp());
@@ -85,8 +86,9 @@ void CardMergeEffectView::InitializeLimitBreak(const CardModel& baseCardModel,
     NextSkill().ShowLevels(card.AutoSkillName(), log.beforeAutoSkillMaxLevel, log.afterAutoSkillMaxLevel);
   if (!card.HasLimitBreakSkill()) return;
   const int before = card.LimitBreakSkillLevel(), after = log.afterLimitBreakCount;
-  NextSkill().Show(card.LimitBreakSkillName(), before == 0 ? notOpen() : std::to_string(before), std::to_string(after),
-                   after != before);
+  ShowPart(rows->limitBreakHeadline, true);
+  rows->limitBreakRow->Show(card.LimitBreakSkillName(), before == 0 ? notOpen() : std::to_string(before),
+                            std::to_string(after), after != before);
 }
 
 }  // namespace Varek::View::CardMerge

@@ -34,7 +34,9 @@ class CardMergeResultRows : public Component {
   WIRED(Text, exp150Text);
   WIRED(Row, levelRow);
   WIRED(Text, skillHeadline);  // between the level and the skills
-  WIRED_LIST(Row, skillRows, 4);
+  WIRED_LIST(Row, skillRows, 3);
+  WIRED(Text, limitBreakHeadline);
+  WIRED(Row, limitBreakRow);
   WIRED(GetMedalParts, getMedalParts);
 };
 

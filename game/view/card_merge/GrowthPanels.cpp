@@ -77,10 +77,9 @@ void SkillLevelRow::ShowRest(const CardModel::SkillProgress& skill, int maxLevel
 void SkillLevelRow::ShowLimitBreak(const CardModel::SkillProgress& now, std::optional<int> afterMaxLevel) {
   Show(now);
   ShowPart(expGauge, false);
+  ShowPart(maxLevelValue, !afterMaxLevel);
   ShowPart(afterMaxLevelValue, afterMaxLevel.has_value());
-  if (afterMaxLevel)
-    afterMaxLevelValue->SetText(
-        Card::ValueText::Compared(std::to_string(*afterMaxLevel), *afterMaxLevel, now.maxLevel, usualColor));
+  if (afterMaxLevel) afterMaxLevelValue->SetAfterQuestSkillMaxLevelValueView(*afterMaxLevel);
 }
 
 void SkillLevelRow::ShowEvolution(const CardModel::SkillProgress& skill, bool isEvolution) {

@@ -44,11 +44,11 @@ void LimitBreakCardStatus::Initialize(const CardModel& cardModel, const Preview&
                   cardModel.MaxMagicDefence()};
   ShowCard(cardModel);
   levelValue->SetLevelValueView(cardModel.Level(), false);
+  ShowPart(levelMaxValue, !cardPreLimitBreakLogDataModel);
   ShowPart(afterLevelMaxValue, cardPreLimitBreakLogDataModel.has_value());
   if (!cardPreLimitBreakLogDataModel) return ShowStats(now);
   const auto& after = *cardPreLimitBreakLogDataModel;
-  afterLevelMaxValue->SetText(ValueText::Compared(ValueText::Grouped(after.afterMaxLevel), after.afterMaxLevel,
-                                                  cardModel.MaxLevel(), usualColor));
+  afterLevelMaxValue->SetAfterLevelMaxValueView(after.afterMaxLevel);
   ShowAfterStats({after.afterMaxAttack, after.afterMaxDefence, after.afterMaxMagicAttack, after.afterMaxMagicDefence},
                  now);
 }
