@@ -10,7 +10,7 @@ namespace Varek::Controller::GveOutBattle {
 
 using Net::Http::GveOutBattle::GveBattleHistory;
 using Net::Http::GveOutBattle::GveRankingTypeEnum;
-using Net::Http::GveOutBattle::RankingTopRes;
+using Net::Http::GveOutBattle::RankingList;
 
 // The guilds by their score in the raids: all of them, page by page, or those around the player's own.
 class GveRankingController : public GveScreen<>, public EventHandler::GveOutBattle::IGveRankingEventHandler {
@@ -54,12 +54,13 @@ class GveRankingController : public GveScreen<>, public EventHandler::GveOutBatt
     pageNo = answer->pageNo;
     maxPageNo = answer->maxPageNo;
     const bool isSelf = type == GveRankingTypeEnum::Self;
+    const bool isGuildless = isSelf && gveRankingScrollView->ownGuildDataId == 0;
     gveRankingTabs->ShowOnly(static_cast<int>(type));
     if (isSelf)
-      gveRankingScrollView->ReloadSelfListData(answer->rankingList);
+      gveRankingScrollView->ReloadSelfListData(isGuildless ? std::vector<RankingList>() : answer->rankingList);
     else
       gveRankingScrollView->ReloadTopListData(answer->rankingList);
-    notEntryBackGroud->GetObject().SetActive(isSelf && gveRankingScrollView->ownGuildDataId == 0);
+    notEntryBackGroud->GetObject().SetActive(isGuildless);
     nobodyText->GetObject().SetActive(!isSelf && answer->rankingList.empty());
     rankingPagerView->ViewPager(std::max(pageNo, 1), maxPageNo);
     isSetData = true;

@@ -27,10 +27,12 @@ class GveResultController : public QuestOutBattle::QuestResultController {
     scoreButton->SetInteractable(false);
   }
 
-  RoutineOf<Ptr<QuestResultModel>> FetchResult() override {
+  void OnStart() override {
     Log::Debug("questDataId {}", initial.questDataId);
-    return Api::GetResult(initial.questDataId, false, true);
+    QuestResultController::OnStart();
   }
+
+  RoutineOf<Ptr<QuestResultModel>> FetchResult() override { return Api::GetResult(initial.questDataId, false, true); }
 
   Routine ShowResult() override {
     co_await MoveIn();

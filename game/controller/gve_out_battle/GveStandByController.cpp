@@ -100,9 +100,10 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
   }
 
  private:
+  // The music of before goes on until the player comes back from a card's or a job's details.
   void OnEnable() override {
     GveScreen::OnEnable();
-    PlayAreaBgm();
+    if (area) PlayBgm(area->cueSheetName, area->cueName);
   }
   void OnStart() override { StartTask(StartUp()); }
 
@@ -110,7 +111,6 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
     if (!co_await LoadModels()) co_return;
     InitializeView();
-    PlayAreaBgm();
     co_await NextFrame();
     StartTransitionInAnimation();
     if (!std::exchange(initial.showDeckDetail, false)) co_return;
@@ -186,10 +186,6 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
     Remember(deck);
     extension->TransitionToGveAsCreateBattle(initial.stageInfo.questAreaMstId, initial.stageInfo.questStageMstId,
                                              initial.stageInfo.orderNo, deck->DeckDataId());
-  }
-
-  void PlayAreaBgm() {
-    if (area) PlayBgm(area->cueSheetName, area->cueName);
   }
 
   WIRED(QuestHeaderParts, questHeaderParts);

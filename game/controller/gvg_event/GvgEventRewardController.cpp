@@ -65,7 +65,8 @@ void GvgEventRewardController::SetView() {
       return gvgEventRewardList->ShowWinPoints(rewards.gvgUltimateWinPointRewardMstList, ownWinPoint);
     }
     case GvgEventRewardType::ranking: return ShowPlaces();
-    case GvgEventRewardType::finalBattle: return gvgEventRewardList->ShowFinals(rewards.gvgUltimateRewardMstList);
+    case GvgEventRewardType::finalBattle:
+      return gvgEventRewardList->ShowFinals(rewards.gvgUltimateRewardMstList, GvgEventRewardBlocks::IconSize::S);
   }
 }
 
@@ -81,10 +82,11 @@ void GvgEventRewardController::ShowPlaces() {
   gvgEventRewardList->Clear();
   for (int first = 1; const auto& group : GroupedBy(&Row::ranking, rows)) {
     const int last = group[0].ranking;
-    gvgEventRewardList->Add().SetUI(last <= lastSinglePlace ? onePlace(last)
-                                    : last >= Row::openBand ? placesFrom(number(first))
-                                                            : placesFromTo(number(first), number(last)),
-                                    WithoutTitles(RewardsOf(group)));
+    gvgEventRewardList->Add(GvgEventRewardBlocks::IconSize::S)
+        .SetUI(last <= lastSinglePlace ? onePlace(last)
+               : last >= Row::openBand ? placesFrom(number(first))
+                                       : placesFromTo(number(first), number(last)),
+               WithoutTitles(RewardsOf(group)));
     first = last + 1;
   }
 }

@@ -33,7 +33,7 @@ void GvgTournamentRewardView::SetUi() {
   std::ranges::stable_sort(rewards, std::greater(), &GvgTournamentReward::classNo);
   rankScroll->Clear();
   for (const auto& ofClass : GroupedBy(&GvgTournamentReward::classNo, rewards))
-    rankScroll->Add().SetUI(ofClass[0].ClassStr(), WithoutTitles(RewardsOf(ofClass)));
+    rankScroll->Add(GvgEventRewardBlocks::IconSize::S).SetUI(ofClass[0].ClassStr(), WithoutTitles(RewardsOf(ofClass)));
   SetScrollView();
 }
 

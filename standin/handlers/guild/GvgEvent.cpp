@@ -119,7 +119,7 @@ void AddEntry(World& world, const LeagueEntry& entry, GetGvgEventDataRes& answer
 }
 
 template <class Row>
-std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::* id) {
+std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::*id) {
   std::vector<Row> rows;
   for (const Row& row : table)
     if (std::ranges::count(ids, row.*id)) rows.push_back(row);
@@ -280,6 +280,7 @@ const Handler rewards(GvgEventApi::GetGvgEventRewardData.url, [](const GetGvgEve
       OfLeague<GvgUltimateRewardMstList>(master.All<LeagueFinalRewardRecord>(), request.leagueId),
       OfLeague<GvgUltimateRankingRewardMstList>(master.All<LeagueRankingRewardRecord>(), request.leagueId),
       OfLeague<GvgUltimateWinPointRewardMstList>(master.All<LeagueWinRewardRecord>(), request.leagueId)};
+  std::ranges::stable_sort(answer.gvgUltimateWinPointRewardMstList, {}, &GvgUltimateWinPointRewardMstList::winPoint);
   const StoredGuild* guild = GuildOf(player);
   const auto* entry = guild ? SeasonsOf(player.world).League().Find(guild->Id()) : nullptr;
   if (entry && entry->leagueId == request.leagueId) answer.gvgEventRankingData = RowOf(player.world, *entry);

@@ -1,5 +1,6 @@
 #include "game/view/gvg_event/reward/GvgEventRewardBlocks.h"
 
+#include "engine/ui/layout/LayoutGroup.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/common/ObjectModel.h"
@@ -25,28 +26,34 @@ std::vector<GvgEventReward> WithoutTitles(std::vector<GvgEventReward> rewards) {
   return rewards;
 }
 
-std::string NamesOf(const std::vector<GvgEventReward>& rewards) {
+std::string NamesOf(const std::vector<GvgEventReward>& rewards, const char* times) {
   std::string names;
   for (const auto& reward : rewards) {
     const std::string name = reward.Name();
-    if (!name.empty()) names += (names.empty() ? "" : "\n") + name + " × " + Number(reward.num);
+    if (!name.empty()) names += (names.empty() ? "" : "\n") + name + times + Number(reward.num);
   }
   return names;
 }
 
 // --- Blocks
 
+void GvgEventRewardIcons::SetSize(Size value) {
+  size = value;
+  const auto side = static_cast<float>(size);
+  GetComponent<GridLayout>()->SetCellSize({side, side});
+}
+
 void GvgEventRewardIcons::SetData(const std::vector<GvgEventReward>& rewards) {
   DestroyCopies(icons);
   for (const auto& reward : rewards) {
     const auto icon = icons.emplace_back(AddCopy(objectPartView));
     icon->SetData(reward.objectType, reward.objectId, reward.num);
-    icon->Instantiate(ObjectPartView::ObjectImageSize::M);
+    icon->Instantiate(size);
   }
 }
 
 void GvgEventRewardBlock::SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached) {
-  SetUIWithoutIcons(title, NamesOf(rewards));
+  SetUIWithoutIcons(title, NamesOf(rewards, " ×"));
   completeImage->SetActive(isReached);
   icons->GetObject().SetActive(!rewards.empty());
   icons->SetData(rewards);
@@ -67,22 +74,24 @@ void GvgEventRewardBlocks::Clear() {
   SetNormalizedPosition({0, 1});
 }
 
-GvgEventRewardBlock& GvgEventRewardBlocks::Add() { return *blocks.emplace_back(AddCopy(blockPrefab, Content().Get())); }
+GvgEventRewardBlock& GvgEventRewardBlocks::Add(IconSize iconSize) {
+  GvgEventRewardBlock& block = *blocks.emplace_back(AddCopy(blockPrefab, Content().Get()));
+  block.SetIconSize(iconSize);
+  return block;
+}
 
 void GvgEventRewardBlocks::ShowWinPoints(const std::vector<GvgUltimateWinPointRewardMstList>& rows,
                                          int reachedWinPoint) {
   Clear();
-  auto byWins = rows;
-  std::ranges::stable_sort(byWins, {}, &GvgUltimateWinPointRewardMstList::winPoint);
-  for (const auto& group : GroupedBy(&GvgUltimateWinPointRewardMstList::winPoint, byWins))
+  for (const auto& group : GroupedBy(&GvgUltimateWinPointRewardMstList::winPoint, rows))
     Add().SetUI(Number(group[0].winPoint) + Words("勝"), RewardsOf(group), group[0].winPoint <= reachedWinPoint);
 }
 
-void GvgEventRewardBlocks::ShowFinals(const std::vector<GvgUltimateRewardMstList>& rows) {
+void GvgEventRewardBlocks::ShowFinals(const std::vector<GvgUltimateRewardMstList>& rows, IconSize iconSize) {
   Clear();
   for (const auto& group : GroupedBy(&GvgUltimateRewardMstList::result, rows)) {
     const bool isForWinners = group[0].result == static_cast<int>(eMainBattleResult::Win);
-    Add().SetUI(Words(isForWinners ? "勝利報酬" : "敗北報酬"), RewardsOf(group));
+    Add(iconSize).SetUI(Words(isForWinners ? "勝利報酬" : "敗北報酬"), RewardsOf(group));
   }
 }
 

@@ -23,7 +23,8 @@ std::vector<GvgEventReward> RewardsOf(const std::vector<Row>& rows) {
   return rewards;
 }
 std::vector<GvgEventReward> WithoutTitles(std::vector<GvgEventReward> rewards);
-std::string NamesOf(const std::vector<GvgEventReward>& rewards);  // a line each, with its count
+// A line each, with its count.
+std::string NamesOf(const std::vector<GvgEventReward>& rewards, const char* times = " × ");
 
 // The rows of each value of that column, in the order in which the values first occur.
 template <class Row>
@@ -39,10 +40,14 @@ std::vector<std::vector<Row>> GroupedBy(int Row::* column, const std::vector<Row
 
 class GvgEventRewardIcons : public Component {
  public:
+  using Size = ObjectPartView::ObjectImageSize;
+
+  void SetSize(Size value);  // before the data
   void SetData(const std::vector<GvgEventReward>& rewards);
 
  private:
   WIRED_TEMPLATE(ObjectPartView, objectPartView);
+  Size size = Size::M;
   std::vector<Ref<ObjectPartView>> icons;
 };
 
@@ -52,6 +57,7 @@ class GvgEventRewardBlock : public Component {
   void SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached = false);
   // Words alone, for what has been given.
   void SetUIWithoutIcons(const std::string& title, const std::string& names);
+  void SetIconSize(GvgEventRewardIcons::Size value) { icons->SetSize(value); }
 
  private:
   WIRED(Text, titleText);
@@ -62,12 +68,14 @@ class GvgEventRewardBlock : public Component {
 
 class GvgEventRewardBlocks : public ScrollView {
  public:
-  void Clear();
-  GvgEventRewardBlock& Add();
+  using IconSize = GvgEventRewardIcons::Size;
 
-  // The league's rewards, a block for each number of wins and each result.
+  void Clear();
+  GvgEventRewardBlock& Add(IconSize iconSize = IconSize::M);
+
+  // The league's rewards, a block for each number of wins and each result, in the server's order.
   void ShowWinPoints(const std::vector<GvgUltimateWinPointRewardMstList>& rows, int reachedWinPoint);
-  void ShowFinals(const std::vector<GvgUltimateRewardMstList>& rows);
+  void ShowFinals(const std::vector<GvgUltimateRewardMstList>& rows, IconSize iconSize = IconSize::M);
 
  private:
   WIRED_TEMPLATE(GvgEventRewardBlock, blockPrefab);
