@@ -66,17 +66,15 @@ EndType GvgBattleController::EndTypeOf(int ownPoint, int enemyPoint) {
 
 void GvgBattleController::OnEnd() {
   if (std::exchange(isBattleEnd, true)) return;
+  if (IsRealTimeSpectator()) Log::Debug("OnEnd");
   memberList.Stop();
   const bool isLive = IsRealTimeSpectator() || IsRealTimeParticipant();
   const auto own = Guilds::FindOwn(), enemy = Guilds::FindEnemy();
   const EndType end = isLive || !own || !enemy ? EndType::Judge : EndTypeOf(own->point, enemy->point);
+  if (const auto& room = GvgBattleFsmBase::reflectorRoom; room && !isLive) room->Leave([] {});
   playManager->ResultMotion(end);
   uiManager->ResultEffectView(end, isLive, false);
-  if (!isLive) {
-    if (const auto& room = GvgBattleFsmBase::reflectorRoom) room->Leave([] {});
-    return GvgBattleFsmBase::ClearSocketEvent();
-  }
-  if (IsRealTimeSpectator()) Log::Debug("OnEnd");
+  if (!isLive) return GvgBattleFsmBase::ClearSocketEvent();
   // Who has come in the last seconds may have begun behind the last situation.
   if (!situationHistoryList->empty())
     FsmBase()->CheckAndDisplayResultForRealTimeSpectator(situationHistoryList->back().scheduleDataList);

@@ -124,6 +124,8 @@ Routine GvgBattleInitializeFsm::GetReplayPlayingData() {
                                                             situations.Give(), Guarded(this, complete),
                                                             ReturnToTitle());
   co_await Until([=] { return *userData.isGiven && *acts.isGiven && *situations.isGiven; });
+  // Elapsed times count from the first situation.
+  co_await Until([=] { return !screen->situationHistoryList->empty() || screen->isCompleteGvgSituation; });
 }
 
 // A replay that goes on in the middle begins with what was last known then.

@@ -98,7 +98,8 @@ struct GvgBattleApi {
                                                          OnAnswer<std::vector<GvgBattleUserDataHistory>> callback,
                                                          ApiErrors onError = {});
   // The list grows in the order of the documents' numbers, without those that are damaged or bring nothing. callback
-  // comes once, with the first record or at the end, and then endCallback; neither comes when onError does.
+  // comes once, after the first undamaged one (the list may still be empty) or at the end, and then endCallback;
+  // neither comes when onError does.
   static void GetFirestoreReplayGvgHistoryJson(int battleNum, int gvgDataId,
                                                SharedList<GvgBattleHistoryDataListRes> historyDataList, Action callback,
                                                Action endCallback, ApiErrors onError = {});

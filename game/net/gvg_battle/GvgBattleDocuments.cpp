@@ -23,45 +23,52 @@ bool ReadText(const std::string& text, std::optional<T>& record) {
   const auto json = Json::Parse(text, &error);
   if (json && json->IsNull()) return true;
   if (!json || !json->IsObject()) {
-    Log::Error("A recorded battle has a damaged text, {}: {:.100}", error, text);
+    Log::Error("A recorded battle has a damaged text, {}: {}", error, text);
     return false;
   }
   record = FirestoreAgent::FillTypeMap<T>(*json);
   return true;
 }
 
-// None for what is damaged.
-std::optional<GvgBattleHistoryDataListRes> Parse(const GvgBattleHistoryDataListBase& stored) {
+// Both say whether the document is undamaged; one that brings nothing leaves the record empty.
+bool Parse(const GvgBattleHistoryDataListBase& stored, std::optional<GvgBattleHistoryDataListRes>& record) {
   std::optional<GvgBattleHistory> history;
-  if (!ReadText(stored.history, history)) return std::nullopt;
-  return GvgBattleHistoryDataListRes{stored.actionType,  stored.gvgHistoryId, stored.time,  stored.msec,
-                                     std::move(history), stored.historyText,  stored.userId};
+  if (!ReadText(stored.history, history)) return false;
+  record = GvgBattleHistoryDataListRes{stored.actionType,  stored.gvgHistoryId, stored.time,  stored.msec,
+                                       std::move(history), stored.historyText,  stored.userId};
+  return true;
 }
 
-std::optional<ReplayGvgSituationHistoryRes> Parse(const ReplayGvgSituationHistoryBase& stored) {
+bool Parse(const ReplayGvgSituationHistoryBase& stored, std::optional<ReplayGvgSituationHistoryRes>& record) {
   std::optional<GvgBattleSystemScheduleInfoRes> schedule;
-  if (!ReadText(stored.scheduleDataList, schedule)) return std::nullopt;
-  if (!schedule) {
+  if (!ReadText(stored.scheduleDataList, schedule)) return false;
+  if (schedule)
+    record = ReplayGvgSituationHistoryRes{stored.gvgHistoryId, std::move(*schedule)};
+  else
     Log::Debug("The recorded situation {} is empty", stored.gvgHistoryId);
-    return std::nullopt;
-  }
-  return ReplayGvgSituationHistoryRes{stored.gvgHistoryId, std::move(*schedule)};
+  return true;
+}
+
+template <class Record, class Stored>
+void HandOn(const Stored& stored, const std::function<void(const Record&)>& callback) {
+  std::optional<Record> record;
+  if (Parse(stored, record) && record) callback(*record);
 }
 
 // Decodes in the background and appends on the main thread, where everything else here runs too.
 template <class Stored, class Record>
 void ReadInto(const std::string& collection, GvgBattleApi::SharedList<Record> list,
-              std::optional<Record> (*parse)(const Stored&), GvgBattleApi::Action callback,
+              bool (*parse)(const Stored&, std::optional<Record>&), GvgBattleApi::Action callback,
               GvgBattleApi::Action endCallback, ApiErrors onError) {
   const auto hasBegun = std::make_shared<bool>();
   const auto begin = [=] {
     if (!std::exchange(*hasBegun, true) && callback) callback();
   };
   const auto each = [=](const Stored& stored) {
-    auto record = parse(stored);
-    if (!record) return;
-    MainThread::Post([=, record = std::make_shared<Record>(std::move(*record))] {
-      list->push_back(std::move(*record));
+    const auto record = std::make_shared<std::optional<Record>>();
+    if (!parse(stored, *record)) return;
+    MainThread::Post([=] {
+      if (*record) list->push_back(std::move(**record));
       begin();
     });
   };
@@ -98,10 +105,11 @@ void GvgBattleApi::GetFirestoreReplayGvgBattleUserDataHistory(int battleNum, int
 void GvgBattleApi::GetFirestoreReplayGvgHistoryJson(int battleNum, int gvgDataId,
                                                     SharedList<GvgBattleHistoryDataListRes> historyDataList,
                                                     Action callback, Action endCallback, ApiErrors onError) {
-  const auto parse = [](const GvgBattleHistoryDataListBase& stored) {
-    auto record = Parse(stored);
+  const auto parse = [](const GvgBattleHistoryDataListBase& stored,
+                        std::optional<GvgBattleHistoryDataListRes>& record) {
+    const bool isWhole = Parse(stored, record);
     if (record && !record->history) record.reset();
-    return record;
+    return isWhole;
   };
   ReadInto<GvgBattleHistoryDataListBase, GvgBattleHistoryDataListRes>(
       CollectionOf("GvgHistory", {battleNum, gvgDataId}), std::move(historyDataList), parse, std::move(callback),
@@ -122,7 +130,9 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreRealTimeGvgHistoryJson(int 
                                                                             OnAnswer<GvgBattleUserActRes> callback) {
   return FirestoreAgent::ListenCollection<GvgBattleHistoryDataListBase>(
       Latest, CollectionOf("GvgHistory", {battleNum, gvgDataId}), [=](const auto& stored) {
-        if (const auto act = Parse(stored); act && act->history) callback({act->history->historyData});
+        HandOn<GvgBattleHistoryDataListRes>(stored, [&](const auto& act) {
+          if (act.history) callback({act.history->historyData});
+        });
       });
 }
 
@@ -130,7 +140,7 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreRealTimeGvgSituationHistory
     int battleNum, int gvgDataId, OnAnswer<GvgBattleSystemScheduleInfoRes> callback) {
   return FirestoreAgent::ListenCollection<ReplayGvgSituationHistoryBase>(
       Latest, CollectionOf("GvgSituationHistory", {battleNum, gvgDataId}), [=](const auto& stored) {
-        if (const auto situation = Parse(stored)) callback(situation->scheduleDataList);
+        HandOn<ReplayGvgSituationHistoryRes>(stored, [&](const auto& entry) { callback(entry.scheduleDataList); });
       });
 }
 
@@ -143,10 +153,7 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreRealTimeGvgBattleUserDataHi
 GvgBattleApi::Listening GvgBattleApi::ListenFirestoreDelayPlayGvgHistoryJson(
     int battleNum, int gvgDataId, double queryTime, OnAnswer<GvgBattleHistoryDataListRes> callback) {
   return FirestoreAgent::ListenCollection<GvgBattleHistoryDataListBase>(
-      All, CollectionOf("GvgHistory", {battleNum, gvgDataId}),
-      [=](const auto& stored) {
-        if (const auto act = Parse(stored)) callback(*act);
-      },
+      All, CollectionOf("GvgHistory", {battleNum, gvgDataId}), [=](const auto& stored) { HandOn(stored, callback); },
       {}, {}, LaterThan(queryTime));
 }
 
@@ -154,10 +161,7 @@ GvgBattleApi::Listening GvgBattleApi::ListenFirestoreDelayPlayGvgSituationHistor
     int battleNum, int gvgDataId, double queryTime, OnAnswer<ReplayGvgSituationHistoryRes> callback) {
   return FirestoreAgent::ListenCollection<ReplayGvgSituationHistoryBase>(
       All, CollectionOf("GvgSituationHistory", {battleNum, gvgDataId}),
-      [=](const auto& stored) {
-        if (const auto situation = Parse(stored)) callback(*situation);
-      },
-      {}, {}, LaterThan(queryTime));
+      [=](const auto& stored) { HandOn(stored, callback); }, {}, {}, LaterThan(queryTime));
 }
 
 GvgBattleApi::Listening GvgBattleApi::ListenFirestoreGvgSupporterChat(

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Screen.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
@@ -29,8 +30,9 @@ void DebugCanvasView::OnStart() {
   ScreenSetView();
   AddServerCommands();
   AddStageCommands();
-  AddCommand("60 frames", [this] { ChangeScreenQualityGood(); });
-  AddCommand("30 frames", [this] { ChangeScreenQualityBad(); });
+  AddCommand("Fine screen", [this] { ChangeScreenQualityGood(); });
+  AddCommand("Medium screen", [this] { ChangeScreenQualityMiddle(); });
+  AddCommand("Coarse screen", [this] { ChangeScreenQualityBad(); });
   const auto sound = AddCopy(Ref<Button>(commandButton), debugPanel.Get());
   sound->GetComponentInChildren<Text>(true)->SetText("Next sound");
   sound->onClick.Add({this, &DebugCanvasView::SoundPlay});
@@ -99,8 +101,10 @@ void DebugCanvasView::SoundPlay() {
   Manager::Se::SeManager::TestPlaySound(sheet, cue);
 }
 
-void DebugCanvasView::SetFrameRate(int framesPerSecond) {
+// A window keeps the size that its owner has given it.
+void DebugCanvasView::SetScreen(int framesPerSecond, int width, int height) {
   Time::SetTargetFrameRate(framesPerSecond);
+  if (auto& device = RenderDevice::Current(); device.FillsScreen()) device.Resize(width, height);
   ScreenSetView();
 }
 

@@ -12,8 +12,9 @@ class DebugCanvasView : public Component {
   void OnDebugMenuShowButton();
   void SoundPlay();  // the next one
 
-  void ChangeScreenQualityGood() { SetFrameRate(60); }
-  void ChangeScreenQualityBad() { SetFrameRate(30); }
+  void ChangeScreenQualityGood() { SetScreen(60, 750, 1334); }
+  void ChangeScreenQualityMiddle() { SetScreen(60, 480, 852); }
+  void ChangeScreenQualityBad() { SetScreen(30, 320, 568); }
 
   // Lets the battle's last seconds begin, whatever it does just then.
   void PlayBattleEnd();
@@ -24,7 +25,7 @@ class DebugCanvasView : public Component {
   void AddCommand(const std::string& label, Callback<> command);
   void AddServerCommands();
   void AddStageCommands();
-  void SetFrameRate(int framesPerSecond);
+  void SetScreen(int framesPerSecond, int width, int height);
   void ScreenSetView();
   Routine EndBattle();
 

@@ -24,12 +24,12 @@ void GvgBattleResultButton::Arm(bool isOn) {
 
 void GvgBattleArtListTab::OnPointerClick(const Pointer& pointer) {
   if (!IsOn()) return;
-  Log::Debug("Tab Clicked");
   Button::OnPointerClick(pointer);
   Open();
 }
 
 void GvgBattleArtListTab::Open() {
+  Log::Debug("Tab Clicked");
   if (isSkill && ArtListView) ArtListView->ArtListRefresh();
   if (artListWindow) artListWindow->SetBool("Art", isSkill);
 }

@@ -79,7 +79,7 @@ TEST_F(RecordedBattleTest, AReplayIsReadInTheOrderOfItsNumbersWithoutWhatIsDamag
   GvgBattleApi::GetFirestoreReplayGvgHistoryJson(battleNum, gvgDataId, acts,
                                                  [&] { heard += std::to_string(acts->size()); }, note("end"), {});
   ASSERT_TRUE(StepUntil([&] { return heard.ends_with("end"); }));
-  EXPECT_EQ(heard, "1end");
+  EXPECT_EQ(heard, "0end");  // an empty document begins it, a damaged one doesn't
   ASSERT_EQ(acts->size(), 2u);
   const auto& act = acts->at(0);
   EXPECT_EQ(std::tuple(act.gvgHistoryId, act.historyText, act.ConvertedTime()),

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Log.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/control/ScrollView.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
@@ -81,10 +82,15 @@ class BattleArtList : public ArtListViewBase, public IArtListTabs {
     MarkButtons();
   }
   void MarkButtons() {
-    for (const Art& art : Arts())
-      for (const auto& button : artCardList)
-        if (button->ArtMstId() == art.artMstId())
-          button->SetArtButton(isNowOnSummon, isOwnSummoned, art.isGuildAlreadyUsed());
+    for (const Art& art : Arts()) {
+      bool isListed = false;
+      for (const auto& button : artCardList) {
+        if (button->ArtMstId() != art.artMstId()) continue;
+        isListed = true;
+        button->SetArtButton(isNowOnSummon, isOwnSummoned, art.isGuildAlreadyUsed());
+      }
+      if (!isListed) Log::Debug("ArtList doesn't contains artMstId {}", art.artMstId());
+    }
   }
 };
 

@@ -1,5 +1,6 @@
 #include "game/view/common/button/TouchScreenButtonView.h"
 
+#include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 
@@ -38,6 +39,7 @@ void TouchScreenButtonView::ShowArrows() const {
 
 void TouchScreenButtonView::ArrowButtonVisibleChange(bool val) {
   ArrowButtonVisible = val;
+  Log::Debug("ArrowButtonVisibleChange : hide");
   ShowArrows();
 }
 
