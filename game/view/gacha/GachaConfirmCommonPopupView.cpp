@@ -52,7 +52,8 @@ GachaConfirmCommonPopupView::InitialData::InitialData(Ptr<GachaSeriesModel> seri
       currentAmount(currentAmount),
       remainingCount(view.RemainingCount()),
       medalInfoStr(gachaSeriesModel->gachaSeriesMstModel->noticeMessage),
-      isCampaignGacha(gachaSeriesModel->IsCampaignGacha()),
+      isCampaignGacha(gachaSeriesModel->IsCampaignGacha() && !gachaSeriesModel->IsRecycleGacha() &&
+                      !gachaSeriesModel->IsLimitBreakGacha()),
       gachaMstContainer(std::move(container)),
       cancelAct(std::move(cancelAct)) {}
 

@@ -59,7 +59,7 @@ class GachaConfirmCommonPopupView : public PopupView {
     int currentAmount{};  // of crystals, or of the series' tickets
     int remainingCount = GachaOneTimeButtonView::notCounted;
     std::string medalInfoStr;  // the notice
-    bool isCampaignGacha{};    // which never tells the remaining draws
+    bool isCampaignGacha{};    // which doesn't tell the remaining draws, unless cards are chosen for them
     Ptr<const GachaMstContainer> gachaMstContainer;
     Callback<> cancelAct;
   };

@@ -33,6 +33,9 @@ bool GachaRefusePopupView::SetData(const BaseInitialData& data) {
   if (!initial) return false;
   gachaRefused = initial->gachaRefused;
   Init(*initial);
+  // That a collection is complete concerns only who draws.
+  collectionGachaInfoText->SetText(GachaDefine::PaidColectionGachaInfoText());
+  collectionGachaInfoText->GetObject().SetActive(InitData().gachaSeriesModel->IsPaidCollectionGacha());
   okButton->GetObject().SetActive(!IsTicketGacha());
   medalTradeButton->GetObject().SetActive(IsTicketGacha());
   return true;

@@ -8,6 +8,8 @@ namespace Varek::View::Gacha {
 
 using Card::ShowPart;
 
+static constexpr TextKey levelText{50578};
+
 PREFAB("Popup/LimitBreakGachaMaterialSelection/LimitBreakGachaSelectCardConfirmPopup",
        LimitBreakGachaSelectCardConfirmPopupView);
 
@@ -21,7 +23,7 @@ void LimitBreakGachaSelectCardConfirmPopupElement::SetUI(const CardModel& card, 
   const auto show = [](const Ref<Text>& text, int value) { text->SetText(ToStringExtand::ToStringWithComma(value)); };
   chosenCard->SetUI(card.Master(), limitBreak, deckSet);
   cardNameValueText->SetText(card.Name());
-  levelValueText->SetText(GachaDefine::CardLevelTextStr(card.MaxLevel(), card.MaxLevel()));
+  levelValueText->SetText(levelText(card.MaxLevel()));
   costValueText->SetText(GachaDefine::CardCostTextStr(card.DeckCost()));
   ShowPart(costValueText, !isNightmare);
   show(attackPowerValueText, card.MaxAttack());
