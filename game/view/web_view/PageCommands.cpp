@@ -69,8 +69,9 @@ std::string ExternalAddress(std::string place, const Url::Query& parameters) {
 int IgnoredErrorOf(std::string_view url) {
   constexpr std::string_view key = "ignErr=";
   for (const std::string& piece : QueryPieces(url)) {
-    const auto code = piece.starts_with(key) ? ParseInt(piece.substr(key.size())) : std::nullopt;
-    if (code) return *code;
+    if (!piece.starts_with(key)) continue;
+    if (const auto code = ParseInt(piece.substr(key.size()))) return *code;
+    break;
   }
   Log::Warning("The page's address names no error that it expects");
   return 0;
