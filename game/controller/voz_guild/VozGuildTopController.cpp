@@ -27,9 +27,9 @@ class VozGuildTopController : public GuildTopController {
     const auto& guild = *guildTopModel->guildModel;
     if (!guild.Exists()) co_return OnTransitionSceneBackStart();
     if (guild.IsOwnGuild()) StartTask(AsyncUpdateHeader());
-    vozGuildInformation->Initialize(*guildTopModel, co_await GetFlagDictionary());
     co_await EndOfFrame();
     StartTransitionInAnimation();
+    vozGuildInformation->Initialize(*guildTopModel, co_await GetFlagDictionary());
   }
 
   RoutineOf<std::optional<GuildTopModel>> InitializeModel(int guildDataId,

@@ -48,7 +48,11 @@ class VozMvpAwardController : public BaseController,
     GoHome();
   }
   void OnPressAndroidBackKey() override {
-    if (!isAnimation) BaseController::OnPressAndroidBackKey();
+    Log::Debug("Androidバックキー");
+    const auto masks = EventMaskCanvas::Instance();
+    if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+    if (isAnimation) return Log::Debug("アニメーション中は無効");
+    BaseController::OnPressAndroidBackKey();
   }
 
   void OnClickVozMvpAwardChatButton() override {

@@ -29,6 +29,7 @@ Tween VozMyPageTournamentMainAnimView::Dissolve(bool isReversed) {
 }
 
 Routine VozMyPageTournamentMainAnimView::Disappear(TournamentType type) {
+  DeleteEffect();
   SeManager::PlayTournamentSe(Se::TableDisappear);
   if (type == Best16) StartTask(PlayEffect(best16FlareEffectOut, 0.5));
   if (type == Best8) StartTask(PlayEffect(best8FlareEffectOut, 0.5));
@@ -36,6 +37,7 @@ Routine VozMyPageTournamentMainAnimView::Disappear(TournamentType type) {
 }
 
 Routine VozMyPageTournamentMainAnimView::Appear(TournamentType type) {
+  DeleteEffect();
   SeManager::PlayTournamentSe(Se::TableAppear);
   if (type == Best8) StartTask(PlayEffect(best8FlareEffectIn, 0.95));
   if (type == Best4) StartTask(PlayEffect(best4FlareEffectIn, 1.05));
@@ -45,9 +47,13 @@ Routine VozMyPageTournamentMainAnimView::Appear(TournamentType type) {
 
 Routine VozMyPageTournamentMainAnimView::PlayEffect(Ref<Particles> effect, double delay) {
   co_await UnscaledSeconds(delay);
-  const auto flare = AddCopy(effect);
+  const auto shown = flare = AddCopy(effect);
   co_await UnscaledSeconds(fadeTime + 1);
-  flare->GetObject().Destroy();
+  if (shown) shown->GetObject().Destroy();
+}
+
+void VozMyPageTournamentMainAnimView::DeleteEffect() {
+  if (flare) flare->GetObject().Destroy();
 }
 
 // --- The bracket

@@ -23,6 +23,7 @@ class VozMyPageTournamentMainAnimView : public Component {
  private:
   void OnDestroy() override { InitializeAnimView(); }
   Routine PlayEffect(Ref<Particles> effect, double delay);
+  void DeleteEffect();  // the next flare cuts it off
   Tween Dissolve(bool isReversed);
 
   WIRED_TEMPLATE(Particles, best16FlareEffectOut);
@@ -30,6 +31,7 @@ class VozMyPageTournamentMainAnimView : public Component {
   WIRED_TEMPLATE(Particles, best8FlareEffectIn);
   WIRED_TEMPLATE(Particles, best4FlareEffectIn);
   AUTHORED(float, fadeTime, 2.5f);
+  Ref<Particles> flare;
 };
 
 // The championship's bracket: that of the best 16, 8 or 4. A round's result is drawn once for each player, and so are

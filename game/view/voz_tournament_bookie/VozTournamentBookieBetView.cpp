@@ -36,7 +36,7 @@ void BookieBetView::SetBetTarget(int index, const BookieData::BookieInfo* bookie
   betWinnerParts->Show(index != 0);
   betButtonParts->betSelectNumText->SetText(Bets::BetSelectNumText(betMax));
   betButtonParts->GetObject().SetActive(bookieInfo && bookieInfo->IsBookieStatus(BookieStatus::Open) &&
-                                        !bookieInfo->isVote && betMax > 0);
+                                        !bookieInfo->isVote);
 }
 
 }  // namespace Varek::View::VozTournamentBookie

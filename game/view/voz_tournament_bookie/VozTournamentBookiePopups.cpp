@@ -30,7 +30,7 @@ bool BetPopupView::SetData(const BaseInitialData& data) {
   for (const auto& guild : initial->targetGuildArray)
     AddCopy(targetNameTextParts->targetNameText)->SetText(WithoutEffect(guild.guildName));
   bookieInfoText->SetText(Bets::BetInfoText(initial->maxBookieItemNum));
-  counter->Begin({.name = initial->bookieItemName,
+  counter->Begin({.name = Bets::BookieInfoItemNameText(initial->bookieItemName),
                   .icon = initial->bookieItemSprite,
                   .owned = initial->bookieItemNum,
                   .cap = initial->maxBookieItemNum});

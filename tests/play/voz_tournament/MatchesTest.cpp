@@ -98,6 +98,7 @@ TEST_F(MatchesWalk, TheBestPlayerIsCelebrated) {
   SeeScreen("VozMvpAward");
   PressBack();
   SeeScreen("VozTournamentSchedule");
+  Tap("pagerPrevArrowButton");
   SeeText("roundTiteText", "BEST 16");
   Tap("content#0/mvpBtn");
   SeeScreen("VozMvpAward");
@@ -152,7 +153,7 @@ TEST_F(MatchesWalk, WhoCheersForTheLosersGoesBack) {
   Tap("exitButton");
   Tap("okBtn");
   SeeScreen("VozTournamentSchedule");
-  SeeText("roundTiteText", "BEST 16");
+  SeeText("roundTiteText", "BEST 8");
   SeeThatPlayerCanGoOn();
 }
 
