@@ -69,9 +69,7 @@ void Detail::UpdateView(const ICharacterBoard& controller) {
 
   const bool hasQuestRisen = !controller.GetBonusUpText(QuestSpReductionLevel).empty();
   const bool hasGvgRisen = !controller.GetBonusUpText(GvgSpReductionLevel).empty();
-  if (!hasQuestRisen && !hasGvgRisen) return;
-  showingRise.Stop();
-  showingRise = StartTask(ShowRisenSpValues(hasQuestRisen, hasGvgRisen));
+  if (hasQuestRisen || hasGvgRisen) StartTask(ShowRisenSpValues(hasQuestRisen, hasGvgRisen));
 }
 
 // The two stand in one place by turns; the one that has changed must be seen now.

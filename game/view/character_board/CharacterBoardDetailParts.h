@@ -60,7 +60,6 @@ class CharacterBoardCharacterDetailParts : public Component {
   AUTHORED(Color, nodeCountColor, Color::FromBytes(229, 225, 216));
   AUTHORED(Color, nodeCountRedColor, Color::FromBytes(165, 68, 16));
   PictureLoad portrait;
-  TaskHandle showingRise;
 };
 
 }  // namespace Varek::View::CharacterBoard

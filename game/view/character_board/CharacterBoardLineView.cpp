@@ -103,7 +103,7 @@ void Branch::SetPosition(const CharacterBoardNodeView& childNodeView, const Char
       {way - up, down, way - up - Vector2{way.x / 2, 0}, way.x < 0 ? 90.0f : -90.0f, std::abs(way.x)},
       {down, {}, down / 2, down.y < 0 ? 180.0f : 0.0f, std::abs(down.y)},
   };
-  float length = 1;
+  float length = 0;
   for (const auto& piece : pieces) length += piece.lineSizeY;
   const float rate = std::min(length / AnimationSpeedBaseHeight, LineAnimationSpeedMaxSizeRate) /
                      LineAnimationSpeedMaxSizeRate * LineAnimationSpeedMaxRate;

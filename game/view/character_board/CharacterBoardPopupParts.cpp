@@ -30,7 +30,7 @@ void Material::SetView(const Ptr<ItemModel>& itemModel, int needCount) {
 }
 
 void CharacterBoardPopupMaterialParts::SetView(const std::vector<MaterialInfo>& materialInfoArray, bool isActive) {
-  GetObject().SetActive(isActive && !materialInfoArray.empty());
+  GetObject().SetActive(isActive);
   if (!isActive) return;
   for (const auto& material : materialInfoArray)
     AddCopy(Ref<Material>(materialViewPrefab), materialContent.Get())

@@ -131,7 +131,7 @@ bool JobLimitBreakErrorPopup::SetData(const BaseInitialData& data) {
       ViewDefine::ColorText(std::to_string(job.Level()), job.Level() < mergeMinimunLevel ? "B42F00FF" : "382F28FF") +
       ")");
   const bool isBelowMaxLevel = job.Level() < job.MaxLevel();
-  errorMessage->SetText(isBelowMaxLevel ? belowMaxLevel() : lacksLimitBreakItem());
+  errorMessage->SetText(isBelowMaxLevel ? belowMaxLevel() : given->itemCount < 1 ? lacksLimitBreakItem() : "");
   if (!isBelowMaxLevel) jobLimitBreakLevelValue->SetTextColor();
   return true;
 }
