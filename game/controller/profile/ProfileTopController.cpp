@@ -171,7 +171,9 @@ Routine ProfileTopController::SelectFlag() {
 
 void ProfileTopController::OnClickSelectFlagOKButton() {
   const int code = SelectCountryCode;
-  const auto show = [this, code](const auto&) {
+  const auto show = [this, code](const CommonRes& answer) {
+    if (!answer.success) return Tell(answer.message);
+    Log::Debug("Set Country Code = {}", code);
     const auto flag = flagDictionary.find(code);
     profileTopParts->SetUserFlagImage(code, flag == flagDictionary.end() ? nullptr : flag->second);
   };

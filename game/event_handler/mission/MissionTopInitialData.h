@@ -1,8 +1,9 @@
 #pragma once
+#include "game/Varek.h"
 
 namespace Varek::Controller::Mission {
 
-enum class MissionTabType { MissionMain, MissionDaily, MissionEvent, MissionGuild };
+ENUM(MissionTabType, MissionMain, MissionDaily, MissionEvent, MissionGuild)
 
 struct MissionTopInitialData {
   int missionMstId{};  // above 0: the screen opens on this mission's tab

@@ -17,7 +17,7 @@ constexpr const char *emphasis = "#B42F00", *midnight = "0:00";
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 std::string Emphasised(const std::string& text) { return Format("<color={0}>{1}</color>", emphasis, text); }
 
-void WarnOf(MissionTabType tab) { Log::Warning("{}：このタブはヘッダーはございません。", static_cast<int>(tab)); }
+void WarnOf(MissionTabType tab) { Log::Warning("{}：このタブはヘッダーはございません。", NameOf(tab)); }
 
 }  // namespace
 

@@ -34,7 +34,10 @@ void MissionScrollViewManager::OrganizeAll(const Titles& titles) {
 
 void MissionScrollViewManager::Organize(int missionType, const Titles& titles) {
   const auto list = ListOf(MissionTypeToTabMapping(missionType));
-  if (!list) return Log::Warning("不正のミッションタイプ : {}", missionType);
+  if (!list) {
+    noMissionText->GetObject().SetActive(true);
+    return Log::Warning("不正のミッションタイプ : {}", missionType);
+  }
   list->Organize(titles);
   ShowCurrentList();
 }
@@ -69,7 +72,7 @@ std::vector<int> MissionScrollViewManager::GetCompletedMissionMstIdList(MissionT
 
 bool MissionScrollViewManager::HasClearMission(MissionTabType tab) const {
   const auto list = ListOf(tab);
-  if (!list) Log::Warning("不正のミッションタイプ : {}", static_cast<int>(tab));
+  if (!list) Log::Warning("不正のミッションタイプ : {}", NameOf(tab));
   return list && list->HasMissionClear();
 }
 

@@ -39,7 +39,7 @@ class MissionScrollViewManager : public Component {
   template <class T>
   Ref<T> GetMissionScrollView() const {
     const auto list = ListOf(T::missionTabTypeValue);
-    if (!list) Log::Warning("不明のミッションスクロールビュー : {}", static_cast<int>(T::missionTabTypeValue));
+    if (!list) Log::Warning("不明のミッションスクロールビュー : {}", SimpleName(TypeName<T>()));
     return dynamic_cast<T*>(list.Get());
   }
 

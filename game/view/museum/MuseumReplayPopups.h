@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Log.h"
 #include "game/event_handler/museum/MuseumEvents.h"
 #include "game/view/gvg_out_battle/GvgFavoriteReplayPopUpParts.h"
 
@@ -22,6 +23,10 @@ class MuseumReplayOkButton : public BaseButton<Handler> {
 };
 
 class MuseumFavoriteReplaySceneOkButton : public MuseumReplayOkButton<IMuseumGoReplayScenePopupParts> {
+ public:
+  static constexpr const char* noDataText = "initialDataNull";
+
+ private:
   void Execute(IMuseumGoReplayScenePopupParts& controller) override {
     controller.OnGoReplayOkButtonClicked(data.battleNum, data.gvgDataId, data.firestoreShardId, data.ownGuildId);
   }
@@ -29,12 +34,20 @@ class MuseumFavoriteReplaySceneOkButton : public MuseumReplayOkButton<IMuseumGoR
 
 class MuseumFavoriteReplayDataReleaseOkButton
     : public MuseumReplayOkButton<IMuseumFavoriteReplayDataReleasePopupParts> {
+ public:
+  static constexpr const char* noDataText = "MuseumFavoriteReplayDataReleaseOkButton initData Null";
+
+ private:
   void Execute(IMuseumFavoriteReplayDataReleasePopupParts& controller) override {
     controller.OnReleaseOkButtonClicked(data.battleNum, data.gvgDataId);
   }
 };
 
 class MuseumFavoriteReplayRenameOkButton : public MuseumReplayOkButton<IMuseumFavoriteReplayReNamePopupParts> {
+ public:
+  static constexpr const char* noDataText = "MuseumFavoriteReplayRenameOkButton initData Null";
+
+ private:
   void Execute(IMuseumFavoriteReplayReNamePopupParts& controller) override;
 };
 
@@ -45,7 +58,7 @@ class MuseumReplayPopup : public Popup {
 
   bool SetData(const BaseInitialData& data) override {
     const auto* battle = data.As<InitialData>();
-    if (battle) okButton->SetData(*battle);
+    battle ? okButton->SetData(*battle) : Log::Error(Button::noDataText);
     return battle;
   }
 
