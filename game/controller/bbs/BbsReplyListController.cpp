@@ -94,7 +94,7 @@ Routine BbsReplyListController::SetPage(int page, DateDirection direction, int n
     const int above = lastNumber - (page - 1) * pageSize + 1;
     const auto answer =
         co_await BbsApi::ReplyList({bbsThreadDataId, above, static_cast<int>(direction)}, {}, ShowErrors());
-    if (!answer) co_return;
+    if (!answer && lastNumber > 0) co_return;
   }
   // Also what was deleted or reported in a conversation since.
   bbsReplyModels = BbsReplyRepository::GetThreadAll(bbsThreadDataId);
@@ -103,11 +103,13 @@ Routine BbsReplyListController::SetPage(int page, DateDirection direction, int n
   mainView->SetPageText(lastPage);
 }
 
-// Of a thread that has grown since an earlier visit, only a part of a page may be there.
+// Of a thread that has grown since an earlier visit, only a part of a page may be there. One without replies is asked
+// for its first.
 bool BbsReplyListController::HasPage(int page) const {
   const int highest = lastNumber - (page - 1) * pageSize;
   const auto isOnPage = [=](int number) { return number <= highest && number > highest - pageSize; };
-  return std::ranges::count_if(bbsReplyModels, isOnPage, &BbsReplyModel::Number) >= std::min(pageSize, highest);
+  return highest > 0 &&
+         std::ranges::count_if(bbsReplyModels, isOnPage, &BbsReplyModel::Number) >= std::min(pageSize, highest);
 }
 
 // What the player has done stands on the device already, so that it shows even when the server doesn't answer.

@@ -42,7 +42,7 @@ void BbsReplyListMainViewFacade::Initialize(Ptr<BbsThreadModel> shown) {
   threadTitleText->GetObject().SetActive(
       !ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair));
   threadTitleText->SetText(WithoutEffect(thread->Title()));
-  bbsOneThreadScrolView->ShowReplies({}, thread, false);
+  bbsOneThreadScrolView->ShowReplies({}, thread, true);
 }
 
 BbsReplyListMainViewFacade::Replies BbsReplyListMainViewFacade::PageOf(const Replies& models, int lastNumber) const {
@@ -96,11 +96,12 @@ void BbsReplyPopupView::Setup(int threadId, int number) {
 
 void BbsReplyPopupView::LoadData(const ApiErrors& onError) {
   constexpr int newest = static_cast<int>(DateDirection::Newest);
-  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, 0, newest},
+  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, minNumber, newest},
                            Guarded(this,
                                    [this, owner = ownerNumber](const std::vector<int>& numbers) {
                                      if (owner != ownerNumber) return;
                                      numberList = numbers;
+                                     minNumber = 1;
                                      Reload();
                                    }),
                            onError);
@@ -109,7 +110,8 @@ void BbsReplyPopupView::LoadData(const ApiErrors& onError) {
 // What the player has done stands on the device already.
 void BbsReplyPopupView::UpdateCurrentPage(const ApiErrors& onError) {
   constexpr int newer = static_cast<int>(DateDirection::Newer);
-  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, 0, newer}, Guarded(this, [this](const auto&) { Reload(); }),
+  BbsApi::ConversationList({bbsThreadDataId, ownerNumber, minNumber - 1, newer},
+                           Guarded(this, [this](const auto&) { Reload(); }),
                            Guarded(this, [this, onError](const std::vector<BriscResError>& errors) {
                              Reload();
                              onError(errors);

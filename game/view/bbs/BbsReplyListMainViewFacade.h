@@ -71,6 +71,7 @@ class BbsReplyPopupView : public Component {
   WIRED(BbsResBackButtonButton, resViewBackButton);
 
   int bbsThreadDataId{}, ownerNumber{};
+  int minNumber{};  // from which the server is asked: 0 until it has answered once
   std::vector<int> numberList;
 };
 

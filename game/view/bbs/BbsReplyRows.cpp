@@ -35,10 +35,12 @@ bool HasFooter(const BbsReplyModel& reply) {
 
 }  // namespace
 
-std::string BbsReplyListItemView::TimeText(DateTime time) {
+std::string BbsReplyListItemView::TimeText(DateTime time, bool isDeleted) {
   const auto language = LocalizationManager::Language();
-  if (time <= ServerTime::Now().AddYears(-1)) return time.ToString(DateUtil::GetFullDateFormat(language));
-  return Format("{0} {1}", time.ToString(DateUtil::GetDateFormat(language)), time.ToString("HH:mm"));
+  const std::string fullDate = time.ToString(DateUtil::GetFullDateFormat(language));
+  if (time <= ServerTime::Now().AddYears(-1)) return fullDate;
+  return Format("{0} {1}", isDeleted ? fullDate : time.ToString(DateUtil::GetDateFormat(language)),
+                time.ToString("HH:mm"));
 }
 
 void BbsReplyListItemView::Show(const Shown& parts) {
@@ -57,9 +59,10 @@ void BbsReplyListItemView::Show(const Shown& parts) {
   ShowIf(parts.canRecruit, guildRecruitButton);
 }
 
-void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateTime time, const std::string& comment) {
+void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, const std::string& time,
+                                      const std::string& comment, bool isAlone) {
   userNameValueText->SetText(name);
-  createTimeValueText->SetText(TimeText(time));
+  createTimeValueText->SetText(time);
   bbsCommentValueText->SetText(comment);
   Transform& room = bbsCommentValueText->GetObject().GetTransform();
   const float height = TextLayout::PreferredSize(comment, bbsCommentValueText->Style(), room.Size().x).y;
@@ -70,7 +73,7 @@ void BbsReplyListItemView::ShowPoster(int userId, const std::string& name, DateT
   iconLoad.Stop();
   ShowIf(false, replyListIconImage);
   const auto poster = BbsUserDataRepository::GetByUserId(userId);
-  if (!poster) return Log::Warning("UserDataがみつかりません");
+  if (!poster) return Log::Warning("{}UserDataがみつかりません", isAlone ? Format("userId: {0}の", userId) : "");
   const int character = poster->currentCharacterMstId;
   ShownPictures::Load(
       iconLoad, this, "small " + std::to_string(character),
@@ -91,8 +94,8 @@ void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) 
         .canReport = isThere && !isOwn && !model.IsReported(),
         .canAnswer = isThere && !isOwn && !readOnlyItem,
         .canShowConversation = isThere && model.ReceiveCount() != 0 && !readOnlyItem});
-  ShowPoster(model.UserId(), Format("【{0}】{1}", model.Number(), WithoutEffect(model.UserName())), model.CreatedTime(),
-             CommentOf(model));
+  ShowPoster(model.UserId(), Format("【{0}】{1}", model.Number(), WithoutEffect(model.UserName())),
+             TimeText(model.CreatedTime(), model.IsDeleted()), CommentOf(model), false);
   constexpr int most = 999;
   replyCountValueText->SetText(model.ReceiveCount() > most ? "999+"
                                                            : ToStringExtand::ToStringWithComma(model.ReceiveCount()));
@@ -104,15 +107,15 @@ void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) 
   showConversationButton->SetUp(model.Id(), model.Number());
 }
 
-void BbsReplyListItemView::Setup(const BbsThreadModel& thread) {
+void BbsReplyListItemView::Setup(const BbsThreadModel& thread, bool isAlone) {
   const bool isOwn = thread.IsOwn(), isRecruiting = thread.Category() == BbsThreadCategoryType::GuildRecruit;
   const bool isOfGuilds =
-      !isOwn && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair);
+      !isOwn && !isAlone && ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockBbsRepair);
   Show({.canReportThread = !isOwn && !thread.IsReport(),
         .canJoin = isOfGuilds && isRecruiting,
         .canRecruit = isOfGuilds && !isRecruiting});
-  ShowPoster(thread.UserId(), WithoutEffect(thread.UserName()), thread.CreatedTime(),
-             WithoutEffect(thread.Description()));
+  ShowPoster(thread.UserId(), WithoutEffect(thread.UserName()), TimeText(thread.CreatedTime(), false),
+             WithoutEffect(thread.Description()), isAlone);
   threadReportButton->Setup(thread.Id(), thread.UserName());
   guildRecruitButton->SetGuildInvitationUserData(thread.UserId(), thread.UserName());
   guildJoinButton->SetJoinRequestGuildDataId(thread.GuildDataId());
@@ -163,7 +166,7 @@ Ref<SceneObject> BbsReplyScroller::CellAt(ListView&, int index) {
   if (const auto* reply = ReplyAt(index)) {
     row->Setup(*reply, isReadOnly);
   } else {
-    row->Setup(*thread);
+    row->Setup(*thread, isReadOnly);
   }
   return &row->GetObject();
 }

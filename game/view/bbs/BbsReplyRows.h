@@ -63,11 +63,11 @@ class BbsReplyListItemView : public Component {
  public:
   // A read-only one stands in a conversation, and leads nowhere else in the thread.
   void Setup(const BbsReplyModel& model, bool readOnlyItem);
-  void Setup(const BbsThreadModel& thread);
+  void Setup(const BbsThreadModel& thread, bool isAlone);  // alone it is only read and reported
   float HeightFor(const BbsReplyModel& model) const;
   float HeightFor(const BbsThreadModel& thread) const;
 
-  static std::string TimeText(DateTime time);  // of those from more than a year ago only the day
+  static std::string TimeText(DateTime time, bool isDeleted);  // of those from more than a year ago only the day
 
  private:
   struct Shown {
@@ -75,7 +75,8 @@ class BbsReplyListItemView : public Component {
     bool canReportThread{}, canJoin{}, canRecruit{};
   };
   void Show(const Shown& parts);
-  void ShowPoster(int userId, const std::string& name, DateTime time, const std::string& comment);
+  void ShowPoster(int userId, const std::string& name, const std::string& time, const std::string& comment,
+                  bool isAlone);
   float HeightFor(const std::string& comment, bool hasButtons) const;
 
   WIRED(Image, bbsBgImage);

@@ -16,7 +16,7 @@ void BbsSearchThreadMainViewFacade::OnCreate() {
 
 void BbsSearchThreadMainViewFacade::Setup() {
   threadTitleInputField->SetText(StoredValueBase::GetValue<BbsSearchWordValue>().searchWordValue);
-  OnTitleInputChanged();
+  SetSearchButtonActive(false);  // the screen repeats that search by itself
   SetPageText(0, 0);
 }
 
