@@ -33,7 +33,7 @@ Routine Screen::Open() {
 }
 
 template <class Entry>
-static std::map<std::string, std::string> ById(const std::vector<Entry>& entries, std::string Entry::*text) {
+static std::map<std::string, std::string> ById(const std::vector<Entry>& entries, std::string Entry::* text) {
   std::map<std::string, std::string> texts;
   for (const Entry& entry : entries) texts.emplace(entry.productId, entry.*text);
   return texts;

@@ -68,7 +68,7 @@ int Popup::MostPossible() const {
 
 void Popup::Choose(int count) {
   medalExchangeCurrentValue = std::clamp(count, 0, Limit());
-  const bool canAdd = medalExchangeCurrentValue<MostPossible(), hasSome = medalExchangeCurrentValue> 0;
+  const bool canAdd = medalExchangeCurrentValue < MostPossible(), hasSome = medalExchangeCurrentValue > 0;
   medalExchangeValueInputField->Placeholder()->SetText(ToStringExtand::ToStringWithComma(medalExchangeCurrentValue));
   stepper->Show(medalExchangeCurrentValue, hasSome, canAdd);
   allButtonView->SetState(canAdd, false);

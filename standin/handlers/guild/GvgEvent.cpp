@@ -119,7 +119,7 @@ void AddEntry(World& world, const LeagueEntry& entry, GetGvgEventDataRes& answer
 }
 
 template <class Row>
-std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::*id) {
+std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row::* id) {
   std::vector<Row> rows;
   for (const Row& row : table)
     if (std::ranges::count(ids, row.*id)) rows.push_back(row);

@@ -29,8 +29,7 @@ RoutineOf<bool> JoinInformationController::InitializeModel() {
   const auto quietly = [](const std::vector<BriscResError>&) {};
   const auto requests = co_await GuildApi::GuildJoinRequestList({}, quietly);
   const auto invited = co_await GuildInvitationApi::GuildInvitationList({}, quietly);
-  const auto recommended =
-      co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &Api::OnError));
+  const auto recommended = co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &Api::OnError));
   if (!recommended) co_return false;
   if (!requests || !invited) {
     LeaveForOwnGuild();
