@@ -248,6 +248,9 @@ TEST_F(SingleCardChoiceWalk, ARecycleCardIsHandedOverAndTakenBack) {
   SeeScreen("MergeMenu");
   EXPECT_EQ(handedOver, spare);
   open(spare);
+  PressBack();
+  SeeScreen("MergeMenu");
+  open(spare);
   Tap(Tile(0));
   SeeScreen("MergeMenu");
   EXPECT_EQ(handedOver, 0);

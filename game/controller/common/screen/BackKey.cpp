@@ -15,26 +15,24 @@ constexpr std::array<SceneType, sizeof...(T)> Scenes(T... scenes) {
   return {scenes...};
 }
 
+// From a screen that stands in none of these lists the key leads nowhere; its own arrow does.
 constexpr auto backInHistory = Scenes(
     BbsThreadList, BbsNewThread, BbsSearchThread, BbsReplyList, CardDetail, CardSelection, CustomizeSkillList,
     CharacterDetail, DeckJobSelection, DeckDetail, FriendAdd, FriendList, FriendSearchResult, GuildTop, GuildTopOld,
     GvgTop, GvgResult, GvgResultSelect, GvgRewardList, GvgUserResult, HelpSub, ItemShopMain, ItemShopCrystal,
-    ItemShopCrystalHistory, MedalExpirationDate, MedalTradeMain, MedalTradeTop, NightmareSearchAreaSelect,
-    NightmareSearchMemberSelect, PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop, QuestFriendSelect,
-    QuestSetUnitInfo, QuestStageMenu, QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand, ChatFixedMessage,
-    MuseumTop, MuseumLibraryMenu, MuseumMainStory, UserTitleSelect, GuildTitleSelect, GvgEventMainBattleList,
-    GvgEventRanking, GvgEventReward, GvgEventTop, GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList,
-    ShootingGachaHistoryList, MuseumMovie, GveSummonTop, GveLevelSelection, GveStandBy, GveTop, GveSummonHistory,
-    GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking, GveHowToPlay, CharacterBoard, CharacterSelect,
-    GvgTournamentTop, GvgTournamentTitle, GvgTournamentReward, GvgTournamentRanking, GvgTournamentMainTop,
-    GvgTournamentMainTable, GvgTournamentSubTable, GvgTournamentBookieTop, GvgTournamentBookieBet,
-    GvgTournamentBookieHistory, GvgTournamentBookieResult, QuestEventMapScroll, MultipleJobSelection,
-    GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
+    ItemShopCrystalHistory, MedalTradeMain, MedalTradeTop, NightmareSearchAreaSelect, NightmareSearchMemberSelect,
+    PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop, QuestFriendSelect, QuestSetUnitInfo, QuestStageMenu,
+    QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand, ChatFixedMessage, MuseumTop, MuseumLibraryMenu,
+    MuseumMainStory, UserTitleSelect, GvgEventMainBattleList, GvgEventRanking, GvgEventReward, GvgEventTop,
+    GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList, ShootingGachaHistoryList, MuseumMovie, GveSummonTop,
+    GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking,
+    GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll,
+    MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
     DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
-    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, MuseumGvgReplay, VozGuildTop,
-    VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop,
-    VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList,
-    GachaCountRewardList, FaceDivination, InvitationRequest);
+    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
+    VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
+    VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList, GachaCountRewardList,
+    FaceDivination, RecycleGachaMaterialSelection);
 constexpr auto toMergeMenu =
     Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
@@ -43,7 +41,7 @@ constexpr auto toMainMenu = Scenes(Collection, FriendTop, GuildRanking, Help, It
                                    TransferSetting, ChatStampSettingTop, SerialCodeTop, VozOneTimeToken);
 constexpr auto toMypage =
     Scenes(DeckTop, GachaAnimation, MainMenu, MergeMenu, NightmareSearchTop, NotAffiliationGuild, QuestMenu, MissionTop,
-           BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail, RecycleGachaMaterialSelection);
+           BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail);
 constexpr auto toGuildTop = Scenes(GuildConfiguration, GuildMemberList, GuildSearch, GuildTutorialMovie,
                                    JoinInformation, TacticsDescription, GuildTitleHistory);
 constexpr auto toQuestEventTop = Scenes(Mystery);
