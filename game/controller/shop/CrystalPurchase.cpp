@@ -145,7 +145,10 @@ Routine Screen::Purchase(Ref<PopupView> question) {
 
 void Screen::OnPurchaseConfirm() {
   processCount = 0;
-  if (const auto submitted = std::exchange(order, {})) orderSequence.OrderSubmit(*submitted);
+  const auto submitted = std::exchange(order, {});
+  if (!submitted) return;
+  isPaying = true;
+  orderSequence.OrderSubmit(*submitted);
 }
 
 // --- Passes
@@ -181,6 +184,7 @@ void Screen::TakeOver(const RoyalUserServiceRes& passes) {
 // --- What became of it
 
 void Screen::OnOrderPurchaseSuccess() {
+  isPaying = false;
   Net::Http::Coin::ForgetWhatPassesBring();
   StartTask(RefreshList());
   purchase = StartTask(ShowWhatWasBought());
@@ -207,12 +211,14 @@ Routine Screen::RefreshList() {
 }
 
 void Screen::OnOrderPurchasePending() {
+  isPaying = false;
   EndRequest();
   ShowMessage(
       PENDING_ORDER_CONFIRM_FORMAT(purchaseConfirmProduct->getName(), purchaseConfirmProduct->getFormattedPrice()));
 }
 
 void Screen::OnOrderPurchaseFailure(const GameLibErrorModel& error) {
+  isPaying = false;
   Warn("OnOrderPurchaseFailure", error);
   EndRequest();
   ShowMessage(ReasonOf(error));

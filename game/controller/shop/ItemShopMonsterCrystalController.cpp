@@ -77,9 +77,9 @@ Routine Screen::AskForBalance() {
   productListInitFinished = true;
 }
 
-// What he has just bought he reads first.
+// A purchase that is under way ends first, and the player reads what he has bought.
 Routine Screen::LeaveWith(std::string reason) {
-  co_await Until([this] { return !purchase.IsRunning() && !IsOpenPopup(); });
+  co_await Until([this] { return processCount <= 0 && !isPaying && !purchase.IsRunning() && !IsOpenPopup(); });
   OnShowPopup(CommonOKPopupName,
               GeneralPopupData{.description = reason, .okAct = Guarded(this, [this] { GoToShopTop(); })});
 }

@@ -95,6 +95,7 @@ class ItemShopMonsterCrystalController : public ShopScreen,
   std::optional<Product> purchaseConfirmProduct;
   std::optional<Order> order;  // of that product, until it is submitted
   TaskHandle purchase;
+  bool isPaying = false;  // from the submission to its outcome
   OnDone onProceed;
   Ref<PopupView> ageConfirmation;
 

@@ -291,6 +291,16 @@ TEST_F(BuyingTest, APurchaseGoesThroughWhenItsScreenHasGone) {
   EXPECT_EQ(Gems(), 320);
 }
 
+// Before a second pass is paid the list is made anew, and then the balance is asked for.
+TEST_F(BuyingTest, WithoutABalanceAPurchaseStillEndsOnItsScreen) {
+  OpenShop(CrystalShopType::royalUserServiceType);
+  EXPECT_EQ(Buy("pass.week.1"), "bought");
+  EXPECT_EQ(Choose("pass.royal.1"), question);
+  server.faults.Add({.path = "/partner/store_charge", .delay = std::chrono::seconds(3)});
+  server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
+  EXPECT_EQ(Confirm(), result);
+}
+
 TEST_F(BuyingTest, TheStoreHasEveryKindOfSale) {
   OpenShop();
   std::set<GameLibProductSaleType> kinds;
