@@ -45,7 +45,9 @@ void CheckPages(const std::vector<MissionMstModel>& missions) {
   std::map<int, std::vector<int>> visits;
   for (const auto& mission : missions)
     if (mission.IsUrlTransitionMission()) visits[mission->conditionsObjectId].push_back(mission->missionMstId);
-  for (const auto& [page, ids] : visits) {
+  for (const auto& mission : missions) {
+    if (!mission.IsUrlTransitionMission()) continue;
+    const auto& ids = visits[mission->conditionsObjectId];
     if (ids.size() < 2) continue;
     std::string list;
     for (const int id : ids) list += std::to_string(id) + ", ";

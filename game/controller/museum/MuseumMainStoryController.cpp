@@ -120,9 +120,9 @@ Routine MuseumMainStoryController::ToggleChapter(int area, Ref<MuseumMainStoryLi
   const EventMaskCanvasScope mask(MaskType::Scene, true);
   const bool opens = !isChapterButtonOpen || area != questAreaMstId;
   questAreaMstId = area;
+  museumMainStoryListView->SetDeleteAllMainStoryScenarioButton();
   museumMainStoryListView->Fade(0, fadeTime);
   co_await Seconds(fadeTime);
-  museumMainStoryListView->SetDeleteAllMainStoryScenarioButton();
   if (opens) {
     chapter = stories.StoriesOf(area);
     parts->SetScenarioButtonList(chapter, FindPlayed());
@@ -131,7 +131,6 @@ Routine MuseumMainStoryController::ToggleChapter(int area, Ref<MuseumMainStoryLi
   museumMainStoryListView->SetScenarioButtonListScrollView(parts);
   co_await Seconds(fadeTime);
   museumMainStoryListView->Fade(1, fadeTime, false);
-  co_await Seconds(fadeTime);
 }
 
 const MuseumStories::Story* MuseumMainStoryController::FindPlayed() const {

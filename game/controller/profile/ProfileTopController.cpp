@@ -217,7 +217,7 @@ void ProfileTopController::OnUnFollowButtonClicked() {
 
 void ProfileTopController::OnBlockButtonClicked() {
   AskAboutRelation(
-      *this, "本当にブロックしますか？", RelationShipApi::BlockRelationDataVarek, profileModel->userId,
+      *this, Words("本当にブロックしますか？"), RelationShipApi::BlockRelationDataVarek, profileModel->userId,
       [this](const SetRelationDataVarekRes& answer) {
         profileTopParts->SwitchBlockButton(false);
         profileTopParts->SwitchFollowButton(true);  // who is blocked isn't followed any more
@@ -228,7 +228,7 @@ void ProfileTopController::OnBlockButtonClicked() {
 
 void ProfileTopController::OnUnBlockButtonClicked() {
   AskAboutRelation(
-      *this, "ブロックを解除しますか？", RelationShipApi::SetUnblockRelationVarek, profileModel->userId,
+      *this, Words("ブロックを解除しますか？"), RelationShipApi::SetUnblockRelationVarek, profileModel->userId,
       [this](const SetRelationDataVarekRes& answer) {
         profileTopParts->SwitchBlockButton(true);
         profileTopParts->SwitchOnChatButton(ParseRelationShipIgnoringCase(answer.relationshipData.relationship));

@@ -3,6 +3,7 @@
 #include "game/event_handler/friend/FriendEvents.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
+#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -48,13 +49,14 @@ class FriendListController : public BaseController,
   }
 
   void OnRelationShipDeleteConfirmPopupButtonClicked(Row row) override {
-    AskAboutRelation(*this, "フォロワーを削除しますか？", RelationShipApi::SetDeleteRelationVarek,
-                     row->GetRelationshipModel().userId, Removing(row));
+    AskAboutRelation(*this, LocalizationManager::LocalizeScript("フォロワーを削除しますか？"),
+                     RelationShipApi::SetDeleteRelationVarek, row->GetRelationshipModel().userId, Removing(row));
   }
 
   void OnBlockReleaseConfirmPopupButtonClicked(Row row) override {
-    AskAboutRelation(*this, "ブロックを解除します。\nよろしいですか？", RelationShipApi::SetUnblockRelationVarek,
-                     row->GetRelationshipModel().userId, Removing(row));
+    constexpr TextKey question{50408};
+    AskAboutRelation(*this, LocalizationManager::ReplaceLinebreaker(question()),
+                     RelationShipApi::SetUnblockRelationVarek, row->GetRelationshipModel().userId, Removing(row));
   }
 
   void OnPressCharacter(CharacterModelPtr job) override { OnClickCharacter(std::move(job)); }

@@ -44,22 +44,20 @@ void AskAboutRelation(BaseController& screen, const std::string& question, const
                  }),
          Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
   });
-  screen.OnShowPopup(
-      BaseController::CommonQuestionPopupName,
-      GeneralPopupView::InitData{
-          .description = LocalizationManager::LocalizeScript(question), .okAct = send, .isAndroidBackEnable = true});
+  screen.OnShowPopup(BaseController::CommonQuestionPopupName,
+                     GeneralPopupView::InitData{.description = question, .okAct = send, .isAndroidBackEnable = true});
 }
 
 void AskToFollow(BaseController& screen, bool isFollowedBack, int userId, OnRelation onChanged) {
   AskAboutRelation(
-      screen, "プレイヤーをフォローしますか？",
+      screen, LocalizationManager::LocalizeScript("プレイヤーをフォローしますか？"),
       isFollowedBack ? RelationShipApi::AcceptFriendRelationVarek : RelationShipApi::RegistFriendRelationVarek, userId,
       std::move(onChanged));
 }
 
 void AskToUnfollow(BaseController& screen, int userId, OnRelation onChanged) {
-  AskAboutRelation(screen, "フォローを解除しますか？", RelationShipApi::SetDeleteRelationVarek, userId,
-                   std::move(onChanged));
+  AskAboutRelation(screen, LocalizationManager::LocalizeScript("フォローを解除しますか？"),
+                   RelationShipApi::SetDeleteRelationVarek, userId, std::move(onChanged));
 }
 
 }  // namespace Varek::Controller::RelationShip

@@ -10,7 +10,7 @@ class BaseController;
 // How a player follows and blocks others, on every screen: a question, the call from its OK, and what has become of the
 // relation. Errors are shown; a server that only says no changes nothing.
 //
-//   AskAboutRelation(*this, "フォローを解除しますか？", RelationShipApi::SetDeleteRelationVarek, userId,
+//   AskAboutRelation(*this, question(), RelationShipApi::SetDeleteRelationVarek, userId,
 //                    [this](const auto& answer) { … });
 namespace Varek::Controller::RelationShip {
 

@@ -105,6 +105,7 @@ void FriendListView::Show(const RelationShipModels& page, float offset) {
 
 void FriendListView::SortList() {
   const auto order = RelationShipSort::Get(buttonType);
+  RelationShipSort::Set(buttonType, order);  // the default, too, is kept from the first visit on
   const auto element = static_cast<size_t>(order.sortElement);
   const bool isKnown = element < std::size(sortKeys), isDescending = order.sortAscDesc == UserSortAscDescEnum::Desc;
   if (isKnown) std::ranges::stable_sort(relationshipModelList, {}, sortKeys[element].of);
