@@ -264,9 +264,7 @@ void CleanController::SetPause(bool isPaused) {
   playManager->SetPause(isPaused);
 }
 
-void CleanController::OnClickPause() {
-  if (uiManager->PlayTimeLimit() > 0) SetPause(true);
-}
+void CleanController::OnClickPause() { SetPause(true); }
 void CleanController::OnClickResetPause() { SetPause(false); }
 
 void CleanController::OnPressAndroidBackKey() {

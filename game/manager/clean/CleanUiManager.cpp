@@ -5,7 +5,6 @@
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/clean/CleanSounds.h"
 #include "game/model/user/UserModel.h"
@@ -17,8 +16,6 @@ namespace Varek::Manager::Clean {
 using Util::ViewUtil;
 
 SCENE("CleanUi", CleanUiManager);
-
-using View::Clean::OutOf;
 
 namespace {
 
@@ -198,8 +195,8 @@ Routine CleanUiManager::GameEndResult(float waitTime, Ptr<UserModel> before, Cle
 
 void CleanUiManager::FillResult(const UserModel& before, const CleaningResultData& result) {
   const int stamina = before.Stamina(), gain = result.afterAp - stamina;
-  resultPopup->apBefore->SetText(OutOf(stamina, before.staminaMax));
-  resultPopup->apAfter->SetText(OutOf(result.afterAp, result.afterMaxAp));
+  resultPopup->apBefore->SetText(fmt::format("{}/{}", stamina, before.staminaMax));
+  resultPopup->apAfter->SetText(fmt::format("{}/{}", result.afterAp, result.afterMaxAp));
   resultPopup->apAdd->GetObject().SetActive(gain >= 1);
   resultPopup->apAdd->SetText(fmt::format("(+{})", gain));
   resultPopup->expResult->SetText(
@@ -208,7 +205,7 @@ void CleanUiManager::FillResult(const UserModel& before, const CleaningResultDat
   resultPopup->expBonusGroupObject->SetActive(bonusRate != 100);
   resultPopup->expBonusValueText->GetObject().SetActive(bonusRate != 100);
   resultPopup->expBonusValueText->SetText(expBonusText(bonusRate / 100.0f));
-  resultPopup->killResult->SetText(ToStringExtand::ToStringWithComma(result.getTotalEnemyDown));
+  resultPopup->killResult->SetText(std::to_string(result.getTotalEnemyDown));
   resultPopup->rankBefore->SetText(std::to_string(before.level));
   resultPopup->rankAfter->SetText(std::to_string(result.afterLevel));
   resultPopup->SetHeight(before.level < result.afterLevel);

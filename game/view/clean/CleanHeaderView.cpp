@@ -16,6 +16,10 @@ namespace {
 constexpr int unlimitedMaxRank = 50, unlimitedDays = 3;
 constexpr TextKey unlimitedMessageOfRank{20940}, unlimitedMessageOfTime{52198};
 
+std::string OutOf(int value, int most) {
+  return ToStringExtand::ToStringWithComma(value) + "/" + ToStringExtand::ToStringWithComma(most);
+}
+
 void MoveGauge(const Ref<Image>& gauge, int value, int most, float seconds) {
   const float fill = most > 0 ? std::clamp(static_cast<float>(value) / static_cast<float>(most), 0.0f, 1.0f) : 1;
   Tween::Kill(gauge);
@@ -24,10 +28,6 @@ void MoveGauge(const Ref<Image>& gauge, int value, int most, float seconds) {
 }
 
 }  // namespace
-
-std::string OutOf(int value, int most) {
-  return ToStringExtand::ToStringWithComma(value) + "/" + ToStringExtand::ToStringWithComma(most);
-}
 
 void CleanHeaderView::OnCreate() {
   staminaTitleText->SetText(LocalizationManager::SetApTextByLocalize());
@@ -43,7 +43,7 @@ void CleanHeaderView::ShowTime(float seconds) {
 // At the last rank there is no next one to count towards.
 void CleanHeaderView::ShowTotals(float seconds) {
   const auto& data = *CleanDataManager::Instance().CleanData;
-  killCountText->SetText(ToStringExtand::ToStringWithComma(data.totalEnemyKillCount));
+  killCountText->SetText(std::to_string(data.totalEnemyKillCount));
   expText->SetText(data.levelUpExp > 0 ? OutOf(data.currentExp, data.levelUpExp) : "MAX");
   MoveGauge(expGauge, data.currentExp, data.levelUpExp, seconds);
   staminaText->SetText(OutOf(data.currentAp, data.maxAp));

@@ -5,8 +5,6 @@
 
 namespace Varek::View::Clean {
 
-std::string OutOf(int value, int most);  // "1,200/3,000"
-
 // The clock of a cleaning, and what the player has by now.
 class CleanHeaderView : public Component {
  public:
