@@ -37,6 +37,7 @@ class GlDevice final : public GraphicsDevice {
   void Present() override;
   std::vector<uint8_t> ReadPixels() override;
   void Restore() override;
+  void ReleaseCompiler() override;
 
   int MaxTextureSize() const override { return maxTextureSize; }
   TextureId CreateTexture(int width, int height, const TextureOptions& options) override;
@@ -161,6 +162,8 @@ void GlDevice::Present() {
   CountFrame();
   if (!glIsVertexArray(vertexArray)) Restore();  // lost while the phone showed something else
 }
+
+void GlDevice::ReleaseCompiler() { glReleaseShaderCompiler(); }
 
 std::vector<uint8_t> GlDevice::ReadPixels() {
   const int width = static_cast<int>(Size().x), height = static_cast<int>(Size().y);

@@ -50,6 +50,8 @@ class RenderDevice {
 
   // The phone took the graphics context away while the client was paused: everything that can be made again is.
   virtual void Restore() = 0;
+  // Lets go of what compiles shaders, some 7 MB. The next new shader brings it back, which takes 2 ms.
+  virtual void ReleaseCompiler() {}
 
   const Statistics& LastFrame() const { return lastFrame; }
 

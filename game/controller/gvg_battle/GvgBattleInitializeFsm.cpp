@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/device/FileMemory.h"
+#include "engine/render/device/RenderDevice.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/gvg_battle/GvgBattleModeChangeFsm.h"
@@ -96,6 +97,7 @@ Routine GvgBattleInitializeFsm::AddScenes() {
   co_await NextFrame();
   display->SetAlpha(1);
   ReleaseCode();  // nothing takes more memory than what comes now
+  RenderDevice::Current().ReleaseCompiler();
   co_await NextFrame();
 }
 

@@ -1,5 +1,7 @@
 #include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
 
+#include "engine/stage/SpriteRenderer.h"
+#include "engine/ui/AppearsWhole.h"
 #include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
 #include "game/config/battle/BattleConfig.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
@@ -61,6 +63,13 @@ Routine GvgBattlePlayManager::LoadPictures(int type) {
       picture->SetSprite(sprite);
   if (const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgSpRecoveryBackgroundSprite(type, 1))
     spRecoveryMode->backgroundGroup->SetSprite(sprite);
+
+  // What a change of mode shows would else wait for it in twice the memory, and then take longer than a frame.
+  std::vector<TexturePtr> pictures;
+  for (const SceneObject* root : {backSpriteRoot.Get(), &spRecoveryMode->backgroundGroup->GetObject()})
+    for (const auto& picture : root->GetComponentsInChildren<SpriteRenderer>(true))
+      if (picture->Sprite() && picture->Sprite()->texture) pictures.push_back(picture->Sprite()->texture);
+  while (!AppearsWhole::AreReady(pictures)) co_await NextFrame();
 }
 
 void GvgBattlePlayManager::ExecutePlay(Ptr<Model::User::UserModel> user, bool isReplayMiddlePlay,
