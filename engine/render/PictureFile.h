@@ -4,6 +4,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Geometry.h"
@@ -45,6 +46,18 @@ struct PictureFile {
     room = {};
   }
   void Wait();
+};
+
+// While one lives, new pictures are decoded only when they are first drawn: for what a screen may never show.
+class DecodesWhenDrawn {
+ public:
+  DecodesWhenDrawn() : before(std::exchange(PictureFile::decodesAhead, false)) {}
+  ~DecodesWhenDrawn() { PictureFile::decodesAhead = before; }
+  DecodesWhenDrawn(const DecodesWhenDrawn&) = delete;
+  DecodesWhenDrawn& operator=(const DecodesWhenDrawn&) = delete;
+
+ private:
+  bool before;
 };
 
 }  // namespace Engine

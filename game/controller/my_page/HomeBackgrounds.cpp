@@ -1,5 +1,6 @@
 #include "game/controller/my_page/HomeBackgrounds.h"
 
+#include "engine/render/PictureFile.h"
 #include "engine/ui/AppearsWhole.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
@@ -27,6 +28,7 @@ void HomeBackgrounds::MyPageBackground::SetActive(bool isActive) const {
 }
 
 void HomeBackgrounds::MakeOwn() {
+  const DecodesWhenDrawn decodes;
   const auto terrace = Prefabs::Instantiate("Prefab/Varek/MyPage/HomeTerrace", Home().backCanvas.Get());
   terrace->SetActive(false);
   backgroundList = {{.id = defaultBackgroundId, .backObject = terrace}};
@@ -73,6 +75,7 @@ RoutineOf<HomeBackgrounds::MyPageBackground> HomeBackgrounds::CreateSpecialBackE
   co_await LoadEffect(info.backEffectAssetBundleName, info.backEffectResourceName, back);
   co_await frontLoad;
   MyPageBackground made{.displayType = info.displayType};
+  const DecodesWhenDrawn decodes;
   if (*front) {
     made.frontObject = (*front)->Instantiate(Home().pageParts.Get());
     made.frontObject->SetSiblingIndex(Home().extraMissionContentParts->GetObject().SiblingIndex());  // under the panel
