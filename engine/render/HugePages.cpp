@@ -54,10 +54,8 @@ Engine::Routine Engine::ShrinkHeap() {
   const char* end = nullptr;
   for (size_t size = largest; size >= smallest; size = size * 3 / 4) {
     while (true) {
-      if (gaps.size() % gapsPerFrame == 0) {
-        co_await NextFrame();
-        end = EndOfUsedHeap();
-      }
+      if (gaps.size() % gapsPerFrame == 0) co_await NextFrame();
+      if (!end) end = EndOfUsedHeap();  // each time would take up to some milliseconds
       std::unique_ptr<char, Free> gap(static_cast<char*>(malloc(size)));
       if (!gap || gap.get() >= end) break;
       GiveBackPages(gap.get());
