@@ -7,9 +7,8 @@ namespace Varek::Controller::GvgTournament {
 
 Routine GvgTournamentTableScreen::ShowBattleResults(GvgTournamentTableType type) {
   if (!battleResultDataListDic.contains(type)) {
-    const auto answer = co_await GvgTournamentApi::GetTournamentBattleResultData(
-        {static_cast<int>(type)}, {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
-    if (!answer) co_return;
+    const auto answer = co_await GvgTournamentApi::GetTournamentBattleResultData({static_cast<int>(type)});
+    if (!answer) co_return;  // the next tap asks again
     battleResultDataListDic[type] = *answer;
   }
   OnShowPopup("GvgTournamentBattleInfoPopup",

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Log.h"
 #include "game/net/common/PlainCall.h"
 
 namespace Varek::Net::Http::GvgColosseumSpecialEvent {
@@ -12,7 +13,12 @@ struct GetEventTopRes {
 };
 
 struct GvgColosseumSpecialEventApi {
-  static constexpr PlainCall<GetEventTopRes> GetEventTop{"/api/gvg_special_event_ver2/get_event_top"};
+  static constexpr PlainCall<GetEventTopRes> GetEventTop{
+      "/api/gvg_special_event_ver2/get_event_top", [](const GetEventTopRes& res) {
+        Log::Debug("res.enablePointCalculate:{}", res.enablePointCalculate);
+        Log::Debug("res.point:{}", res.point);
+        Log::Debug("res.navigatorTalkMstValue:{}", res.navigatorTalkMstValue);
+      }};
 };
 
 }  // namespace Varek::Net::Http::GvgColosseumSpecialEvent

@@ -52,9 +52,19 @@ void GvgEventRewardIcons::SetData(const std::vector<GvgEventReward>& rewards) {
   }
 }
 
-void GvgEventRewardBlock::SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached) {
-  SetUIWithoutIcons(title, NamesOf(rewards, " ×"));
+void GvgEventRewardBlock::SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards) {
+  SetUIWithoutIcons(title, NamesOf(rewards, times->c_str()));
+  ShowIcons(rewards);
+}
+
+void GvgEventRewardBlock::SetUIWithoutNames(const std::string& title, const std::vector<GvgEventReward>& rewards,
+                                            bool isReached) {
+  SetUIWithoutIcons(title, "");
   completeImage->SetActive(isReached);
+  ShowIcons(rewards);
+}
+
+void GvgEventRewardBlock::ShowIcons(const std::vector<GvgEventReward>& rewards) {
   icons->GetObject().SetActive(!rewards.empty());
   icons->SetData(rewards);
 }
@@ -84,7 +94,8 @@ void GvgEventRewardBlocks::ShowWinPoints(const std::vector<GvgUltimateWinPointRe
                                          int reachedWinPoint) {
   Clear();
   for (const auto& group : GroupedBy(&GvgUltimateWinPointRewardMstList::winPoint, rows))
-    Add().SetUI(Number(group[0].winPoint) + Words("勝"), RewardsOf(group), group[0].winPoint <= reachedWinPoint);
+    Add().SetUIWithoutNames(Number(group[0].winPoint) + Words("勝"), RewardsOf(group),
+                            group[0].winPoint <= reachedWinPoint);
 }
 
 void GvgEventRewardBlocks::ShowFinals(const std::vector<GvgUltimateRewardMstList>& rows, IconSize iconSize) {

@@ -54,16 +54,20 @@ class GvgEventRewardIcons : public Component {
 // What is given together: a heading, pictures, and names with their counts.
 class GvgEventRewardBlock : public Component {
  public:
-  void SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached = false);
+  void SetUI(const std::string& title, const std::vector<GvgEventReward>& rewards);
+  void SetUIWithoutNames(const std::string& title, const std::vector<GvgEventReward>& rewards, bool isReached);
   // Words alone, for what has been given.
   void SetUIWithoutIcons(const std::string& title, const std::string& names);
   void SetIconSize(GvgEventRewardIcons::Size value) { icons->SetSize(value); }
 
  private:
+  void ShowIcons(const std::vector<GvgEventReward>& rewards);
+
   WIRED(Text, titleText);
   WIRED(Text, rewardNameListText);
   WIRED(SceneObject, completeImage);
   WIRED(GvgEventRewardIcons, icons);
+  AUTHORED(std::string, times, " ×");  // between a name and its count
 };
 
 class GvgEventRewardBlocks : public ScrollView {

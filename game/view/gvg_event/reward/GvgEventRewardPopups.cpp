@@ -57,7 +57,7 @@ void GvgEventRewardPopupView::AddGroup(const std::string& result, const std::vec
     const bool isKnown = std::ranges::count(named, reward.Name(), &GvgEventReward::Name) > 0;
     if (!reward.Name().empty() && !isKnown) named.push_back(reward);
   }
-  groups->Add().SetUIWithoutIcons(result, named.empty() ? Words("獲得報酬はありません") : NamesOf(named));
+  groups->Add().SetUIWithoutIcons(result, named.empty() ? Words("獲得報酬はありません") : NamesOf(named, " x "));
 }
 
 // --- All rewards
@@ -86,6 +86,8 @@ void GvgEventRewardListPopUpParts::SetUI(GvgEventRewardType type) {
   rankingValueText->GetObject().SetActive(type == GvgEventRewardType::ranking && own.ranking != 0);
   rankingValueText->SetText(Number(own.ranking));
   gvgEventRewardParts->Clear();
+  gvgEventRewardParts->SetMovement(type == GvgEventRewardType::finalBattle ? ScrollView::Movement::Clamped
+                                                                           : ScrollView::Movement::Elastic);
   switch (type) {
     case GvgEventRewardType::winPoint:  // a number that the guild has just reached isn't marked yet
       return gvgEventRewardParts->ShowWinPoints(gvgEventRewardModel->gvgUltimateWinPointRewardMstList,
