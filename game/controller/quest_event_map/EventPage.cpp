@@ -52,10 +52,13 @@ Routine EventPage::Describe(int lastTime, Callback<> onClosed) {
   const EventTemporaryStoredData known = *questEventTemporaryStoredData;
   const auto& [bundle, picture] = known.storedSpriteData;
   const SpritePtr banner = co_await BannerAssetLoader::LoadQuestEventBannerSprite(bundle, picture);
-  const auto tell = [onClosed](const std::vector<BriscResError>& errors) {
-    BaseController::Instance()->OnShowErrorPopup(errors, onClosed);
-  };
-  const auto event = co_await GuildApi::GetGuildEventData({lastTime}, {}, tell);
+  // Without the description there is nothing more to see for who has come for it alone. For others the screen stays.
+  ApiErrors leave;
+  if (onClosed)
+    leave = [onClosed](const std::vector<BriscResError>& errors) {
+      BaseController::Instance()->OnShowErrorPopup(errors, onClosed);
+    };
+  const auto event = co_await GuildApi::GetGuildEventData({lastTime}, {}, leave);
   if (!event) co_return;
   BaseController::Instance()->OnShowPopup(
       EventPopupData::PopupName, EventPopupData{.assetBannerSprite = banner,

@@ -56,15 +56,16 @@ struct SetupCache {
   bool isSubQuestOpened = false;  // a space beside the main route can be played
   int latestMainQuestIndex = -1;  // the furthest space of that route that can be played; -1: none
   MapConfig::CommandSequence eventCommandDatas;
-  std::vector<int> finishDirectionIndexes;  // the spaces with a scene that hasn't been watched
+  std::vector<int> finishDirectionIndexes;  // the spaces whose record is to be renewed
   std::vector<MapStageInfoView::SetupArgument> stageInfoViewArguments;
 
   SetupCache(const SetupFlagsCache& flags, const PrimaryData& data);
 
-  // A stage was cleared or completed, and its scene hasn't been watched.
+  // A stage was cleared or completed, and its scene hasn't been watched; or its event has begun anew.
   static bool HasDirection(const PrimaryData& data);
 
  private:
+  int GetPlayableCurrentIndex(int space) const;  // the last cleared space up to that one
   void PlayDirectionOf(int space, DirectionType watched);
 };
 

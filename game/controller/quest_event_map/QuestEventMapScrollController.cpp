@@ -75,6 +75,8 @@ Routine QuestEventMapScrollController::StartSequence(int questAreaMstId) {
   co_await Until([isIn] { return *isIn; });
   if (isEyeClosed) co_await BlurandVignetteEffect(false);
   co_await PresentWhatIsNew();
+  co_await NextFrame();
+  Log::Debug("設定終了");
 }
 
 RoutineOf<bool> QuestEventMapScrollController::InitializeModel(int questAreaMstId) {
@@ -104,8 +106,6 @@ Routine QuestEventMapScrollController::ShowMap(std::optional<float> anchoredScro
 Routine QuestEventMapScrollController::PresentWhatIsNew() {
   const int presented = co_await questEventMapScrollView->ActionNewEffectStageAndCharacter();
   if (presented > 0) StoredValueBase::SetValue(LastQuestStageMstIdForNewEffect{.questStageMstId = presented});
-  co_await NextFrame();
-  Log::Debug("設定終了");
 }
 
 void QuestEventMapScrollController::PlayAreaBgm() {

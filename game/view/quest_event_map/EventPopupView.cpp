@@ -100,7 +100,11 @@ bool EventPopupView::SetData(const BaseInitialData& data) {
 
 void EventPopupView::ShowTab(int tab) {
   m_TabButtonArray->ShowOnly(tab);
-  for (int i = 0; const auto& page : m_TabButtonContentArray) page->GetObject().SetActive(i++ == tab);
+  for (int i = 0; i < std::ssize(m_TabButtonContentArray); i++) {
+    auto& page = m_TabButtonContentArray[static_cast<size_t>(i)]->GetObject();
+    if (page.IsActiveSelf() != (i == tab)) Log::Debug("OnValueChangedTabButton : {}, {}", i, i == tab);
+    page.SetActive(i == tab);
+  }
   if (std::exchange(isInit.at(tab), true)) return;
   auto& page = *m_TabButtonContentArray.at(tab);
   switch (Tab(tab)) {

@@ -130,6 +130,15 @@ TEST_F(EventMap2D, ASceneOfTheOtherLevelPlaysOnceAndThePartyStaysWhereItLed) {
   EXPECT_EQ(PartySpace(61), 4);
 }
 
+TEST_F(EventMap2D, InAnEventThatBeginsAnewThePartyDoesToo) {
+  Clear({});
+  Watch({6101, 6102, 6103});
+  LastPlayedInfo::SaveIndex(61, 3);
+  OpenBoard();
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(PartySpace(), 0);
+}
+
 TEST_F(EventMap2D, AWayBesideTheMainRouteIsExplainedOnce) {
   Clear({6101, 6102});
   OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t67 = false; });

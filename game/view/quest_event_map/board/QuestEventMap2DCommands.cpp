@@ -139,10 +139,10 @@ QuestEventMap2DEvent QuestEventMap2DView::CreateParticleEvent(const MapConfigEve
 
 Routine QuestEventMap2DView::PlayParticles(Ref<Particles> particle, Vector2 position) {
   particle->GetObject().GetTransform().SetAnchoredPosition(position);
-  double seconds = 0;
+  double seconds = 0;  // of the foremost; the others may go on
   for (const auto& fountain : particle->GetObject().GetComponentsInChildren<Particles>(true)) {
     fountain->Play();
-    if (fountain->Data()) seconds = std::max(seconds, fountain->Data()->duration);
+    if (seconds == 0 && fountain->Data()) seconds = fountain->Data()->duration;
   }
   co_await Seconds(seconds);
 }
