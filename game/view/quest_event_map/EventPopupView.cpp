@@ -30,7 +30,7 @@ const ItemTexts* TextsOf(PointItemTextType type) {
   const auto index = static_cast<size_t>(type);
   return index < std::size(itemTexts) ? &itemTexts[index] : nullptr;
 }
-std::string TextOf(PointItemTextType type, TextKey ItemTexts::*text) {
+std::string TextOf(PointItemTextType type, TextKey ItemTexts::* text) {
   const auto* texts = TextsOf(type);
   return texts ? (texts->*text)() : "";
 }
