@@ -50,7 +50,7 @@ const TestQuestApiController::Operation TestQuestApiController::operations[] = {
        QuestBattleApi::FinalizeStageForUser(tester.Showing(),
                                             Guarded(&tester, [&tester](const std::vector<BriscResError>& errors) {
                                               if (!errors.empty())
-                                                tester.mainView->SetResultText(errors.front().reason);
+                                                tester.mainView->SetResultText(errors.front().Message());
                                             }));
      }},
 };
