@@ -222,6 +222,9 @@ void AppConfig::CheckPushNotificationStatus(const Action& permittedCallback, con
                                             const Action& deniedCallback) {
   using Status = AppNotificationAuthorizationStatus;
   KorvoFcm::GetNotificationStatus([=](Status status) {
+    static bool isChecked = false;
+    if (std::exchange(isChecked, status != Status::NotDetermined))
+      Log::Debug("PushNotificationStatus：static変数での取得");
     const Action& answer = status == Status::Denied          ? deniedCallback
                            : status == Status::NotDetermined ? notCheckedCallback
                                                              : permittedCallback;

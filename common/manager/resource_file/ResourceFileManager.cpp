@@ -62,6 +62,7 @@ RoutineOf<bool> AskBesideMainThread(std::function<bool()> question) {
 struct Arrival {
   enum class Outcome { Whole, Missing, Lost, Unwritable } outcome{};
   std::string message;
+  const char* reason = "";  // for another attempt, in the log
 };
 
 Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url) {
@@ -73,9 +74,9 @@ Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url)
   try {
     std::rethrow_exception(download.Error());
   } catch (const KorvoHttpException& e) {
-    return {Lost, std::string(e.what()) + " " + url};
+    return {Lost, std::string(e.what()) + " " + url, download.Status() >= 400 ? "HttpError " : "NetworkError "};
   } catch (const std::exception& e) {
-    return {Unwritable, e.what()};
+    return {Unwritable, fmt::format("CreateError {}: {}", url, e.what())};
   }
 }
 
@@ -204,7 +205,7 @@ RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model, i
   Arrival arrival = co_await turn->Await(onProgressChanged);
   if (arrival.outcome != Arrival::Outcome::Whole) convoy.Halt();
   for (; attemptsLeft > 0 && arrival.outcome == Arrival::Outcome::Lost; attemptsLeft--) {
-    Log::Warning("ResourceFileManager :: LoadSingleExec : ReCreate {}", arrival.message);
+    Log::Warning("ResourceFileManager :: LoadSingleExec : {}ReCreate {}", arrival.reason, arrival.message);
     co_await UnscaledSeconds(PauseBeforeRecreate);
     turn->Begin();
     arrival = co_await turn->Await(onProgressChanged);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Log.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
@@ -49,6 +50,10 @@ bool AprilFoolControllerExtension::SetupAprilFool(MiniTutorialType type) {
   if (!progress.ExitsRecord() || progress.IsMiniTutorialFinishedByType(type) || !IsFinishPreviousOne(type, progress) ||
       LinesOf(type).empty())
     return false;
+  if (!aprilFoolButton) {
+    Log::Warning("エイプリルフール用のボタンの参照がありません");
+    return false;
+  }
   aprilFoolButton->Init(type);
   aprilFoolButton->GetObject().SetActive(true);
   return true;

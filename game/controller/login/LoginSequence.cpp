@@ -55,7 +55,8 @@ void LogFailure(const std::exception_ptr& error) {
   try {
     std::rethrow_exception(error);
   } catch (const std::exception& failure) {
-    Log::Error("データを取得できませんでした、回線状況のよい所で云々 && Retry {}", failure.what());
+    Log::Error("[ERROR] {}", failure.what());
+    Log::Error("データを取得できませんでした、回線状況のよい所で云々 && Retry");
   }
 }
 

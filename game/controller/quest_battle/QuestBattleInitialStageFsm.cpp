@@ -59,8 +59,9 @@ void QuestBattleInitialStageFsm::OnStateBegin() {
 
 void QuestBattleInitialStageFsm::OnStateEnd() {
   Log::Warning("#QuestBattleInitialStageFsm TeardownSocketEvent");
-  if (!socket)
-    Log::Warning("<color=red>「警告」QuestBattleInitialStageFsmのTeardownSocketEvent：socketはnull。</color>");
+  if (!socket || !socket->Connection)
+    Log::Warning("<color=red>「警告」QuestBattleInitialStageFsmのTeardownSocketEvent：{}はnull。</color>",
+                 socket ? "socket.Connection" : "socket");
   TeardownSocketEvent();
 }
 

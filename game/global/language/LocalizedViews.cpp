@@ -47,6 +47,7 @@ void LocalizedImage::OnDestroy() {
 }
 
 void LocalizedImage::OnLocalize() {
+  if (!image) return Log::Error("{} : image component not exist!", GetObject().Name());
   isLocalized = false;  // an inactive one follows when it is next enabled
   if (image->Sprite() && GetObject().IsActive()) StartTask(Load(image->Sprite()->name));
 }

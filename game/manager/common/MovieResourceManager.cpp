@@ -120,7 +120,10 @@ void MovieResourceManager::OpenMovieScreen(const TutorialMovieInitialData& data)
   }
 }
 
-bool MovieResourceManager::IsCanPlay(const Movie& model) { return IsInTime(model) && CheckCondition(model); }
+bool MovieResourceManager::IsCanPlay(const Movie& model) {
+  if (!model) Log::Debug("modelがnullのため再生できない");
+  return IsInTime(model) && CheckCondition(model);
+}
 
 bool MovieResourceManager::IsInTime(const Movie& model) {
   const DateTime now = ServerTime::JstNow(), unset;

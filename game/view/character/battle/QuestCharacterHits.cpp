@@ -1,5 +1,6 @@
 // What the hits of a quest's character look and sound like. They change no value: the panels hear of the same event.
 #include "common/core/ObjectExtension.h"
+#include "engine/core/Log.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/data_asset/QuestBattleResources.h"
 #include "game/manager/se/SeManager.h"
@@ -163,6 +164,8 @@ Routine QuestCharacterActionView::ShowEnemySkillEffect(int effectId, EnemySkill 
   const auto prefab = co_await BattleEffectAssetLoader::LoadBattleEffectPrefab(effectId);
   const auto master = Model::Mst::BattleEffectMstModelRepository::GetByMstId(effectId);
   const bool takesAttribute = skill.effectAttributeEnableFlag > 0;
+  if (const char* missing = !prefab ? "eff" : !master ? "modelData" : !target ? "targetObject" : nullptr)
+    Log::Error("EnemyAttackEffectCreate: {} is null", missing);
   if (!prefab || !master || !target || (takesAttribute && !ownMemberModel)) co_return;
   if (flinchDamage) DamagedMotionDirect(target, *flinchDamage);
   const int attribute = takesAttribute ? ownMemberModel->attribute : 0;
