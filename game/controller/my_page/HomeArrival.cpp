@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
@@ -41,6 +42,7 @@ constexpr int ResumeQuest = 21075, RaidIsLost = 923323, QuestLost = 22987, TooMa
 }
 constexpr const char* myPageAnnounceUrl = "/web/announce";
 constexpr int daysUntilReminder = 3;
+constexpr double mostSecondsForBackgrounds = 10;
 
 Routine ShowPendingOrderProcess(MyPageController& home, bool isFinishedOrder,
                                 std::vector<PendingOrderData::Order> orders) {
@@ -70,7 +72,9 @@ Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
   co_await Step(SettleOpenQuest());
   co_await Step(SettleOpenCleaning());
   co_await Step(home.tutorials->ExplainMusic());
-  co_await backgroundLoad;
+  // The next one asks for them. From a host that doesn't answer, they come after minutes.
+  const double latest = Time::UnscaledNow() + mostSecondsForBackgrounds;
+  co_await Until([&] { return !backgroundLoad.IsRunning() || Time::UnscaledNow() >= latest; });
   co_await Step(home.tutorials->CheckRiceEventBackgroundMinitutorial());
   co_await Step(ShowAnnouncements());
   co_await Step(home.movies->Play(OrderB));

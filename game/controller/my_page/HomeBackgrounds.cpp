@@ -47,6 +47,8 @@ Routine HomeBackgrounds::CreateSwitchableBackground(Offer offer) {
   for (const auto& info : offer.backgroundInfoList) {
     auto made = co_await CreateSpecialBackEffect(info.specialBackgroundDustEffectInfo.value_or(EffectInfo()));
     made.id = info.id;
+    if (made.backObject)  // the season's effect stays before it
+      made.backObject->SetSiblingIndex(backgroundList.front().backObject->SiblingIndex() + 1);
     made.SetActive(false);
     backgroundList.push_back(made);
     ids.push_back(info.id);
