@@ -7,7 +7,9 @@ namespace Varek::Controller::Card {
 using Data::Card::CardSelectModeValue;
 
 CardSelectModeController::Mode CardSelectModeController::StoredMode() {
-  return static_cast<Mode>(Kvs::Instance().GetDataSync<CardSelectModeValue>().value_or(CardSelectModeValue()).mode);
+  if (const auto stored = Kvs::Instance().GetDataSync<CardSelectModeValue>()) return static_cast<Mode>(stored->mode);
+  Kvs::Instance().SetData(CardSelectModeValue());
+  return Mode::Single;
 }
 
 void CardSelectModeController::OnCreate() {

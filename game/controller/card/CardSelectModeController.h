@@ -10,7 +10,7 @@ class CardSelectModeController : public Component {
  public:
   using Mode = Data::Card::CardSelectModeValue::Mode;
 
-  static Mode StoredMode();  // Single until the player has chosen
+  static Mode StoredMode();  // stores Single when there is none yet
 
   void OnSingleButtonClick() { Choose(Mode::Single); }
   void OnMultiButtonClick() { Choose(Mode::Multi); }
