@@ -8,6 +8,8 @@
 
 namespace Varek::View::ChatStampSetting {
 
+using Config::ChatStampSetting::ChatStampSortingType;
+
 PREFAB("Popup/ChatStampSetting/ChatStampRefinePopup", ChatStampRefinePopupView);
 PREFAB("Popup/ChatStampSetting/ChatStampSortingPopup", ChatStampSortingPopupView);
 
@@ -16,6 +18,10 @@ void ChatStampSelectionPartsView::SetSortValueText(int orderType, int sortingTyp
   constexpr TextKey types[] = {{19306}, {921715}, {921716}};
   if (orderType < 0 || orderType >= std::ssize(orders) || sortingType < 0 || sortingType >= std::ssize(types)) return;
   sortingButton->SetLabel(types[sortingType]() + "｜" + orders[orderType]);
+  const auto label = sortingButton->GetObject().Child("label")->GetComponent<Text>();
+  TextStyle style = label->Style();
+  style.maxSize = sortingType == static_cast<int>(ChatStampSortingType::Character) ? smallSize : defaultSize;
+  label->SetStyle(style);
 }
 
 // --- The filter

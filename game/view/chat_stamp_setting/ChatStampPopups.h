@@ -26,6 +26,8 @@ class ChatStampSelectionPartsView : public Component {
   void SetSortValueText(int orderType, int sortingType);
 
  private:
+  static constexpr float defaultSize = 24, smallSize = 20;
+
   WIRED(ChatStampSettingRefineButton, refineButton);
   WIRED(Image, refineButtonToggle);
   WIRED(ChatStampSettingSortingButton, sortingButton);
