@@ -17,7 +17,7 @@ namespace Varek::View::QuestResult {
 using Card::ShowPart;
 using Define = QuestOutBattleDefine;
 
-static constexpr float secondsUntilGauge = 1, skipButtonFadeSeconds = 0.1f;
+static constexpr float secondsUntilGauge = 1, skipButtonFadeSeconds = 0.1f, pageFadeSeconds = 0.2f;
 static constexpr Color inactiveColor{200 / 255.f, 200 / 255.f, 200 / 255.f, 0.5f};
 
 void QuestResultPage::Open() {
@@ -109,7 +109,8 @@ void QuestResultView::ShowResultRewardByQuestResultViewType(QuestResultViewType 
     case QuestResultViewType::RoundReward: return ShowStamps();
     case QuestResultViewType::FriendList:
       ShowPart(questResultReward001, false);
-      ShowPart(questResultReward002, false);
+      questResultReward002->FadeOut();
+      timeline->After(pageFadeSeconds, [this] { ShowPart(questResultReward002, false); });
       return questResultReward003->Open();
     default: return;
   }

@@ -33,6 +33,7 @@ class QuestResultNextStageButton : public BaseButton<IQuestResultRestartButtonEv
 class QuestResultPage : public Component {
  public:
   void Open();
+  void FadeOut() { motion->SetBool("TransitionOut", true); }
 
  private:
   WIRED_SELF(KeptAnimator, motion);
