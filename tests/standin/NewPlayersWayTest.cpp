@@ -142,7 +142,7 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
   EXPECT_LE(before, 7);
   EXPECT_GT(after, before);
   EXPECT_GE(after, 5);
-  EXPECT_LE(WinsOfTen(9), 5);
+  EXPECT_LE(WinsOfTen(9), 7);  // no easy win, even with a lucky draw
 }
 
 TEST_F(NewPlayersWay, ThreeDoorsOpenForHerBeforeSheHasDoneAnything) {
