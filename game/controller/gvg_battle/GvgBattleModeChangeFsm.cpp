@@ -1,6 +1,7 @@
 #include "game/controller/gvg_battle/GvgBattleModeChangeFsm.h"
 
 #include "common/manager/sound/SoundManager.h"
+#include "engine/device/FileMemory.h"
 #include "game/manager/se/SeManager.h"
 
 namespace Varek::Controller::GvgBattle {
@@ -28,6 +29,7 @@ Routine GvgBattleModeChangeFsm::TransitionAsync() {
   Change(isUiFinished, isPlayFinished);
   co_await Until([=] { return *isUiFinished.isGiven && *isPlayFinished.isGiven; });
   OnChanged();
+  ReleaseCode();  // what new shaders and layouts have left behind
   Transition(onFinish);
 }
 
