@@ -60,7 +60,8 @@ RoutineOf<std::optional<std::string>> SessionManager::Refresh() {
   }
 
   std::string error;
-  const auto answer = BriscBody::Decode<RefreshTokenRes>(request.Bytes(), request.Url(), error);
+  const std::string body = request.IsDone() ? request.Bytes() : "";
+  const auto answer = BriscBody::Decode<RefreshTokenRes>(body, request.Url(), error);
   if (answer && answer->HasError()) {
     const std::string code = std::to_string(answer->errors[0].code);
     Log::Error("refresh session token error [{}] {}", code, answer->errors[0].reason);

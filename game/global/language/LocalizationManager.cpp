@@ -236,7 +236,7 @@ std::string LocalizationManager::Localize(int tlmKey, std::string_view japanese)
 
 std::string LocalizationManager::Localize(std::string_view tlmString) {
   if (const auto tlmKey = ParseInt(tlmString)) return Localize(*tlmKey);
-  Log::Warning("TLM string can't parse. TLM string => {}", tlmString);
+  Log::Warning("<color=#ffff00>TLM string can't parse. TLM string => {}</color>", tlmString);
   return std::string(tlmString);
 }
 
