@@ -152,7 +152,8 @@ void GachaConfirmCommonPopupView::SetNotices() {
   const GachaMstModel& draw = initData.gachaMstModel;
   const bool isCounted = draw && (draw.IsLimitedGacha() || draw.IsDailyLimitedGacha()) && !initData.isCampaignGacha &&
                          initData.remainingCount != GachaOneTimeButtonView::notCounted;
-  remainingText->SetText(GachaDefine::GachaConfirmRemainingText(initData.remainingCount));
+  remainingText->SetText(
+      GachaDefine::GachaConfirmRemainingText(ToStringExtand::ToStringWithComma(initData.remainingCount)));
   remainingText->GetObject().SetActive(isCounted && !GachaLoopButtonView::IsAdLoop(draw));
 
   medalInfoText->SetText(LocalizationManager::ReplaceLinebreaker(initData.medalInfoStr));
