@@ -444,6 +444,22 @@ TEST_F(BattleHand, TheNextWaveBeginsWithTheHandThatTheServerHas) {
   WaitUntil("the same hand", [&] { return HandAgrees(); });
 }
 
+// The hand was dealt anew with each wave, and rested.
+TEST_F(BattleHand, ActiveCardsThatFindNoPlaceLeaveTheHandAsItIs) {
+  StartStill();
+  OnBattle([](Battle& battle) {
+    auto card = battle.party[0].cards.front();
+    for (card.cardDataId = 9'001; card.cardDataId < 9'006; card.cardDataId++) battle.party[0].cards.push_back(card);
+  });
+  QuestBattleApi::GetCurrentDeckData([](const auto&) { Screen()->uiManager->FollowStoredDeck(); });
+  WaitUntil("a full hand", [] { return Hand().size() == QuestBattleHand::deckCardMax; });
+  Pass(1);
+  const auto first = Hand().front();
+  Screen()->uiManager->FollowStoredDeck();
+  Pass(1);
+  EXPECT_TRUE(first);
+}
+
 TEST_F(BattleHand, AHandThatComesWhileAnotherIsDealtIsDealtAfterIt) {
   StartStill();
   PlayOnServer(HandIds()[1]);

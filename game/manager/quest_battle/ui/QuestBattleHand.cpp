@@ -62,12 +62,17 @@ void QuestBattleHand::DeckAllRefresh() {
   }
 }
 
+// More may be active than there are places.
 bool QuestBattleHand::ShowsActiveCards() const {
-  std::vector<int> shown, active;
-  for (const Card& card : skillCardList)
-    if (!card->IsLeaving()) shown.push_back(card->cardDataId);
+  std::vector<int> active;
   for (const auto& card : ActiveCards()) active.push_back(card->cardDataId);
-  return std::ranges::is_permutation(shown, active);
+  size_t shown = 0;
+  for (const Card& card : skillCardList) {
+    if (card->IsLeaving()) continue;
+    if (!std::ranges::count(active, card->cardDataId)) return false;
+    shown++;
+  }
+  return shown == std::min<size_t>(active.size(), deckCardMax);
 }
 
 Routine QuestBattleHand::FollowStore() {
