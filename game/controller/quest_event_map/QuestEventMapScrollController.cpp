@@ -221,9 +221,6 @@ void QuestEventMapScrollController::OnTransitionSceneStart(const std::string& sc
                                                            Callback<> callback) {
   Leave(sceneName, [=, this] { Base::OnTransitionSceneStart(sceneName, mode, callback); });
 }
-void QuestEventMapScrollController::OnTransitionSceneStart(SceneType sceneType, LoadMode mode) {
-  Leave(NameOf(sceneType), [=, this] { Base::OnTransitionSceneStart(sceneType, mode); });
-}
 
 void QuestEventMapScrollController::OnTransitionSceneBackStart() {
   Leave(GetBackScene(), [this] {

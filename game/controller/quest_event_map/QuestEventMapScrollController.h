@@ -26,10 +26,9 @@ class QuestEventMapScrollController : public EventMapScreen,
   void OnQuestEventMapScrollChangeInformationButtonClick() override;
   void OnClickChangeMapLevelButton(QuestLevelType questLevelType) override;
 
-  // The eyes close before a move that takes no data along, and before the way back.
+  // The eyes close before a move to a named screen that takes no data along, and before the way back.
   using BaseController::OnTransitionSceneStart;
   void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) override;
-  void OnTransitionSceneStart(SceneType sceneType, LoadMode mode) override;
   void OnTransitionSceneBackStart() override;
 
  private:
