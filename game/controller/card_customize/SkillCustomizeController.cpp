@@ -128,7 +128,6 @@ Routine SkillCustomizeController::Present() {
   co_await UntilSkipped([&page] { return page.IsAnimationAtEnd(); });
   result->GetObject().SetActive(true);
   co_await Seconds(0.5f);
-  ForgetSkip();
   co_await UntilSkipped();
 }
 
