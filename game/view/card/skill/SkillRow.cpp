@@ -83,9 +83,10 @@ void GrowthSkillRow::SetMerge(const SkillRowValues& skill, AfterValues after) {
   growthLine->skillExpGauge->SetQuestSkillExpPercentGaugeBar(after->expPercent, after->isMax, true);
 }
 
+// Marked as the layouts mark the card's own new highest level.
 void GrowthSkillRow::SetLimitBreak(const SkillRowValues& skill, AfterValues after) {
   Show(skill, fmt::format("{}{}{}", LocalizationManager::LocalizeScript("最大Lv:"), skill.maxLevel,
-                          after ? " → " + ValueText::Grouped(after->maxLevel) : ""));
+                          after ? Changed(after->maxLevel, skill.maxLevel) : ""));
 }
 
 void GrowthSkillRow::SetLimitBreakSkill(const SkillRowValues& skill, AfterValues after) {
