@@ -112,12 +112,12 @@ Routine TutorialMovieController::PlayByPattern() {
     MovieResourceManager::MarkAsPlayed(master, FileName());
     StartTask(VibrateAfter(master->vibStartTime));
   }
-  if (shown.moviePattern == ColoDrellLastMovie) PlayTournamentMusic();
   ShowSkipButton(SkipButtonOfPattern());
   const std::string name = ResourceFileDownloadManager::MovieResourceName(FileName());
   // The others have just been fetched. A victory whose movie isn't here goes on at once.
   if (shown.moviePattern != none && shown.moviePattern != GvGWinMovie)
     co_await ResourceFileDownloadManager::Instance().DownloadRequireList({name});
+  if (shown.moviePattern == ColoDrellLastMovie) PlayTournamentMusic();
   Play(name);
   co_await UntilMovieEnds();
   tutorialMovieImage->Stop();

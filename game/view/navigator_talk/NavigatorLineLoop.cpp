@@ -62,15 +62,16 @@ void NavigatorTalkMusic::Return() {
 
 RoutineOf<bool> NavigatorLineLoop::MainLoopStep(Ref<NavigatorTalkPresentation> view, Lines lines, bool isLoop) {
   viewNavigatorTalkStory = {};  // lines before these may have been cut short
-  nextStoryId = 0;
   while (true) {
+    // An answer in lines before these, or in the last of those that repeat, may lead here.
+    if (std::ranges::none_of(lines, [this](const Line& line) { return line->navigatorTalkStoryMstId == nextStoryId; }))
+      nextStoryId = 0;
     for (const Line& line : lines) {
       const bool isDue = nextStoryId ? nextStoryId == line->navigatorTalkStoryMstId : line.TalkType() != FaqAnswer;
       if (isDue && !co_await Play(*view, line)) co_return false;
     }
     if (!isLoop || isLoadingFinish) co_return true;
     isFirstLoop = false;
-    nextStoryId = 0;
     co_await NextFrame();
   }
 }

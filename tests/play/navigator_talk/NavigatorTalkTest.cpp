@@ -213,6 +213,26 @@ TEST_F(NavigatorTalks, TheTalkOfADownloadRepeatsUntilThatIsOver) {
   SeeEnd();
 }
 
+// The answer is that of the last line, and led to the first one.
+TEST_F(NavigatorTalks, AnAnswerDuringADownloadLeadsBackToItsLine) {
+  Start("MainMenu");
+  Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Line>{{.navigatorTalkStoryMstId = 73,
+                                                               .navigatorTalkMstId = 7,
+                                                               .talkNo = 3,
+                                                               .talkType = 2,
+                                                               .navigatorType = 1,
+                                                               .navigatorText = "What?",
+                                                               .questionTextA = "Salt",
+                                                               .questionNextNavigatorTalkStoryMstIdA = 72}});
+  Navigator()->StartTask(Navigator()->Initialize());
+  Read("I'm Wick."), Read("nothing personal"), Read("a staircase"), Read("forget the salt");
+  SeeWords("What?");
+  const double start = Time::Now();
+  Tap("answer1BalloonView");
+  SeeWords("forget the salt");
+  EXPECT_LT(Time::Now() - start, 3);
+}
+
 TEST_F(NavigatorTalks, AQuestionDuringADownloadIsForgottenWithIt) {
   Start("MainMenu");
   Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Line>{{.navigatorTalkStoryMstId = 71,
