@@ -375,6 +375,7 @@ void ChatControllerExtension::OnGetMessageList(int roomId, std::vector<Message> 
   std::ranges::sort(messageList, {}, &Message::messageId);
   std::ranges::stable_sort(messageList, {}, &Message::createdTime);
   if (!normalChatTop) return;
+  normalChatTop->MarkAsRead(roomId);
   switch (static_cast<ChatRoomType>(room.roomType)) {
     case ChatRoomType::Direct: return normalChatTop->SetDirectChatMessageList(messageList);
     case ChatRoomType::Group: return normalChatTop->SetGroupChatMessageList(messageList);

@@ -230,6 +230,13 @@ void NormalChatTopPopupView::SetNewMessageList(const std::vector<NewMessageList>
   ShowBadges();
 }
 
+void NormalChatTopPopupView::MarkAsRead(int roomId) {
+  if (!lastNewMessageList) return;
+  auto unread = *lastNewMessageList;
+  std::erase_if(unread, [=](const NewMessageList& room) { return room.roomId == roomId; });
+  SetNewMessageList(unread);
+}
+
 void NormalChatTopPopupView::ShowBadges() {
   for (int page = 0; page < std::ssize(chatTabButtonParts); page++) {
     const auto isThere = [&](const NewMessageList& room) { return room.roomType == static_cast<int>(RoomType(page)); };

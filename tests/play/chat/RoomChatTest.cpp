@@ -95,6 +95,20 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(RoomChatWalk, WhatWasReadIsNoNewsInTheNextTab) {
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  SayAs("bob", NewestRoom().roomId, "Is anybody up?");
+  Start();
+  OpenChat();
+  SeeWords("Is anybody up?");
+  server.faults.Add({.path = "/api/chat/get_new_message", .errorCode = 10'001});
+  Tap("chatTabButtonParts#1/enableButton");
+  SeeWords("You are in no group yet");
+  EXPECT_FALSE(IsShown("chatTabButtonParts#0/attentionBadgeImage"));
+}
+
 // The open room counted as being there.
 TEST_F(RoomChatWalk, WhoPutsTheGameAwayWithTheChatOpenHearsOfMessages) {
   uuid = "cora";  // for whom this device registers anew
