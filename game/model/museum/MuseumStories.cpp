@@ -102,7 +102,7 @@ std::vector<int> MuseumStories::OpenChaptersOf(int characterUniqueId) const {
 
 std::vector<MuseumStories::Story> MuseumStories::StoriesOf(int questAreaMstId) const {
   std::vector<Story> stories;
-  Entries entries = EntriesOf(questAreaMstId);
+  const Entries entries = EntriesOf(questAreaMstId);
   for (size_t i = 0; i < entries.size(); i++)
     stories.push_back({.name = NameOf(entries, i),
                        .type = KindOf(entries[i].ScenarioType()),
@@ -111,13 +111,18 @@ std::vector<MuseumStories::Story> MuseumStories::StoriesOf(int questAreaMstId) c
                        .questScenarioMstId = entries[i]->questScenarioMstId,
                        .isReached = IsWon(entries[i]->questStageMstId)});
 
-  std::erase_if(entries, [](const auto& entry) { return entry.ScenarioType() != QuestScenarioType::CharacterMatch; });
-  for (size_t i = 0; i < entries.size(); i++)
-    stories.push_back({.name = PrefixOfOtherPoems() + NameOf(entries, i),
+  // Until it is reached, such a poem is named as the story in whose place it stands.
+  Entries poems = entries;
+  std::erase_if(poems, [](const auto& entry) { return entry.ScenarioType() != QuestScenarioType::CharacterMatch; });
+  for (size_t i = 0, place = 0; place < poems.size(); i++) {
+    if (entries[i].ScenarioType() != QuestScenarioType::CharacterMatch) continue;
+    const std::string name = NameOf(poems, place++);
+    stories.push_back({.name = PrefixOfOtherPoems() + (stories[i].isReached ? name : stories[i].name),
                        .type = QuestScenarioType::Poem,
                        .storyIndex = entries[i]->otherQuestStoryIndex,
                        .questStageMstId = entries[i]->questStageMstId,
-                       .isReached = IsWon(entries[i]->questStageMstId)});
+                       .isReached = stories[i].isReached});
+  }
   return stories;
 }
 
