@@ -55,12 +55,11 @@ QuestEventMap2DEvent QuestEventMap2DEvent::PlayAnimatorAnimation(const Ref<Anima
 void QuestEventMap2DRun::Prepare(const MapConfig::CommandSequence& commands, const Creator& create) {
   for (const auto& together : commands) {
     auto& group = groups.emplace_back();
+    // An effect appears where its target stands before the commands beside it take that to their start.
     for (const auto& command : together)
-      Protect("a command of a board's script", [&] {
-        auto event = create(command);
-        if (event.initialize) event.initialize();
-        group.push_back(std::move(event));
-      });
+      Protect("a command of a board's script", [&] { group.push_back(create(command)); });
+    for (const auto& event : group)
+      if (event.initialize) Protect("a command of a board's script", event.initialize);
   }
 }
 
