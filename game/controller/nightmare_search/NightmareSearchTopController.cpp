@@ -113,10 +113,11 @@ void Top::OnShowResultPopup(int nightmareSearchDataId) {
   StartTask(Finish(nightmareSearchDataId));
 }
 
+// An answer with experience is a result; servers need not set the flag beside it.
 Routine Top::Finish(int nightmareSearchDataId) {
   const auto answer =
       co_await NightmareSearchApi::Finish(nightmareSearchDataId, {}, ShowErrorsThen([this] { Reload(); }));
-  if (answer && answer->success) {
+  if (answer && (answer->success || !answer->expReward.empty())) {
     getFinishNightmareSearchRes = *answer;
     Net::Http::Coin::CoinApi::GetCoinFromGameLib();  // some find crystals
     co_return PlayResultMovie();
