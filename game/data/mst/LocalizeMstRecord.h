@@ -8,7 +8,7 @@ namespace Varek::Data::Mst {
 // The column that a player of this language reads, of any row that has one for each. It may be empty. Japanese is the
 // language that texts are written in, not one that is shown.
 template <class Row>
-const std::string& TextIn(LanguageType language, const Row& row) {
+const auto& TextIn(LanguageType language, const Row& row) {
   switch (language) {
     case LanguageType::KR: return row.KR;
     case LanguageType::DE: return row.DE;
@@ -26,7 +26,8 @@ struct LocalizeMstRecordBase : CachedRecordBase {
   int TLM{};  // the number by which the program asks for the text
   int Type{};
   std::string GameKey;  // the name by which servers speak of it
-  std::string JP, EN, KR, DE, FR, ES, TH, VN;
+  std::string JP;
+  std::optional<std::string> EN, KR, DE, FR, ES, TH, VN;
 
   RECORD(LocalizeMstRecordBase, id, TLM, Type, GameKey, JP, EN, KR, DE, FR, ES, TH, VN)
   PRIMARY_KEY(id)

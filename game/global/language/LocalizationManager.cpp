@@ -256,8 +256,9 @@ std::string LocalizationManager::LocalizeServer(std::string_view serverKey) {
   if (!key.starts_with("server"))
     return ErrorReturnString(key, fmt::format("Translate Serverデータに{}キーに関する情報がありません", key));
   if (!GetTexts().server) return "";
-  const std::string* text = GetTexts().server->Find(key);
-  return text ? *text : MissingText("GameKey", key);
+  const auto* text = GetTexts().server->Find(key);
+  if (!text) return MissingText("GameKey", key);
+  return *text ? **text : ErrorReturnString(key, "Translate Serverに入力されたキー値がありません");
 }
 
 std::optional<std::string> LocalizationManager::LocalizeBoot(int tlmKey) {

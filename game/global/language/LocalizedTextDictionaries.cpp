@@ -8,7 +8,7 @@
 namespace Quarn {
 
 template <class Map, class Key>
-static const std::string* FindIn(const Map& texts, const Key& key) {
+static const typename Map::mapped_type* FindIn(const Map& texts, const Key& key) {
   const auto found = texts.find(key);
   return found == texts.end() ? nullptr : &found->second;
 }
@@ -28,20 +28,22 @@ void LocalizedTextDictionaries::Join(LocalizedTextDictionaries other) {
   byJapanese.merge(other.byJapanese);
 }
 
-void LocalizedTextDictionaries::Add(int tlmKey, std::string_view japanese, std::string_view localized) {
-  const std::string text = LocalizationManager::ReplaceLinebreaker(localized);
+void LocalizedTextDictionaries::Add(int tlmKey, std::string_view japanese,
+                                    const std::optional<std::string>& localized) {
+  const std::string text = LocalizationManager::ReplaceLinebreaker(localized.value_or(""));
   byKey.emplace(tlmKey, text);
   byJapanese.emplace(LocalizationManager::ReplaceLinebreaker(japanese), text);
 }
 
 std::string LocalizedServerTextDictionaries::NormalKey(std::string_view gameKey) { return ToLower(Trim(gameKey)); }
 
-const std::string* LocalizedServerTextDictionaries::Find(std::string_view normalKey) const {
+const std::optional<std::string>* LocalizedServerTextDictionaries::Find(std::string_view normalKey) const {
   return FindIn(byGameKey, normalKey);
 }
 
-void LocalizedServerTextDictionaries::Set(std::string_view gameKey, std::string_view localized) {
-  byGameKey[NormalKey(gameKey)] = LocalizationManager::ReplaceLinebreaker(localized);
+void LocalizedServerTextDictionaries::Set(std::string_view gameKey, std::optional<std::string> localized) {
+  if (localized) localized = LocalizationManager::ReplaceLinebreaker(*localized);
+  byGameKey[NormalKey(gameKey)] = std::move(localized);
 }
 
 }  // namespace Quarn

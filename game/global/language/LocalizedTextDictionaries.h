@@ -26,7 +26,7 @@ class LocalizedTextDictionaries {
   void Join(LocalizedTextDictionaries other);
 
  private:
-  void Add(int tlmKey, std::string_view japanese, std::string_view localized);
+  void Add(int tlmKey, std::string_view japanese, const std::optional<std::string>& localized);
 
   std::map<int, std::string> byKey;
   std::map<std::string, std::string, std::less<>> byJapanese;
@@ -43,12 +43,13 @@ class LocalizedServerTextDictionaries {
 
   // Names are compared like this: without white space around them, in small letters.
   static std::string NormalKey(std::string_view gameKey);
-  const std::string* Find(std::string_view normalKey) const;
+  // What the name stands for may have no text in this language.
+  const std::optional<std::string>* Find(std::string_view normalKey) const;
 
  private:
-  void Set(std::string_view gameKey, std::string_view localized);
+  void Set(std::string_view gameKey, std::optional<std::string> localized);
 
-  std::map<std::string, std::string, std::less<>> byGameKey;
+  std::map<std::string, std::optional<std::string>, std::less<>> byGameKey;
 };
 
 }  // namespace Quarn

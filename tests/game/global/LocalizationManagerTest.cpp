@@ -93,6 +93,7 @@ TEST_F(LocalizationManagerTest, TheFirstTableWithATextCounts) {
 TEST_F(LocalizationManagerTest, AMissingTextIsNeverMissed) {
   EXPECT_EQ(Texts::Localize(7, "七"), "七");
   EXPECT_EQ(LuskoCommon::LocalizeScript("PKを設定してね。"), "PKを設定してね。");
+  Store<LocalizeServerMstRecord>({{{.id = 1, .GameKey = "Server/untranslated"}}});
   LoadAll();
   EXPECT_EQ(Texts::Localize(7), "Error : 7");
   EXPECT_EQ(Texts::Localize(7, "七"), "七");
@@ -101,6 +102,7 @@ TEST_F(LocalizationManagerTest, AMissingTextIsNeverMissed) {
   EXPECT_EQ(Texts::Localize(-1), "(エラー) tlmKeyの値が不正です");
   EXPECT_EQ(Texts::LocalizeScript("七"), "Error : 七");
   EXPECT_EQ(Texts::LocalizeServer("abc"), "(エラー) abc");
+  EXPECT_EQ(Texts::LocalizeServer("Server/untranslated"), "(エラー) server/untranslated");
   EXPECT_EQ(Texts::LocalizeServer(" Server_Abc "), "Error : server_abc");
 }
 

@@ -18,7 +18,7 @@ struct Championship : TablesFixture {
     const auto text = [](int key, const char* words) {
       Data::Mst::LocalizeScriptMstRecord row;
       row.id = row.TLM = key;
-      row.JP = row.EN = words;
+      row.EN = row.JP = words;
       return row;
     };
     Store(std::vector{text(51167, rank), text(52282, "BEST {0}"), text(52082, "Final")});

@@ -1,9 +1,8 @@
-#include "game/view/medal_trade/MedalExchangeOffers.h"
-
 #include "framework/common/KorvoCoroutine.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/view/medal_trade/MedalExchangeOffers.h"
 #include "tests/game/model/TablesFixture.h"
 #include "tests/support/Frames.h"
 
@@ -84,7 +83,7 @@ TEST_F(ExchangeOffers, ARowTellsWhatThePlayerHas) {
   for (const int key : {51376, 51377, 51378, 51379, 52855}) {
     Data::Mst::LocalizeScriptMstRecord row;
     row.id = row.TLM = key;
-    row.JP = row.EN = "text";
+    row.EN = row.JP = "text";
     texts.push_back(row);
   }
   Store(texts);

@@ -190,7 +190,7 @@ TEST_F(QuestBattleRules, ASetNamesTheKindsThatItWardsOff) {
     const auto* series = master.Find(&SetEffectSeriesMstRecord::setEffectSeriesMstId, effect.setEffectSeriesMstId);
     const std::string& words = master.Find(&SkillMstRecord::skillMstId, series->skillMstId)->description;
     for (const auto& kind : kinds) {
-      const std::string& name = std::ranges::find(texts, kind.kindName, &LocalizeServerMstRecord::GameKey)->EN;
+      const std::string& name = *std::ranges::find(texts, kind.kindName, &LocalizeServerMstRecord::GameKey)->EN;
       EXPECT_EQ(words.find(name) != std::string::npos, std::ranges::count(effect.enemyKinds, kind.kindId) == 1)
           << name << " in: " << words;
     }
