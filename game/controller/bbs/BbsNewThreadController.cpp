@@ -69,7 +69,8 @@ Routine BbsNewThreadController::Open() {
   } else {
     co_await NextFrame();
   }
-  mainView->Setup(initial.focusTab, initial.guildModel, wishes);
+  // Who comes from the marked threads sees in which category the new one will stand.
+  mainView->Setup(BbsTabViewTypeExtension::ToTabViewType(initial.category), initial.guildModel, wishes);
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }
@@ -126,11 +127,13 @@ Routine BbsNewThreadController::Post() {
                                    OnShowErrorPopup(errors);
                                  }));
   if (!answer) co_return;
-  // Nobody comes back to the form of a thread that hangs on the board.
-  const auto forget = [] {
+  // Nobody comes back to the form of a thread that hangs on the board, but to the tab on which it hangs.
+  const auto forget = [list = BbsThreadListInitialData{initial.category, initial.focusTab, true}] {
     const std::string form(NameOf(SceneType::BbsNewThread));
-    if (CurrentScreen::SceneName() != form)
-      std::erase_if(queueDatas(), [&](const QueueData& entry) { return entry.scene == form; });
+    if (CurrentScreen::SceneName() == form) return;
+    std::erase_if(queueDatas(), [&](const QueueData& entry) { return entry.scene == form; });
+    for (QueueData& entry : queueDatas())
+      if (entry.scene == NameOf(SceneType::BbsThreadList)) entry.initial = list;
   };
   OnTransitionSceneStart(std::string(NameOf(SceneType::BbsReplyList)),
                          BbsReplyListInitialData{initial.category, initial.focusTab,

@@ -53,10 +53,8 @@ Routine BbsReplyListController::Open() {
   mainView->Initialize(thread);
   SetThreadTitleName(thread->Category());
   OnPaging(PagingType::FirstPage);
-  if (pageLeft > 1) {
-    co_await turning;  // should the other one fail, there is this page
-    co_await SetPage(std::min(pageLeft, lastPage), DateDirection::Newer, 0);
-  }
+  co_await turning;  // should the other one fail, there is this page
+  if (pageLeft > 1) co_await SetPage(std::min(pageLeft, lastPage), DateDirection::Newer, 0);
   co_await EndOfFrame();
   StartTransitionInAnimationWhenAnimationFinished();
 }

@@ -143,7 +143,6 @@ void BbsReplyScroller::ShowReplies(Replies shown, Ptr<BbsThreadModel> shownThrea
   thread = std::move(shownThread);
   isReadOnly = readOnlyItem;
   SetSource(this);
-  Reload();
 }
 
 void BbsReplyScroller::JumpToReply(int number) {

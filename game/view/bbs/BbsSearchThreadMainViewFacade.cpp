@@ -30,7 +30,10 @@ void BbsSearchThreadMainViewFacade::Reload(const std::string& word, int min, int
 // The field takes no line breaks.
 void BbsSearchThreadMainViewFacade::OnTitleInputChanged() { SetSearchButtonActive(!GetSearchThreadTitle().empty()); }
 void BbsSearchThreadMainViewFacade::OnTitleInputEnded() {
-  threadTitleInputField->SetText(Trim(GetSearchThreadTitle()));
+  const std::string word = Trim(GetSearchThreadTitle());
+  const bool wasBlank = word.empty() && !GetSearchThreadTitle().empty();
+  threadTitleInputField->SetText(word);
+  if (wasBlank) SetSearchButtonActive(true);  // the screen says what is missing
 }
 
 }  // namespace Varek::View::Bbs::SearchThread

@@ -86,7 +86,6 @@ float BbsThreadListItemView::HeightFor(const BbsThreadModel& model) const {
 void BbsThreadScroller::ShowThreads(Threads shown) {
   threads = std::move(shown);
   SetSource(this);
-  Reload();
 }
 
 Ref<SceneObject> BbsThreadScroller::CellAt(ListView&, int index) {

@@ -169,6 +169,10 @@ TEST_F(BoardWalk, ThreadsAreFilteredMarkedAndSearched) {
   Tap("searchButton");
   SeeScreen("BbsSearchThread");
   EXPECT_FALSE(CanTap("searchOnButton"));
+  Type("threadTitleInputField", "  ");
+  Tap("searchOnButton");
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
   Type("threadTitleInputField", " TWO for");
   Tap("searchOnButton");
   SeeText("scroller#0/threadTitleText", "Two for the ford, tonight");
@@ -224,6 +228,9 @@ TEST_F(BoardWalk, AThreadHasAPictureALanguageAndATitle) {
   EXPECT_EQ(thread.icon, 7);
   EXPECT_EQ(thread.languageUserCode, 3);
   EXPECT_EQ(thread.title, "Lost: one candle");
+  SeeScreen("BbsReplyList");
+  PressBack();
+  SeeText("titleText", "Board: Chat");  // where it hangs
 }
 
 // --- Failures
