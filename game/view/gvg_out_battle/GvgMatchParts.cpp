@@ -33,10 +33,11 @@ void GvgOpponentView::ShowButton(const ScreenButton& shown) {
   flagLoad.Stop();
 }
 
-void GvgOpponentView::ShowSecret() {
+void GvgOpponentView::ShowSecret(int countryCode) {
   constexpr TextKey secret{51675};
   ShowButton(*gvgBlindEnemyGuildButton);
   gvgBlindEnemyGuildButton->SetLabel(secret());
+  ShowFlag(countryCode);
 }
 
 void GvgOpponentView::Show(int guildDataId, const std::string& guildName, int countryCode) {
@@ -47,6 +48,10 @@ void GvgOpponentView::Show(int guildDataId, const std::string& guildName, int co
   gvgEnemyGuildButton->SetGuildDataId(guildDataId);
   gvgEnemyGuildButton->SetLabel(WithoutEffect(guildName));
   gvgEnemyGuildCloseButton->SetLabel(WithoutEffect(guildName));
+  ShowFlag(countryCode);
+}
+
+void GvgOpponentView::ShowFlag(int countryCode) {
   flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this](const SpritePtr& flag) {
     if (!flag) return;
     gvgEnemyGuildFlag->SetSprite(flag);

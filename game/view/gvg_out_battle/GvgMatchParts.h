@@ -42,10 +42,11 @@ class GvgPositionView : public Component {
 class GvgOpponentView : public Component {
  public:
   void Show(int guildDataId, const std::string& guildName, int countryCode);  // below 1: no guild, or none any more
-  void ShowSecret();                                                          // who it is isn't told yet
+  void ShowSecret(int countryCode);                                           // its name isn't told yet
 
  private:
   void ShowButton(const ScreenButton& shown);
+  void ShowFlag(int countryCode);
 
   WIRED(GvgEnemyGuildButton, gvgEnemyGuildButton);
   WIRED(GvgEnemyGuildCloseButton, gvgEnemyGuildCloseButton);

@@ -45,7 +45,7 @@ void GvgScheduleList::GvgScheduleParts::Show(const GvgScheduleRecord& record, co
   const bool hasOpponent = record.guildDataIdB > 0, hasResult = record.isEndBattle && hasOpponent;
   position->Show(record.partySequence);
   if (record.enemyInfo && hasOpponent)
-    opponent->ShowSecret();
+    opponent->ShowSecret(record.guildDataCountryCodeB);
   else
     opponent->Show(record.guildDataIdB, hasOpponent ? record.guildDataNameB : nobody(), record.guildDataCountryCodeB);
   enemyTotalPowerText->SetText(Power(enemyPower, record.totalGuildPowerB));
