@@ -19,6 +19,8 @@ class GveResultController : public QuestOutBattle::QuestResultController {
   }
   void OnShowScoreResult() { OnShowPopup("GveScoreResultPopup", GveScoreResultInitialData{questResultModel}); }
   void ExcuteQuestResultTutorial() override { scoreButton->SetInteractable(true); }
+  // It closes the score, and does nothing else.
+  void OnPressAndroidBackKey() override { BaseController::OnPressAndroidBackKey(); }
 
  private:
   void OnCreate() override {

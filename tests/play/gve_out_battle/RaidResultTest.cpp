@@ -127,7 +127,9 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   SeeNo("restartButton");
   SeeNo("questResultMissionList");  // no empty card
   Tap("scoreButton");
-  Tap("closeButton");
+  PressBack();
+  PressBack();  // has nothing more to do here
+  SeeNoPopup();
   while (CurrentScreen() == "GveResult") Tap("okButton");
   SeeScreen("GveSummonTop");
   See("summonList#0/summonButton");
