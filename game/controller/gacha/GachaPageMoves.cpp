@@ -41,6 +41,9 @@ bool LacksADoor(const GachaSceneModels& models) {
   });
 }
 
+// The first banners can't be shown again as they were.
+bool AreBannersOld(const GachaSceneModels& models) { return IsNewDay(models) || LacksADoor(models); }
+
 }  // namespace
 
 GachaAnimationController& GachaPageMoves::Screen() const { return *GetComponent<GachaAnimationController>(); }
@@ -204,7 +207,7 @@ void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGacha
 
 void GachaPageMoves::OnGachaPickupReturnButtonClick() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  if (IsNewDay(Models()) || LacksADoor(Models())) return Screen().ReloadGachaPage();
+  if (AreBannersOld(Models())) return Screen().ReloadGachaPage();
   Screen().gachaGeneralView->OnGachaPickupReturnButtonClick();
   Context().ResetMode();
   FadeoutPickupSpine();
@@ -212,6 +215,7 @@ void GachaPageMoves::OnGachaPickupReturnButtonClick() {
 
 void GachaPageMoves::OnGachaStepupReturnButtonClick(bool returnToStepupBanner) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  if (!returnToStepupBanner && AreBannersOld(Models())) return Screen().ReloadGachaPage();
   if (const auto& series = Models().currentGachaSeriesModel) series->ClearAssociatedRecycleCardDataModel();
   if (returnToStepupBanner) {
     Screen().gachaGeneralView->ReturnToStepupBanner();

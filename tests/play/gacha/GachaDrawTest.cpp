@@ -366,6 +366,23 @@ TEST_F(GachaDrawWalk, CanBeMadeAgainOnTheNextDay) {
   Tap(BannerButton(catDoor));
   See("gachaLoopButtonView");
   EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
+
+  // The way back from a list behind a banner shows it, too.
+  const auto hasBadge = [] {
+    const std::string banner = BannerButton(catDoor);
+    return IsShown(banner.substr(0, banner.rfind('/')) + "/freeGachaBadge");
+  };
+  useUp();
+  BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
+  SeeScreen("Mypage");
+  Tap("footerButtonViewList#4");
+  SeeScreen("GachaAnimation");
+  EXPECT_FALSE(hasBadge());
+  Tap(BannerButton(45));
+  SetClock({2026, 12, 28, 14, 1});
+  Tap("stepupReturnButton");
+  SeeThatPlayerCanGoOn();
+  EXPECT_TRUE(hasBadge());
 }
 
 // The page was open when the day ended. A new day's first draw needs no video, and whoever watched one for yesterday's
