@@ -49,7 +49,12 @@ class GuildShipCustomizeController : public GuildShipBaseController {
         {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
   }
 
-  bool HasNewShip() const { return guildModel && guildModel->Exists() && selectedParts != SelectedParts(Ship()); }
+  bool HasNewShip() const {
+    if (!guildModel || !guildModel->Exists()) return false;
+    SelectedParts fitted(Ship());
+    fitted.seriesMstId = selectedParts.seriesMstId;  // only the list knows it
+    return selectedParts != fitted;
+  }
 
   RoutineOf<bool> FetchRows() override {
     const auto answer = co_await GuildShipCustomizeApi::GetShipDataList({GuildDataId(), guildModel->GuildShipDataId()},

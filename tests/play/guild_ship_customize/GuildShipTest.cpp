@@ -160,8 +160,9 @@ TEST_F(GuildShip, WhoPutsThePhoneAwayHasSavedTheShip) {
     OnServer([=](Player& ann) { EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsRoofMstId, id); });
   };
   Start(customize);
-  SeeNamed(roofs, 1, "Chapel Roof");
-  Tap(Cell(roofs, 1));
+  Open(series);
+  SeeNamed(series, 1, "The Flying Feast");  // of which the guild has the roof
+  Tap(Cell(series, 1));
   Input::Handle(PauseEvent{true});
   Pass(1);
   expectRoof(4);
