@@ -32,7 +32,12 @@ Routine VozChatControllerExtension::Initialize(InitialData initData, Callback<> 
                      .isRealTimeSpectator = initialData.isRealTimeSpectator,
                      .isTranslateEnabled = initialData.isTranslateEnabled},
                     [isLoaded] { *isLoaded = true; });
-  isWanted ? ListenStart() : chatTopView->SetIsDisplayVozChat(false);
+  if (isWanted) {
+    chatTopView->Reset();  // who closed it while it opened, and came back, has messages already
+    ListenStart();
+  } else {
+    chatTopView->SetIsDisplayVozChat(false);
+  }
   co_await Until([this, isLoaded] { return *isLoaded || !chatTopView; });
   if (callback) callback();
 }
