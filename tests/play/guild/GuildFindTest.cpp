@@ -198,6 +198,7 @@ TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
   EXPECT_TRUE(server.requests.All("/api/guild/guild_search").empty());
   SeeText("pagerCountValueText", "2/2");
   SeeText("guildSearchViewList#0/guildNameValueText", shown);
+  SeeNo("recommendedListViewButton");  // it would hide the one to the player's request
   Tap("conditionsButton");
   EXPECT_TRUE(ObjectAt("guildRankButtons/buttons5")->GetComponent<ChoiceButton>()->IsOn());
   Tap("timeGridLayout#0");
