@@ -45,7 +45,10 @@ RoutineOf<bool> RecycleGachaDraw::CheckCard() {
   };
   if (!series->IsRecycleGachaCardDataModelSet()) co_return refuse(GachaDefine::GachaRecycleCardNotSelectedText());
   // The player may have locked it since it was chosen. After a draw of another kind the cards are fetched anew.
-  if (!co_await CardDataModelRepository::GetCardModelList(Screen().models->ShowErrors())) co_return false;
+  if (!co_await CardDataModelRepository::GetCardModelList(Screen().models->ShowErrors())) {
+    Screen().GachaPickupPopupCancelButtonClickCallback();  // the pickups go on
+    co_return false;
+  }
   const auto now = CardDataModelRepository::GetByCardDataId(series->RecycleGachaCardDataId());
   co_return !now.OrBlank().isProtect || refuse(GachaDefine::GachaRecycleCardLockedRefuseText());
 }
@@ -74,7 +77,8 @@ void RecycleGachaDraw::OnRecycleGachaButtonConfirmClick(const GachaMstModel& gac
   const auto& series = Screen().models->currentGachaSeriesModel;
   if (!Screen().models->CheckIfRecycleGachaPeriodIsValid() || !series->IsRecycleGachaCardDataModelSet()) {
     if (popupView)
-      Screen().OnHidePopup(popupView, {&Screen(), &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback});
+      Screen().OnHidePopup(popupView,
+                           {&Screen(), &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback});
     return;
   }
   const int repeatCount = popupView ? popupView->InitData().repeatCount : gachaMstModel->repeatCount;

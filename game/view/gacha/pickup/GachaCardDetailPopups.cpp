@@ -53,8 +53,9 @@ bool GachaCardDetailPopupView::SetData(const BaseInitialData& data) {
   return true;
 }
 
-// A figure goes with its page, and comes anew.
+// A figure goes with its page, and comes anew. The card's page begins at its top each time.
 void GachaCardDetailPopupView::ShowPage(bool isJob) {
+  if (isJob) cardPage->ScrollToTop();
   gachaCharacterParts->GetObject().SetActive(isJob);
   changeCardButton->GetObject().SetActive(isJob);
   cardPage->GetObject().SetActive(!isJob);

@@ -42,6 +42,7 @@ class GachaCardDetailPopupView : public PopupView {
   class CardPage : public Component {
    public:
     void Show(const Ptr<Model::Card::CardModel>& card);
+    void ScrollToTop() { scrollRect->SetNormalizedPosition({0, 1}); }
 
    private:
     WIRED(CardView, cardView);
