@@ -108,14 +108,16 @@ void GachaStepupLapBonusSelectPopup::FitRows() {
   popup.SetSize({popup.Size().x, std::min(popup.Size().y, height)});
 }
 
+bool GachaStepupLapBonusSelectPopup::IsForOneJob(const IGachaBonusDetailCommonMstModel& content) const {
+  if (!ObjectModel::IsItemObject(content.ObjectType())) return false;
+  const auto item = initData.gachaMstContainer->ItemMstModelList().Find(content.ObjectId());
+  return item && (item.IsArcanaItem() || item.IsJobAwakenedItem());
+}
+
 // Whoever makes the bonuses hears of those that some players can't take: arcana are of use once.
 bool GachaStepupLapBonusSelectPopup::IsCertainlySelectable(const GachaStepupLapBonusParts& row) const {
-  const auto& items = initData.gachaMstContainer->ItemMstModelList();
-  const bool isCertain = std::ranges::any_of(row.Contents(), [&items](const auto& content) {
-    const auto item =
-        ObjectModel::IsItemObject(content->ObjectType()) ? items.Find(content->ObjectId()) : ItemMstModel();
-    return !item || !(item.IsArcanaItem() || item.IsJobAwakenedItem());
-  });
+  const bool isCertain =
+      std::ranges::any_of(row.Contents(), [this](const auto& content) { return !IsForOneJob(*content); });
   if (!isCertain && row.Contents().size() > 1)
     Util::DebugDialog::Error(GachaDefine::InvalidStepupGachaLapBonusOnlyArcanaSelectableItemsSetStepBonusWarningText);
   return isCertain;
@@ -124,7 +126,8 @@ bool GachaStepupLapBonusSelectPopup::IsCertainlySelectable(const GachaStepupLapB
 // A set is of use as long as one thing in it is.
 bool GachaStepupLapBonusSelectPopup::IsOfNoUse(const GachaStepupLapBonusParts& row) const {
   return !row.Contents().empty() && std::ranges::all_of(row.Contents(), [this](const auto& content) {
-    return ItemModel::IsNotValidArcanaItem(content->ObjectType(), content->ObjectId(),
+    return IsForOneJob(*content) &&
+           ItemModel::IsNotValidArcanaItem(content->ObjectType(), content->ObjectId(),
                                            initData.gachaMstContainer->ItemMstModelList().All(),
                                            initData.itemDataModelList, initData.characterModelList);
   });

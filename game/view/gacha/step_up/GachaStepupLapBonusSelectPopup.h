@@ -69,6 +69,7 @@ class GachaStepupLapBonusSelectPopup : public PopupView {
  private:
   void AddRow(const Model::Gacha::GachaBonus& bonus);
   void FitRows();
+  bool IsForOneJob(const IGachaBonusDetailCommonMstModel& content) const;  // an arcana, or what awakens a job
   bool IsCertainlySelectable(const GachaStepupLapBonusParts& row) const;
   bool IsOfNoUse(const GachaStepupLapBonusParts& row) const;
   void Select(const Ref<GachaStepupLapBonusParts>& chosen);
