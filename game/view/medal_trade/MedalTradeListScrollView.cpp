@@ -121,6 +121,11 @@ void List::ShowAll() {
   ShowFromTop();
 }
 
+void List::EnableSort(bool enable) {
+  baseSortingButtonView->EnableSort(enable);
+  if (!enable && filteredIds) ShowAll();
+}
+
 void List::ExecuteRefine(const std::function<bool(const MedalExchangeOffer&)>& isShown) {
   filteredIds.emplace();
   for (const auto& offer : offers)

@@ -81,7 +81,8 @@ class MedalTradeListScrollView : public Component, public IListSource {
   void ShowAll();
   // The filter's button: whether something is filtered, and whether there is anything to filter.
   void SetSortUI(bool sorted) { baseSortingButtonView->SetState(sorted); }
-  void EnableSort(bool enable) { baseSortingButtonView->EnableSort(enable); }
+  // Without anything to filter, all is shown, as the button then says.
+  void EnableSort(bool enable);
 
   int CellCount(ListView& list) override { return static_cast<int>(shown.size()); }
   float CellSize(ListView& list, int index) override { return rowTemplate->HeightFor(At(index)); }

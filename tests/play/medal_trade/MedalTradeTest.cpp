@@ -200,6 +200,29 @@ TEST_F(MedalTradeWalk, GoodsAreFilteredByKind) {
   EXPECT_EQ(CountOffers(), all);
 }
 
+// The filter's button went off with it, and the list stayed empty.
+TEST_F(MedalTradeWalk, TheLastExchangeTakesTheFilterOff) {
+  Give(keys, 400);
+  OnServer([](Player& ann) {
+    constexpr int silverKeys = 1, helm = 65;
+    for (const auto& entry : ann.world.Master().All<Data::Mst::MedalTradeMstRecord>())
+      if (entry.medalTradeSeriesMstId == silverKeys && entry.medalTradeMstId != helm)
+        ann.All<MedalTradeDataRecord>().push_back({.medalTradeDataId = entry.medalTradeMstId,
+                                                   .medalTradeMstId = entry.medalTradeMstId,
+                                                   .count = entry.maxTradeCount,
+                                                   .updatedTime = ann.world.Now()});
+  });
+  Start("MedalTradeTop");
+  Open("The Toll House", "Silver Keys");
+  Filter({1});
+  EXPECT_EQ(CountOffers(), 1);
+  Exchange("Empty Helm", 1);
+  Tap("okButton");
+  EXPECT_GT(CountOffers(), 5);
+  See("scrollView#0/greyoutForeground");
+  EXPECT_FALSE(CanTap("viewButton"));
+}
+
 TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   EarlierRun([&] {
     OpenShop(CrystalShopType::royalUserServiceType);
