@@ -26,7 +26,8 @@ SpritePtr IconOf(const Model::Skill::SkillMstModel& skill) {
 }  // namespace
 
 void GachaTransitionView::InitPickup(const GetGuildBoxGachaTopRes& top) {
-  gachaPickupView->InitPickupIndex(static_cast<int>(top.gachaPickupList.size()), maxPickupIndex, 0);
+  pickups = top.gachaPickupList;
+  InitPickupIndex();
   gachaPickupView->AllViewReset();
   gachaPickupView->BoardSwipeSurfaceManager()->InitValues(GachaDefine::PickupSurfaceMinSwipeDistance,
                                                           GachaDefine::PickupSurfaceMinSwipeSpeed);
@@ -46,7 +47,9 @@ void GachaTransitionView::InitializeView(const GetGuildBoxGachaTopRes& top) {
   guildBoxGachaCommentText->GetObject().SetActive(top.isJoinGuild);
   notJoinGuildParts->SetActive(!top.isJoinGuild);
   SetGachaButtonEnable(top.isGachaExec);
+  const bool hasOthers = pickups.size() != top.gachaPickupList.size();
   pickups = top.gachaPickupList;
+  if (hasOthers) InitPickupIndex();  // one of them may have been the last in the box
   ShowPickup();
 }
 
@@ -66,6 +69,10 @@ void GachaTransitionView::SetGachaButtonEnable(bool isEnable) {
 }
 
 // --- The featured cards
+
+void GachaTransitionView::InitPickupIndex() {
+  gachaPickupView->InitPickupIndex(static_cast<int>(pickups.size()), maxPickupIndex, 0);
+}
 
 void GachaTransitionView::ShowPickup() {
   constexpr TextKey left{21526};

@@ -24,6 +24,7 @@ class GachaTransitionView : public Component {
 
  private:
   Routine OnGachaPickupViewFlickCallback(bool isLeftFlick);
+  void InitPickupIndex();  // back to the first
   void ShowPickup();
   void SetCommentFrameView(const std::vector<Data::GuildBoxGacha::GuildBoxGachaLogMessageListDataRecord>& log);
   void SetGachaButtonEnable(bool isEnable);

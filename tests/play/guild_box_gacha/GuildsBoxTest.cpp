@@ -1,5 +1,6 @@
 #include "game/data/guild_box_gacha/GuildGachaConfigValue2.h"
 #include "game/data/mst/NovelMstRecords.h"
+#include "game/data/mst/UnfilledMstRecords.h"
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/view/guild/GuildBannerParts.h"
@@ -8,6 +9,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/gacha/MasterRows.h"
 #include "tests/play/my_page/BannerStrip.h"
 
 namespace Play {
@@ -246,6 +248,18 @@ TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
   Pass(6);
   Tap("cancelButton");
   SeeWords("Until Dawn");
+}
+
+TEST_F(GuildsBox, ACardThatIsNoLongerFeaturedLeavesNoEmptyBoard) {
+  Join();
+  Enter();
+  Pass(6);
+  SeeWords("The Fortieth Lamp");
+  OnServer([](Player& ann) { MasterRows<Data::Mst::GuildGachaPickupMstRecord>(ann).resize(1); });
+  Draw(plainHelm);
+  Pass(1);
+  PressBack();
+  EXPECT_TRUE(CanTap("detailButton"));
 }
 
 TEST_F(GuildsBox, WhoHasNoGuildOrNoBloodOnlyLooks) {
