@@ -33,7 +33,7 @@ void NightmareSearchResultPopupExpView::SetUI(int beforeExpPercent, int afterPer
   expSlider->SetRange(expSliderMinValue, expSliderMaxValue);
   ShowPercent(static_cast<float>(beforeExpPercent));
   isSet = true;
-  task = StartTask(WaitBeforeExpBarProgress());
+  Continue();
 }
 
 void NightmareSearchResultPopupExpView::LoadCardImage(int cardMstId) {
@@ -44,8 +44,10 @@ void NightmareSearchResultPopupExpView::LoadCardImage(int cardMstId) {
                     });
 }
 
-void NightmareSearchResultPopupExpView::OnEnable() {
-  if (isSet && !isClear && !task.IsRunning()) task = StartTask(ExpBarProgress());
+// A popup is filled before it is switched on.
+void NightmareSearchResultPopupExpView::Continue() {
+  if (!isSet || isClear || task.IsRunning() || !GetObject().IsActive()) return;
+  task = StartTask(std::exchange(hasBegun, true) ? ExpBarProgress() : WaitBeforeExpBarProgress());
 }
 
 void NightmareSearchResultPopupExpView::OnDisable() { std::exchange(task, {}).Stop(); }

@@ -33,8 +33,9 @@ class NightmareSearchResultPopupExpView : public Component {
   static constexpr float waitingTimeBeforeLevelUpAnimation = 1, expSliderMinValue = 0, expSliderMaxValue = 100,
                          expSliderStepValue = 3;
 
-  void OnEnable() override;
+  void OnEnable() override { Continue(); }
   void OnDisable() override;
+  void Continue();
   Routine WaitBeforeExpBarProgress();
   Routine ExpBarProgress();
   void ShowPercent(float percent);
@@ -52,7 +53,7 @@ class NightmareSearchResultPopupExpView : public Component {
   PictureLoad pictureLoad;
   TaskHandle task;
   int level{}, afterLevel{}, afterExpPercent{};
-  bool isSet = false, isClear = false;
+  bool isSet = false, hasBegun = false, isClear = false;
 };
 
 class NightmareSearchResultPopupExpMainView : public Component {

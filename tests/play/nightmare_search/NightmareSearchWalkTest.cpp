@@ -93,6 +93,7 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   Tap("mainPanel#0/statusPopupButton");
   SkipMovie();
   SeePopup("NightmareSearchResultPopupParts");
+  SeeText("nightmareExpView0/levelPercentText", "0%");  // the bars wait for a second
   Pass(1.5);
   Shot("bars fill");
   EXPECT_FALSE(CanTap("repeatButton"));
