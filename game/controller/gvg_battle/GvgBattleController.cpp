@@ -155,7 +155,7 @@ void GvgBattleController::OnSupplyCard() {
   // What the hand is now, the server knows.
   const auto readAnew = [this](const std::vector<BriscResError>& errors) {
     GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { uiManager->DeckAllRefresh(); }), ShowErrors());
-    OnShowErrorPopup(errors);
+    ShowErrors()(errors);
   };
   GvgBattleApi::ReloadDeck(Guarded(this, refresh), Guarded(this, readAnew));
   uiManager->SetSpRecoveryButtonCoolTime(recoveryCoolTime);
@@ -178,7 +178,7 @@ void GvgBattleController::OnGetSpRecoveryWaveInfo(Callback<> callback) {
 void GvgBattleController::OnEndSpRecovery(int recoverySpValue) {
   const auto refused = [=, this](const std::vector<BriscResError>& errors) {
     playManager->TakeBackSpReport(recoverySpValue);
-    OnShowErrorPopup(errors);
+    ShowErrors()(errors);
   };
   GvgBattleApi::EndSpRecovery(recoverySpValue,
                               Guarded(this, [=, this](const auto&) { playManager->AddSpValue(-recoverySpValue); }),

@@ -64,7 +64,7 @@ void GvgBattleFsmBase::OnCauseError(const Json& payload) {
 
 // What the hand is now, the server knows.
 void GvgBattleFsmBase::OnCauseAppError(const BriscResError& error) {
-  Controller()->OnShowErrorPopup(error);
+  Controller()->ShowErrors()({error});
   ReadHand();
 }
 

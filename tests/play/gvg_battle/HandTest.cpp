@@ -23,8 +23,7 @@ struct GuildHandWalk : GuildFight {
     return ids;
   }
   void SeeServersHand(Place place = Place::current()) {
-    WaitUntil(
-        "the hand is the server's", [&] { return std::ranges::is_permutation(RowIds(), ServersHand()); }, place);
+    WaitUntil("the hand is the server's", [&] { return std::ranges::is_permutation(RowIds(), ServersHand()); }, place);
   }
   static int OwnHp() { return Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()->hp; }
   void EmptyHand() {
@@ -223,7 +222,8 @@ TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
 }
 
 // The last situation brings another deck and the end of a nightmare. What is then asked for is refused, as the server
-// knows nothing of the battle any more; that came up over the result.
+// knows nothing of the battle any more; that came up over the result. So did what the player had tapped at the last
+// moment.
 TEST_F(GuildHandWalk, WhoWakesAfterTheEndMeetsTheResultOnly) {
   Start();
   GoTo(5);
@@ -233,6 +233,8 @@ TEST_F(GuildHandWalk, WhoWakesAfterTheEndMeetsTheResultOnly) {
   Pass(3);
   OnBattle([](auto&, Server::Fighter& own) { own.deckId++; });
   MoveClock(TimeSpan(0, 3, 0));
+  Screen()->OnSupplyCard();
+  Screen()->OnEndSpRecovery(10);
   WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
   Pass(3);
   SeeNoPopup();
