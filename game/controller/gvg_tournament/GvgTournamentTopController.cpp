@@ -51,6 +51,8 @@ class GvgTournamentTopController : public GvgTournamentScreen,
   WIRED(Text, titleText);
   WIRED(View::GvgTournament::GvgTournamentTopView, topView);
 
+  static inline int missedMovie = 0;  // its file didn't come: it waits for the next start
+
   EventTopRes topRes;
   bool isReleaseGuild = false;
 };
@@ -81,13 +83,17 @@ void GvgTournamentTopController::Show(const Ptr<GuildModel>& ownGuild) {
 
 void GvgTournamentTopController::PlayMovie() {
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(topRes.movieResourceMstId);
-  if (!movie || MoviePlayOnceValue::IsPlaied(movie->resourceName, movie.StartTime())) return;
+  if (!movie || movie->movieResourceMstId == missedMovie) return;
+  if (MoviePlayOnceValue::IsPlaied(movie->resourceName, movie.StartTime())) return;
   SoundManager::Instance()->StopAll();
   MovieResourceManager::OnAliveTransitionPlayMovie(movie, Guarded(this, [this, movie] { AfterMovie(movie); }));
 }
 
 void GvgTournamentTopController::AfterMovie(const MovieResourceMstModel& movie) {
-  MoviePlayOnceValue::SetToPlaied(movie->resourceName, movie.StartTime());
+  if (MovieResourceManager::HasFile(movie))
+    MoviePlayOnceValue::SetToPlaied(movie->resourceName, movie.StartTime());
+  else
+    missedMovie = movie->movieResourceMstId;
   BgmManager::PlayCommon();
   CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(static_cast<int>(MiniTutorialType::GvgTournamentPreTop));
 }

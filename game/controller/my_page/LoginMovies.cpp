@@ -8,7 +8,6 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/AnimationResourceManager.h"
 #include "game/manager/common/MovieResourceManager.h"
-#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/Awaited.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -75,8 +74,7 @@ RoutineOf<bool> LoginMovies::PlayMovie(int movieResourceMstId) {
   }
   co_await Util::Finishes([&](Util::OnEnd onEnd) { MovieResourceManager::OnAliveTransitionPlayMovie(movie, onEnd); });
   co_await Home().UntilUndisturbed();
-  co_return ResourceFileManager::IsExist(
-      ResourceFileDownloadManager::MovieResourceName(MovieResourceManager::GetResourceName(movie)));
+  co_return MovieResourceManager::HasFile(movie);
 }
 
 Routine LoginMovies::PlayPresentation(MovieResourceMstModel movie) {

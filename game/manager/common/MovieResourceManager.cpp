@@ -137,6 +137,10 @@ std::string MovieResourceManager::GetResourceName(const Movie& model) {
   return model->resourceName + "_" + LocalizationManager::GetLanguageFolderName();
 }
 
+bool MovieResourceManager::HasFile(const Movie& model) {
+  return ResourceFileManager::IsExist(ResourceFileDownloadManager::MovieResourceName(GetResourceName(model)));
+}
+
 void MovieResourceManager::MarkAsPlayed(const Movie& model, const std::string& resourceName) {
   if (!model || model->condition != static_cast<int>(MovieResourceCondition::once)) return;
   const std::string key = PlayedKey(model, resourceName);

@@ -38,6 +38,7 @@ class MovieResourceManager : public Korvo::SceneSingleton<MovieResourceManager> 
   static bool IsCanPlay(const Movie& model);
   static bool IsInTime(const Movie& model);  // the same for one that may be seen again, whatever its condition
   static std::string GetResourceName(const Movie& model);
+  static bool HasFile(const Movie& model);  // false where it couldn't be fetched: nothing has been shown then
   // For the movie screen: a movie that plays only once has been shown under that name. Others need no mark.
   static void MarkAsPlayed(const Movie& model, const std::string& resourceName);
 

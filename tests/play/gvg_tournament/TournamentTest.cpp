@@ -54,6 +54,19 @@ TEST_F(TournamentWalk, TheFirstVisitBeginsWithAMovie) {
   See("pointParts");
 }
 
+TEST_F(TournamentWalk, AFirstMovieThatDidNotComeIsShownAfterARestart) {
+  EarlierRun([&] {
+    server.faults.Add({.path = "*/tournament.zid", .times = Fault::Always, .httpStatus = 404});
+    Start();
+    Open("GvgTournamentTop");
+    SeePopup("MiniTutorialPopupParts");
+  });
+  server.faults.Clear();
+  Start();
+  BaseController::Instance()->OnTransitionSceneStart("GvgTournamentTop");
+  SeeScreen("TutorialMovie");
+}
+
 struct FlagReader : Component {
   FlagDictionary flags;
   Routine Read() { flags = co_await BaseController::Instance()->GetFlagDictionary(); }
