@@ -32,6 +32,7 @@ void GvgBattleController::OnShowPopup(const std::string& pagePopupName, const Ba
 
 void GvgBattleController::OnNotifyToGuildMember() {
   const auto tell = [this](const auto&) {
+    if (isBattleEnd) return;
     OnShowPopup(CommonOKPopupName,
                 GeneralPopupView::InitData{
                     .description = LocalizationManager::Localize(21007, "ギルドメンバーへプッシュ通知を送りました。")});
@@ -42,6 +43,7 @@ void GvgBattleController::OnNotifyToGuildMember() {
 
 void GvgBattleController::OnOpenDeckChangeList() {
   const auto open = [this](const auto&) {
+    if (isBattleEnd) return;  // it would cover the result
     const auto battle = CurrentBattle();
     uiManager->ArtTabClose();
     OnShowPopup("DeckChangeListPopup",
