@@ -88,7 +88,7 @@ Routine GvgBattleUiManager::ChangeToField(bool isChange, float modeMenuTime, Con
     gvgRecoveryModeUiView->Pause();
     footer->SetArtTabsInteractable(true);
     AllActionButtonActivate(false);
-    menu->sheet->partySequenceChangeButton->SetInteractable(true);
+    menu->sheet->partySequenceChangeButton->SetInteractable(!isBattleEnded);  // fighters keep the menu
     if (!spModeCheck) touchScreenButtonView->GetObject().SetActive(true);
     touchScreenButtonView->PositionReset();
   }

@@ -136,7 +136,8 @@ void GvgBattleUltimateSummonUiView::PrepareUltimateArtMovie(int artId, bool isOw
 
 void GvgBattleUltimateSummonUiView::PlayUltimateArtMovie() {
   if (isHuntingSp && isHuntingSp()) return;
-  if (const int godType = GodTypeOf(artMstId)) StartTask(PlayFilm(godType, artMstId, isOwn));
+  if (const int godType = Model::Art::ArtMstModelRepository::GetGodTypeByArtId(artMstId))
+    StartTask(PlayFilm(godType, artMstId, isOwn));
 }
 
 void GvgBattleUltimateSummonUiView::UltimateArtMoviePlay(int godType, bool isOwnGods) {
