@@ -78,7 +78,7 @@ void GvgEventResultView::SetUI(const GvgEventTopModel& gvgEventTopModel, bool is
 
 void GvgEventBattleGuildResultView::SetUI(int guildDataId, const std::string& guildName, int guildPoint, int ranking,
                                           bool hasWon) {
-  guildNameText->SetText(WithoutEffect(guildName));
+  guildNameText->SetText(guildName.empty() ? "-" : WithoutEffect(guildName));
   guildPointText->SetText(Number(guildPoint));
   rankPointValueText->SetText(Rank(ranking));
   winImage->SetActive(hasWon);
