@@ -102,7 +102,8 @@ void GvgEventTopController::AnnounceRewards() {
 }
 
 // Until then the top shows the figures that the rewards are for, which may be those of the season before or of a former
-// guild. An answer that knows of no event changes nothing.
+// guild. An answer that knows of no event changes nothing. Who reads them the next day may find another phase, which
+// has a page of its own.
 void GvgEventTopController::OnClickRewardPopupOkButton() {
   GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, [this](const auto& answer) {
     if (answer.eventStateType == static_cast<int>(Model::GvgEvent::GvgEventStateType::None)) return;
@@ -110,8 +111,10 @@ void GvgEventTopController::OnClickRewardPopupOkButton() {
       return standing ? std::pair(standing->gvgEventId, standing->guildDataId) : std::pair(0, 0);
     };
     const bool wereOldFigures = placeOf(gvgEventTopModel->gvgEventRankingData) != placeOf(answer.gvgEventRankingData);
+    const bool isSamePhase = answer.eventStateType == gvgEventTopModel->eventStateType;
     gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);
-    if (wereOldFigures) gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
+    if (!wereOldFigures) return;
+    isSamePhase ? gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased) : StartAnew();
   }));
 }
 
@@ -127,13 +130,12 @@ void GvgEventTopController::OnEntryConfirmButtonClicked() {
                                                 .gvgTournamentInfo = gvgEventTopModel->gvgTournament});
 }
 
-// The page starts anew with what the server says now, in its own place of the history.
 void GvgEventTopController::Enter(bool isEntry) {
-  GvgEventApi::EntryGvgEvent(
-      {isEntry},
-      Guarded(this, [this](const auto&) { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); }),
-      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }),
+                             Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
 }
+
+void GvgEventTopController::StartAnew() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); }
 
 // --- Explanations
 

@@ -135,6 +135,24 @@ TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
   SeeText("guildPointText", "0pt");
 }
 
+// The finals' page once kept what the last day of the preliminaries had closed.
+TEST_F(LeagueWalk, WhoReadsOldRewardsTheNextDayFindsThatDay) {
+  JoinGuild();
+  EnterLeague();
+  WinOn(3);
+  GoTo(15);
+  EnterLeague();
+  GoTo(19);
+  Start("GvgEventTop");
+  SeePopup("GvgEventRewardPopup");
+  GoTo(20);
+  Tap("okButton");
+  See("gvgEventBattleListButton");
+  See("gvgEventRankingButton");
+  PressBack();
+  SeeScreen("Mypage");
+}
+
 TEST_F(LeagueWalk, WhoHasLeftReadsWhatTheFormerGuildHasReached) {
   JoinGuild();
   EnterLeague();
