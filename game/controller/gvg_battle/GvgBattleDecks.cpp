@@ -79,8 +79,8 @@ Routine GvgBattleFsmBase::ReadHandAnew() {
   for (int reading = 0; !isRead && reading < mostReadings; reading++) {
     if (reading > 0) co_await Seconds(readingInterval);
     if (IsEnding()) co_return;
-    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData(
-        [](const auto&) { TakeOutUnsentCards(); }, std::exchange(onError, {})));
+    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData([](const auto&) { TakeOutUnsentCards(); },
+                                                                         std::exchange(onError, {})));
   }
   if (isRead) Hud().DeckRefreshWhenOutdated();
 }
@@ -128,7 +128,7 @@ void GvgBattleFsmBase::PartySequenceChange() {
   const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
   // A changed deck reads its hand itself, once its pictures are there.
   const auto own = Members::FindOwn();
-  if (!Controller()->IsSpectate() && isSettled && !own.IsAi() && !own.IsDeckChanged())
+  if (!Controller()->IsSpectate() && isSettled && own && !own.IsAi() && !own.IsDeckChanged())
     GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckRefreshWhenOutdated(); }),
                                      Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();
@@ -142,7 +142,7 @@ void GvgBattleFsmBase::DeckChange() {
   std::vector<int> changeUserList;
   for (const auto& member : MembersWith(&GvgBattleGuildMemberModel::IsDeckChanged)) {
     changeUserList.push_back(member->userId);
-    if (member->userId == Controller()->userModel->userId) ReadOwnDeckAnew();
+    if (member->userId == Controller()->userModel->userId) StartTask(ReadOwnDeckAnew());
     member.ResetDeckChanged();
   }
   if (changeUserList.empty()) return;
@@ -151,19 +151,20 @@ void GvgBattleFsmBase::DeckChange() {
       Controller()->ShowErrors());
 }
 
-void GvgBattleFsmBase::ReadOwnDeckAnew() {
+// Without an answer the old cards would be refused, and the new ones had no pictures.
+Routine GvgBattleFsmBase::ReadOwnDeckAnew() {
   Hud().IsDeckChanging = false;
   Hud().ArtTabClose();
   Hud().ArtTabLock(false);
-  const auto load = [this](const auto&) {
-    StartTask(DeckCardAssetLoad([this] { StartTask(Hud().DeckReloadFromServer(true)); }));
-    StartTask(DeckArtAssetLoad([this] { Hud().ArtTabLock(true); }));
-  };
-  const auto unlock = [this](const std::vector<BriscResError>& errors) {
-    Controller()->ShowErrors()(errors);
+  ApiErrors onError = Controller()->ShowErrors();  // once
+  for (int reading = 0; !co_await GvgBattleApi::GetCurrentUserData({}, std::exchange(onError, {}));) {
     Hud().ArtTabLock(true);
-  };
-  GvgBattleApi::GetCurrentUserData(Guarded(this, load), Guarded(this, unlock));
+    if (++reading == mostReadings) co_return;
+    co_await Seconds(readingInterval);
+    if (IsEnding()) co_return;
+  }
+  StartTask(DeckCardAssetLoad([this] { StartTask(Hud().DeckReloadFromServer(true)); }));
+  StartTask(DeckArtAssetLoad([this] { Hud().ArtTabLock(true); }));
 }
 
 void GvgBattleFsmBase::ShowChangedDecks(const std::vector<int>& changeUserList) {

@@ -159,7 +159,7 @@ class GvgBattleFsmBase : public BattleFsmBase {
   [[clang::no_destroy]] static inline TaskHandle handReading;
 
   Routine SwitchOnSupplyCardButtonWhenDeckChangeFailed();
-  void ReadOwnDeckAnew();
+  Routine ReadOwnDeckAnew();
   void DeckChangeForRealTimePlay();
   void ShowChangedDecks(const std::vector<int>& changeUserList);
   void ShowRecordedDeck(const GvgBattleGuildMemberModel& member, const Data::GvgBattle::DeckCharacterStateRecord& state,

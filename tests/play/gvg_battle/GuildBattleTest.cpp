@@ -194,8 +194,12 @@ TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   const auto own = Members::FindOwn();
   const int rank = own->memberRank, last = Members::FindByGuildDataId(ownGuild).back()->memberRank;
   CutRelay();
+  server.faults.Add({.path = "*/get_current_user_data", .errorCode = 10'001});
   Screen()->OnExecuteDeckChange(secondDeck);  // waits for the relay
   WaitUntil("the deck", [&] { return own->deckId == secondDeck && !own.IsDeckChanged(); });
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  WaitUntil("its cards", [&] { return QueriesOf("get_current_user_data").size() == 2; });
   CutRelay();
   Screen()->OnPartySequenceChange(Members::FindByMemberRank(last, ownGuild)->userId);
   WaitUntil("the place", [&] { return own->memberRank == last && !own.IsSequenceChanged(); });

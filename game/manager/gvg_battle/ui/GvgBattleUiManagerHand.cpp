@@ -38,7 +38,7 @@ bool IsColosseumV2() {
 
 std::string Shortened(const std::string& text, int longest) {
   if (Utf16Length(text) <= longest) return text;
-  return FromUtf16(ToUtf16(text).substr(0, static_cast<size_t>(longest - 1))) + "..";
+  return Substring(text, 0, longest - 1) + "..";
 }
 
 int ChatFont() { return IsColosseumV2() ? GvgV2FontSize : 0; }
