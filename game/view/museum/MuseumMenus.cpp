@@ -16,7 +16,7 @@ void MuseumLibraryMenuParts::Show(bool isOpen, const std::string& name, const st
   questGreyOutBackGroundText->SetText(coverText);
 }
 
-// The first arc is always open. One that the game doesn't have yet shows nothing.
+// The first arc is always open. The last two show nothing before the game has them.
 void MuseumLibraryMenuListView::Initialize(const Model::QuestOutBattle::QuestLibraryModel& library) {
   bool isOpen = true;
   for (int arc = 0; arc < std::ssize(museumLibraryMenuPartsList); arc++) {
@@ -24,7 +24,7 @@ void MuseumLibraryMenuListView::Initialize(const Model::QuestOutBattle::QuestLib
     const auto map = library.GetQuestMapModel(group);
     const bool isBeforeOpen = isOpen;
     isOpen = arc == 0 || (map && map->questMapDataModel.IsOpen());
-    museumLibraryMenuPartsList[arc]->GetObject().SetActive(arc == 0 || map);
+    museumLibraryMenuPartsList[arc]->GetObject().SetActive(map || group <= QuestMapGroupType::Real);
     museumLibraryMenuPartsList[arc]->Show(isOpen, map ? map->varekQuestMapMstModel->name : "",
                                           SetGreyOutBackGroundText(isBeforeOpen, static_cast<QuestMapGroupType>(arc)));
   }
