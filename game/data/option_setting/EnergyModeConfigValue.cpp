@@ -10,7 +10,7 @@ int EnergyModeConfigValue::GetFPS(EnergyMode mode) {
     case EnergyMode::Medium: return mediumEnergyModeFPS;
     case EnergyMode::High: return highEnergyModeFPS;
   }
-  Log::Debug("不明の省エネモード : {}", static_cast<int>(mode));
+  Log::Warning("不明の省エネモード : {}", static_cast<int>(mode));
   return GetDefaultFPS();
 }
 

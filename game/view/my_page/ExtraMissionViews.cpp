@@ -67,6 +67,8 @@ void ExtraMissionContentParts::Initialize(const ExtraMissionMstModel& mission, i
   buttons->transitionButton->SetTransition(isComplete ? ExtraMissionMstModel() : mission);
   if (isComplete) stamping = KorvoCoroutine::Process(Stamp());
   for (const auto& former : std::exchange(rewards, {})) former->GetObject().DestroyNow();
+  missionFace->rewardList->StopMovement();
+  missionFace->rewardList->SetNormalizedPosition({0, 1});
   CreateExtraMissionReward(mission->objectType, mission->objectId, mission->num);
 }
 
