@@ -34,13 +34,13 @@ struct BookieResultRes {
 
 struct BookieApi {
   // The first look at an event brings tickets.
-  static constexpr StoringCall<BookieListRes> GetBookieList{
+  static constexpr StoringCall<BookieListRes, FieldlessReq> GetBookieList{
       "/api/gvg_event/get_bookie_list", tablesOf<BookieCalcDataRecord, BookieDataRecord, BookieInfoRecord,
                                                  BookieResultInfoRecord, Data::Item::ItemDataRecord>};
   static constexpr StoringCall<BookieExecRes, BookieExecReq> BookieExec{"/api/gvg_event/set_bookie"};
   // The player is about to see the day's result, and has its medals from now on.
-  static constexpr PlainCall<BookieResultRes> GetBookieResult{"/api/gvg_event/get_bookie_result",
-                                                              ForgetItems<BookieResultRes>};
+  static constexpr PlainCall<BookieResultRes, FieldlessReq> GetBookieResult{"/api/gvg_event/get_bookie_result",
+                                                                            ForgetItems<BookieResultRes>};
 };
 
 }  // namespace Varek::Net::Http::Bookie

@@ -24,7 +24,8 @@ struct CardApi {
   static constexpr const char* ExchangeCardUrl = "/api/card_info/exchange_card";
   static constexpr const char* ExistsPossibleExchangeCardUrl = "/api/card_info/exists_possible_exchange_card";
 
-  static constexpr StoringCall<CardDataListRes> GetCardDataList{CardDataListUrl, tablesOf<CardDataRecord>};
+  static constexpr StoringCall<CardDataListRes, FieldlessReq> GetCardDataList{CardDataListUrl,
+                                                                              tablesOf<CardDataRecord>};
   static constexpr StoringCall<GetCustomParameterMaterialListRes> GetCustomParameterMaterialList{
       GetCustomParameterMaterialListUrl};
   static constexpr StoringCall<GetCardExchangeTargetListRes> GetCardExchangeTargetList{GetCardExchangeTargetListUrl};

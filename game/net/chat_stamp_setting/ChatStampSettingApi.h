@@ -24,7 +24,7 @@ struct ChatStampSettingApi {
   static constexpr const char* GetChatStampDataListUrl = "/api/chat/get_chat_stamp_data_list";
   static constexpr const char* SequenceChatStampDataUrl = "/api/chat/sequence_chat_stamp_data";
 
-  static constexpr StoringCall<GetChatStampDataListRes> GetChatStampDataList{
+  static constexpr StoringCall<GetChatStampDataListRes, FieldlessReq> GetChatStampDataList{
       GetChatStampDataListUrl, tablesOf<ChatStampDataListRecord, SequenceChatStampDataRecord>};
   // The stored sequence follows with the next list.
   static constexpr PlainCall<CommonRes, SequenceChatStampDataReq> SequenceChatStampData{SequenceChatStampDataUrl};

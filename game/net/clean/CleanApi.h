@@ -115,7 +115,7 @@ class CleanApi {
   static constexpr const char* CleaningEndUrl = "/api/cleaning/end";
   static constexpr const char* CleaningRetireUrl = "/api/cleaning/retire";
 
-  static constexpr PlainCall<CleanCheckRes> CleanCheck{CleaningCheckUrl, AfterCheck};
+  static constexpr PlainCall<CleanCheckRes, FieldlessReq> CleanCheck{CleaningCheckUrl, AfterCheck};
   // The callback also gets the special attack's points that the device has kept.
   static ApiCall<CleanStartRes, CleanStartReq> CleanStart(
       CleaningType cleaningType, std::function<void(const CleanStartRes&, int currentSpecialPoint)> callback = {},

@@ -11,6 +11,18 @@ using ApiErrors = std::function<void(const std::vector<BriscResError>&)>;
 template <class Res, class Req = BriscEmptyReq>
 using ApiCall = BriscMsgPackAPI<Req, Res>;
 
+template <class Req>
+concept WithoutFields = std::is_same_v<Req, BriscEmptyReq> || std::is_same_v<Req, FieldlessReq>;
+
+template <WithoutFields Req>
+auto RequestWithoutFields() {
+  if constexpr (std::is_same_v<Req, BriscEmptyReq>) {
+    return std::nullopt;
+  } else {
+    return Req();
+  }
+}
+
 struct ApiOptions {
   using ConnectError = std::function<void(IBriscAPI&, const KorvoHttpException&)>;
 

@@ -4,6 +4,11 @@
 
 namespace Varek::Net::Http::Common {
 
+// Where the server reads a record, though it has no fields. The other calls without parameters send none.
+struct FieldlessReq {
+  RECORD(FieldlessReq)
+};
+
 // The answer of calls that only say whether they worked.
 struct CommonRes {
   bool success{};
@@ -24,4 +29,5 @@ struct BasicResponce {
 namespace Varek {
 using Net::Http::Common::BasicResponce;
 using Net::Http::Common::CommonRes;
+using Net::Http::Common::FieldlessReq;
 }  // namespace Varek

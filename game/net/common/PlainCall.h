@@ -18,13 +18,13 @@ struct PlainCall {
 
   ApiCall<Res, Req> operator()(const Callback& callback = {}, const ApiErrors& onError = {},
                                const ApiOptions& options = {}) const
-    requires std::is_same_v<Req, BriscEmptyReq>
+    requires WithoutFields<Req>
   {
-    return Post(std::nullopt, callback, onError, options);
+    return Post(RequestWithoutFields<Req>(), callback, onError, options);
   }
   ApiCall<Res, Req> operator()(const Req& request, const Callback& callback = {}, const ApiErrors& onError = {},
                                const ApiOptions& options = {}) const
-    requires(!std::is_same_v<Req, BriscEmptyReq>)
+    requires(!WithoutFields<Req>)
   {
     return Post(request, callback, onError, options);
   }

@@ -27,12 +27,13 @@ struct StoringCall {
   Tables dropped = {};
 
   ApiCall<Res, Req> operator()(const Callback& callback = {}, const ApiErrors& onError = {}) const
-    requires std::is_same_v<Req, BriscEmptyReq>
+    requires WithoutFields<Req>
   {
-    return ApiCall<Res, Req>(PostAndStore(url, std::nullopt, valueType<Res>, dropped, callback, onError));
+    return ApiCall<Res, Req>(
+        PostAndStore(url, RequestWithoutFields<Req>(), valueType<Res>, dropped, callback, onError));
   }
   ApiCall<Res, Req> operator()(const Req& request, const Callback& callback = {}, const ApiErrors& onError = {}) const
-    requires(!std::is_same_v<Req, BriscEmptyReq>)
+    requires(!WithoutFields<Req>)
   {
     return ApiCall<Res, Req>(PostAndStore(url, request, valueType<Res>, dropped, callback, onError));
   }

@@ -38,7 +38,8 @@ struct DeckApi {
   static constexpr auto& deckCardAndUserTables =
       tablesOf<DeckDataRecord, DeckDetailDataRecord, SupportJobDataRecord, Data::Card::CardDataRecord, UserDataRecord>;
 
-  static constexpr StoringCall<DeckDataListRes> GetDeckDataList{"/api/deck/get_deck_data_list", listTables};
+  static constexpr StoringCall<DeckDataListRes, FieldlessReq> GetDeckDataList{"/api/deck/get_deck_data_list",
+                                                                              listTables};
   // The tables hold the slots of one deck at a time.
   static constexpr StoringCall<DeckDetailDataListRes, DeckDetailDataListReq> GetDeckDetailDataList{
       "/api/deck/get_deck_detail_data", slotTables};

@@ -22,7 +22,7 @@ class GveOutBattleApi {
   static constexpr PlainCall<GetSummonHistoryRes, GetSummonHistoryReq> GetSummonHistory{"/api/gve/get_summon_history"};
   static constexpr PlainCall<GetBattleHistoryRes, GetBattleHistoryReq> GetBattleHistory{"/api/gve/get_battle_history"};
   static constexpr PlainCall<RankingTopRes, RankingTopReq> GetRankingTop{"/api/gve/get_ranking_top"};
-  static constexpr PlainCall<GveRewardTopRes> GetRewardTop{"/api/gve/get_reward_top"};
+  static constexpr PlainCall<GveRewardTopRes, FieldlessReq> GetRewardTop{"/api/gve/get_reward_top"};
   // Afterwards the player's things are fetched again when they are needed.
   static constexpr PlainCall<GetResultRes, GetResultReq> GetResult{"/api/gve/get_gve_result", StoreResult};
 

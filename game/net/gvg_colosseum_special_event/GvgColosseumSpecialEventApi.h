@@ -13,7 +13,7 @@ struct GetEventTopRes {
 };
 
 struct GvgColosseumSpecialEventApi {
-  static constexpr PlainCall<GetEventTopRes> GetEventTop{
+  static constexpr PlainCall<GetEventTopRes, FieldlessReq> GetEventTop{
       "/api/gvg_special_event_ver2/get_event_top", [](const GetEventTopRes& res) {
         Log::Debug("res.enablePointCalculate:{}", res.enablePointCalculate);
         Log::Debug("res.point:{}", res.point);

@@ -9,9 +9,10 @@ namespace Varek::Net::Http::Item {
 struct ItemApi {
   static constexpr auto& boostTables = tablesOf<BoostItemRecord, CanUseBoostItemRecord>;
 
-  static constexpr StoringCall<ItemMstListRes> GetItemMstList{"/api/item/get_item_mst_list", tablesOf<ItemMstRecord>};
-  static constexpr StoringCall<ItemDataListRes> GetItemDataList{"/api/item/get_item_data_list",
-                                                                tablesOf<ItemDataRecord>};
+  static constexpr StoringCall<ItemMstListRes, FieldlessReq> GetItemMstList{"/api/item/get_item_mst_list",
+                                                                            tablesOf<ItemMstRecord>};
+  static constexpr StoringCall<ItemDataListRes, FieldlessReq> GetItemDataList{"/api/item/get_item_data_list",
+                                                                              tablesOf<ItemDataRecord>};
 
   // Afterwards the holdings are unknown until they are loaded again; so are the decks, which have more HP with a new
   // rank.
@@ -21,7 +22,7 @@ struct ItemApi {
       "/api/item/use_multi_item_data", tablesOf<Data::Deck::DeckDataRecord>};
   static constexpr StoringCall<ItemSellRes, ItemSellReq> ItemSell{"/api/item/sell_item", tablesOf<UserDataRecord>};
 
-  static constexpr StoringCall<GetBoostItemRes> GetBoostItem{"/api/item/get_boost_item", boostTables};
+  static constexpr StoringCall<GetBoostItemRes, FieldlessReq> GetBoostItem{"/api/item/get_boost_item", boostTables};
   static constexpr StoringCall<SetBoostItemRes, SetBoostItemReq> SetBoostItem{"/api/item/set_boost_item", boostTables};
   static constexpr StoringCall<SetMultiBoostItemRes, SetMultiBoostItemReq> SetMultiBoostItem{
       "/api/item/set_multi_boost_item", boostTables};

@@ -63,7 +63,7 @@ struct StorageUpdateCardStoryStepRes {
 struct StorageApi {
   static constexpr auto& cardTables = tablesOf<CardStorageDataRecord, Data::Card::CardDataRecord>;
 
-  static constexpr StoringCall<GetCardStorageDataListRes> GetCardStorageDataList{
+  static constexpr StoringCall<GetCardStorageDataListRes, FieldlessReq> GetCardStorageDataList{
       "/api/card_storage/get_card_storage_data_list", tablesOf<CardStorageDataRecord>};
   static constexpr StoringCall<StoreCardRes, StoreCardReq> StoreCard{"/api/card_storage/store_card", cardTables};
   static constexpr StoringCall<RestoreCardRes, RestoreCardReq> RestoreCard{"/api/card_storage/restore_card",
