@@ -126,6 +126,7 @@ TEST_F(JobChoiceWalk, OneSlotIsFilledAndEmptied) {
   for (const int taken : {0, 1}) Tap(Tile(taken));
   SeeNoPopup();
   Tap(TileOf(5));
+  SeeText("statusPartsViews0/valueText", "1,680");  // with the job
   SeeText("statusPartsViews0/offsetValueText", "<color=#B42F00>+100</color>");
   SeeWords("Loud and Clear");
   Tap("okBtn");
