@@ -44,6 +44,7 @@ void ScenarioManager::Init(const Page& page, const QuestStageMstModel& stage) {
   auto read = MonologueText::Read(page->storyText, std::move(localized.lines));
   if (!read) {
     Log::Error("The story's page {} can't be read", page->questStoryMstId);
+    museumButtonPartsView->SetFadeIn();  // in the museum nothing else leads on
     return scenarioSceneSkipButton->ShowAtOnce();
   }
   monologueText = std::move(*read);

@@ -50,6 +50,15 @@ struct Story : QuestPartyFixture {
       EXPECT_LE(edge(place, 1) - 1, edge(column, 1)) << piece->m_BaseText->GetText();
     }
   }
+  void SpoilFirstPage(int storyIndex) {
+    EarlierRun([&] {
+      Open("Scenario", storyIndex);
+      WaitUntil("the page", [] { return !Pieces().empty(); });
+      auto page = *VarekQuestStoryMstModelRepository::GetByStoryIndexAndNo(storyIndex, 1);
+      page.storyText = "{";
+      Rdb::Instance().RegistrationDataAtLocalDB(page);
+    });
+  }
   size_t CreatedBattles() { return server.requests.All("*initialize_stage").size(); }
   void SeeOneBattle() {
     SeeScreen("QuestBattleController");
@@ -131,16 +140,18 @@ TEST_F(Story, ThePlayerCanGoOnAfterEachFailure) {
 }
 
 TEST_F(Story, APageThatIsNoJsonCanBeSkipped) {
-  EarlierRun([&] {
-    Open("Scenario", 11);
-    AwaitWords("lamps");
-    auto page = *VarekQuestStoryMstModelRepository::GetByStoryIndexAndNo(11, 1);
-    page.storyText = "{";
-    Rdb::Instance().RegistrationDataAtLocalDB(page);
-  });
+  SpoilFirstPage(11);
   Open("Scenario", 11);
   Tap("scenarioSceneSkipButton");
   SeeScreen("QuestBattleController");
+}
+
+// The museum's buttons waited for the end of a page that never began.
+TEST_F(Story, APageThatIsNoJsonCanBeLeftInTheMuseum) {
+  SpoilFirstPage(11);
+  OpenInMuseum(11, {11, 12});
+  Tap("museumNextScenarioButton");
+  SeeScreen("Poem");
 }
 
 TEST_F(Story, WithoutPagesAPoemGoesOnAtOnce) {
