@@ -126,7 +126,7 @@ TEST_F(JobChoiceWalk, OneSlotIsFilledAndEmptied) {
   for (const int taken : {0, 1}) Tap(Tile(taken));
   SeeNoPopup();
   Tap(TileOf(5));
-  SeeText("statusPartsViews0/valueText", "1,680");  // with the job
+  SeeText("statusPartsViews0/valueText", "1,580");  // with both jobs
   SeeText("statusPartsViews0/offsetValueText", "<color=#B42F00>+100</color>");
   SeeWords("Loud and Clear");
   Tap("okBtn");
@@ -136,6 +136,7 @@ TEST_F(JobChoiceWalk, OneSlotIsFilledAndEmptied) {
   EnterSlot(1);
   SeeText(Tile(1, "overlayText"), "Unequip");
   Tap(Tile(1));
+  SeeText("statusPartsViews0/valueText", "1,480");
   SeeText("statusPartsViews0/offsetValueText", "<color=#447573>-100</color>");
   Tap("okBtn");
   SeeScreen("DeckTop");

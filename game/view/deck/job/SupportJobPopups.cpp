@@ -29,8 +29,8 @@ static void ShowSupportSkills(JobSkillListParts& list, const Ptr<CharacterModel>
 bool SupportJobSelectConfirmPopup::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (!given) return false;
-  DeckModel deck = *given->afterDeckModel;
-  deck.SetDifference(DeckDifference::Between(given->beforeDeckModel->Record(), deck.Record()));
+  DeckModel deck = *given->beforeDeckModel;  // its totals include the difference
+  deck.SetDifference(DeckDifference::Between(deck.Record(), given->afterDeckModel->Record()));
   ShowChange(deck, given->okAct);
   ShowSupportSkills(*beforeJobSkillListParts, given->beforeCharacterModel, given->beforeCharacterAbilityMstModelList);
   ShowSupportSkills(*afterJobSkillListParts, given->afterCharacterModel, given->afterCharacterAbilityMstModelList);
