@@ -25,7 +25,7 @@ QuestStageMstIdPossibleStageModel::QuestStageMstIdPossibleStageModel()
     : QuestBaseInPossibleStageModel(Texts::joinNotTextAsNotReachedClear()) {}
 
 QuestMissionCompletePossibleStageModel::QuestMissionCompletePossibleStageModel(const QuestStageMstModel& stage)
-    : QuestBaseInPossibleStageModel(Texts::joinNotTextNotQuestMissionComplete(stage->name)) {}
+    : QuestBaseInPossibleStageModel(Texts::joinNotTextNotQuestMissionComplete(stage.OrBlank().name)) {}
 
 QuestLevelPossibleStageModel::QuestLevelPossibleStageModel(int level)
     : QuestBaseInPossibleStageModel(Texts::joinNotTextNotReachedRank(level)) {}

@@ -75,9 +75,12 @@ TEST_F(QuestModelTest, ADailyScheduleCountsToTheEndOfJapansHours) {
 TEST_F(QuestModelTest, AMissionKeepsItsOwnMarkAndAnUnknownStageIsLeftOut) {
   Store<QuestStageMstRecord>({{.questStageMstId = 1}});
   Store<QuestMissionMstRecord>({{.questMissionMstId = 10}, {.questMissionMstId = 12}});
-  const auto stages = QuestVarekStageModelFactory::CreateList(
-      {{{.questStageMstId = 1}, {{.questMissionMstId = 12, .isClear = true}, {.questMissionMstId = 10}}},
-       {{.questStageMstId = 2}}});
+  const auto stages =
+      QuestVarekStageModelFactory::CreateList({{{.questStageMstId = 1},
+                                                {{.questMissionMstId = 12, .isClear = true}, {.questMissionMstId = 10}},
+                                                {},
+                                                {.termsType5 = 2}},  // its condition names the unknown one
+                                               {{.questStageMstId = 2}}});
   ASSERT_EQ(stages.size(), 1u);
   EXPECT_EQ(stages[0]->GetQuestMissionMstModel(0)->questMissionMstId, 10);
   EXPECT_THAT((std::vector{stages[0]->IsClearByMissionNum(0), stages[0]->IsClearByMissionNum(1),
