@@ -34,6 +34,33 @@ using Model::GvgOutBattle::CurrentGvgScheduleModel;
 using Net::Http::Config::ConfigApi;
 using Net::Http::Mst::MstApi;
 
+namespace {
+
+// What the server tells in one answer only. A load that fails after it leaves this to the next one.
+struct Greetings {
+  uint32_t userId{};
+  std::vector<LoginBonusDataRecord> loginBonusDataList;
+  int navigatorTalkMstId{};
+};
+
+Greetings& Untold() {
+  static auto& greetings = *new Greetings;
+  return greetings;
+}
+
+void KeepGreetings(const MyPageDataModel& information) {
+  Untold() = {BriscUserInfo::userId, information.loginBonusDataList, information.navigatorTalkMstId};
+}
+
+void AddUntoldGreetings(MyPageDataModel& information) {
+  const Greetings former = std::exchange(Untold(), {});
+  if (former.userId != BriscUserInfo::userId) return;
+  if (information.loginBonusDataList.empty()) information.loginBonusDataList = former.loginBonusDataList;
+  if (information.navigatorTalkMstId == 0) information.navigatorTalkMstId = former.navigatorTalkMstId;
+}
+
+}  // namespace
+
 Routine HomeLoad::Run() {
   bool isLoaded = false;
   try {
@@ -96,7 +123,8 @@ RoutineOf<bool> HomeLoad::RefreshMasters() {
 RoutineOf<bool> HomeLoad::LoadInformation() {
   const auto answer = co_await MyPageApi::GetMyPageInfo({}, OnErrorLoadMyPageData());
   if (!answer) co_return false;
-  const auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
+  auto& information = Home().myPageDataModel.emplace(MyPageDataModel{*answer});
+  AddUntoldGreetings(information);
   // Announced once, so they are kept whatever fails after this.
   if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
   const auto inHeader = [](const GuildDataModel& guild) {
@@ -226,6 +254,7 @@ ApiErrors HomeLoad::OnErrorLoadMyPageData() {
 // Mostly a popup has said what is wrong, and some of those lead to the title. All others end in a new try.
 Routine HomeLoad::TellFailure() {
   constexpr int connectionFailedText = 21188;
+  if (Home().myPageDataModel) KeepGreetings(*Home().myPageDataModel);
   co_await NextFrame();
   co_await NextFrame();
   if (Home().IsUndisturbed())

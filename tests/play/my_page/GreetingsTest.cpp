@@ -119,6 +119,18 @@ TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
   SeeHome();
 }
 
+TEST_F(GreetingsTest, AFailedLoadLeavesTheBonusesToTheNext) {
+  Start();
+  Greet();
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  server.faults.Add({.path = "/api/guild/guild_data", .errorCode = 10'001});
+  Arrive();
+  Tap("okBtn");
+  Close("NormalAndEventLoginBonusPopup");
+  SeeHome();
+  VisitAgain();
+}
+
 TEST_F(GreetingsTest, TodaysStampOfALongCardIsInSight) {
   constexpr int bonus = 987, days = 30;
   Start();
