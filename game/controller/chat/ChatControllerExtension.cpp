@@ -367,7 +367,10 @@ void ChatControllerExtension::OnGetMessageList(int roomId, std::vector<Message> 
   const auto found = chat->RoomMap().find(roomId);
   if (found == chat->RoomMap().end() || !found->second.Room || !found->second.Room->HasJoinedRoom()) return;
   const ChatRoom room = found->second.RoomData;
-  if (!messageList.empty()) MarkAsRead(room, std::ranges::max_element(messageList, {}, &Message::messageId)->messageId);
+  // None, or only those from before, when the newest can't be fetched.
+  const int lastMessageId =
+      messageList.empty() ? 0 : std::ranges::max_element(messageList, {}, &Message::messageId)->messageId;
+  if (!messageList.empty()) MarkAsRead(room, lastMessageId);
   std::erase_if(messageList, [](const Message& message) {
     return message.deletedTime != DateTime() &&
            ServerTime::GetConvertTimeFromJst(message.deletedTime) <= ServerTime::Now();
@@ -375,7 +378,7 @@ void ChatControllerExtension::OnGetMessageList(int roomId, std::vector<Message> 
   std::ranges::sort(messageList, {}, &Message::messageId);
   std::ranges::stable_sort(messageList, {}, &Message::createdTime);
   if (!normalChatTop) return;
-  normalChatTop->MarkAsRead(roomId);
+  normalChatTop->MarkAsRead(roomId, lastMessageId);
   switch (static_cast<ChatRoomType>(room.roomType)) {
     case ChatRoomType::Direct: return normalChatTop->SetDirectChatMessageList(messageList);
     case ChatRoomType::Group: return normalChatTop->SetGroupChatMessageList(messageList);

@@ -230,10 +230,11 @@ void NormalChatTopPopupView::SetNewMessageList(const std::vector<NewMessageList>
   ShowBadges();
 }
 
-void NormalChatTopPopupView::MarkAsRead(int roomId) {
+void NormalChatTopPopupView::MarkAsRead(int roomId, int lastMessageId) {
   if (!lastNewMessageList) return;
   auto unread = *lastNewMessageList;
-  std::erase_if(unread, [=](const NewMessageList& room) { return room.roomId == roomId; });
+  std::erase_if(
+      unread, [=](const NewMessageList& room) { return room.roomId == roomId && room.lastMessageId <= lastMessageId; });
   SetNewMessageList(unread);
 }
 

@@ -85,7 +85,7 @@ class NormalChatTopPopupView : public PopupView {
   void ClearRoomList();  // until the new lists are there
   void SetLatestMessageList(const ChatRoomLatestMessageListModel& latestMessageListModel);
   void SetNewMessageList(const std::vector<NewMessageList>& newMessageItr);
-  void MarkAsRead(int roomId);
+  void MarkAsRead(int roomId, int lastMessageId);
 
   // All messages of the room that the player is in, oldest first.
   void SetGuildChatMessageList(const std::vector<Message>& messageList) {

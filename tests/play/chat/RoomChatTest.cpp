@@ -109,6 +109,22 @@ TEST_F(RoomChatWalk, WhatWasReadIsNoNewsInTheNextTab) {
   EXPECT_FALSE(IsShown("chatTabButtonParts#0/attentionBadgeImage"));
 }
 
+TEST_F(RoomChatWalk, WhatCannotBeFetchedStaysNews) {
+  FoundGuild();
+  const int bob = AddPlayer("bob");
+  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  SayAs("bob", NewestRoom().roomId, "Is anybody up?");
+  Start();
+  See("footerChatButton/badgeImage");
+  server.faults.Add({.path = "/api/chat/get_message_list", .errorCode = 10'001});
+  OpenChat();
+  SeeNo("disableChatInput");
+  Pass(1);
+  Tap("closeButton");
+  SeeNoPopup();
+  See("footerChatButton/badgeImage");
+}
+
 // The open room counted as being there.
 TEST_F(RoomChatWalk, WhoPutsTheGameAwayWithTheChatOpenHearsOfMessages) {
   uuid = "cora";  // for whom this device registers anew
