@@ -31,6 +31,12 @@ struct RoomChatWalk : PlayFixture {
   void FoundGuild() {
     OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
   }
+  int FoundGuildWithBob() {
+    FoundGuild();
+    const int bob = AddPlayer("bob");
+    OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+    return bob;
+  }
   // The newest room, unless the player is in none.
   Korvo::ChatRoom NewestRoom() {
     Korvo::ChatRoom newest;
@@ -51,9 +57,7 @@ struct RoomChatWalk : PlayFixture {
 };
 
 TEST_F(RoomChatWalk, TheGuildTalks) {
-  FoundGuild();
-  const int bob = AddPlayer("bob");
-  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  const int bob = FoundGuildWithBob();
   const int roomId = NewestRoom().roomId;
   SayAs("bob", roomId, "Is anybody <size=900>up</size>?");
   Start();
@@ -96,9 +100,7 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
 }
 
 TEST_F(RoomChatWalk, WhatWasReadIsNoNewsInTheNextTab) {
-  FoundGuild();
-  const int bob = AddPlayer("bob");
-  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  FoundGuildWithBob();
   SayAs("bob", NewestRoom().roomId, "Is anybody up?");
   Start();
   OpenChat();
@@ -110,9 +112,7 @@ TEST_F(RoomChatWalk, WhatWasReadIsNoNewsInTheNextTab) {
 }
 
 TEST_F(RoomChatWalk, WhatCannotBeFetchedStaysNews) {
-  FoundGuild();
-  const int bob = AddPlayer("bob");
-  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  FoundGuildWithBob();
   SayAs("bob", NewestRoom().roomId, "Is anybody up?");
   Start();
   See("footerChatButton/badgeImage");
@@ -128,12 +128,9 @@ TEST_F(RoomChatWalk, WhatCannotBeFetchedStaysNews) {
 // The open room counted as being there.
 TEST_F(RoomChatWalk, WhoPutsTheGameAwayWithTheChatOpenHearsOfMessages) {
   uuid = "cora";  // for whom this device registers anew
-  FoundGuild();
-  const int bob = AddPlayer("bob");
-  OnServer([=](Player& ann) {
-    Standin::Admit(ann.world, *Standin::GuildOf(ann), bob);
-    ann.One<Net::Http::Config::GetPushNotificationConfigRes>().isGuildChatNotification = true;
-  });
+  FoundGuildWithBob();
+  OnServer(
+      [](Player& ann) { ann.One<Net::Http::Config::GetPushNotificationConfigRes>().isGuildChatNotification = true; });
   Start();
   OpenChat();
   SayAs("bob", NewestRoom().roomId, "Wait for me");
@@ -306,18 +303,14 @@ TEST_F(RoomChatWalk, ThePairWithTheNewestWordsStandsFirst) {
 
 TEST_F(RoomChatWalk, OnlyFindsThatOthersTellOfAreNews) {
   constexpr int fiddle = 102;
-  FoundGuild();
-  const int bob = AddPlayer("bob");
+  FoundGuildWithBob();
   const auto findAsBob = [&](bool tellsOfIt) {
     OnServer("bob", [=](Player& he) {
       he.One<Net::Http::Config::GetPushNotificationConfigRes>().isSubmitChatHighRarityCardGain = tellsOfIt;
       Standin::AnnounceCard(he, fiddle);
     });
   };
-  OnServer([=](Player& ann) {
-    Standin::Admit(ann.world, *Standin::GuildOf(ann), bob);
-    Standin::AnnounceCard(ann, fiddle);
-  });
+  OnServer([](Player& ann) { Standin::AnnounceCard(ann, fiddle); });
   findAsBob(false);
   EarlierRun([&] {
     Start();
@@ -366,9 +359,7 @@ TEST_F(RoomChatWalk, WhoHasNoGuildIsToldSoEvenWhenNoRoomsCome) {
 }
 
 TEST_F(RoomChatWalk, WhatIsSaidWhileTheHistoryComesStandsBelowIt) {
-  FoundGuild();
-  const int bob = AddPlayer("bob");
-  OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
+  FoundGuildWithBob();
   const int roomId = NewestRoom().roomId;
   for (const char* text : {"One", "Two"}) SayAs("bob", roomId, text);
   Start();
