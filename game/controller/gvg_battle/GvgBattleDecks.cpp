@@ -72,6 +72,9 @@ void GvgBattleFsmBase::TakeOutUnsentCards() {
   });
 }
 
+// Else the server may not know of the last card yet, and what the computer has played may not be shown yet.
+bool GvgBattleFsmBase::IsHandSettled() const { return Hud().IsAvableActionCheck() && unsentCards.empty(); }
+
 // The answer itself takes them out, or the row on the screen would fill its gap with one of them.
 Routine GvgBattleFsmBase::ReadHandAnew() {
   bool isRead = false;
@@ -124,11 +127,9 @@ void GvgBattleFsmBase::PartySequenceChange() {
     StartTask(ChangeOwnTargetAsync(member));
   };
   Stage().OnPlayPositionChange(changed, Guarded(this, arrive));
-  // The server may not know of the last card yet, and what the computer has played may not be shown yet.
-  const bool isSettled = Hud().IsAvableActionCheck() && unsentCards.empty();
   // A changed deck reads its hand itself, once its pictures are there.
   const auto own = Members::FindOwn();
-  if (!Controller()->IsSpectate() && isSettled && own && !own.IsAi() && !own.IsDeckChanged())
+  if (!Controller()->IsSpectate() && IsHandSettled() && own && !own.IsAi() && !own.IsDeckChanged())
     GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { Hud().DeckRefreshWhenOutdated(); }),
                                      Controller()->ShowErrors());
   for (const auto& member : changed) member.ResetSequenceChanged();
@@ -161,6 +162,7 @@ Routine GvgBattleFsmBase::ReadOwnDeckAnew() {
     Hud().ArtTabLock(true);
     if (++reading == mostReadings) co_return;
     co_await Seconds(readingInterval);
+    co_await Until([this] { return IsHandSettled() || IsEnding(); });
     if (IsEnding()) co_return;
   }
   StartTask(DeckCardAssetLoad([this] { StartTask(Hud().DeckReloadFromServer(true)); }));

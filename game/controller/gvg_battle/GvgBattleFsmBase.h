@@ -154,6 +154,7 @@ class GvgBattleFsmBase : public BattleFsmBase {
   void DisplayResultForRealTimeSpectator(const Situation& res);
 
   static void TakeOutUnsentCards();
+  bool IsHandSettled() const;
   Routine ReadHandAnew();
   Routine SendFromKnownHand(int cardDataId);
   [[clang::no_destroy]] static inline TaskHandle handReading;

@@ -25,6 +25,11 @@ struct GuildHandWalk : GuildFight {
   void SeeServersHand(Place place = Place::current()) {
     WaitUntil("the hand is the server's", [&] { return std::ranges::is_permutation(RowIds(), ServersHand()); }, place);
   }
+  void SetOnServer(int cardDataId, StatusType status) {
+    OnBattle([=](auto&, Server::Fighter& own) {
+      std::ranges::find(own.cards, cardDataId, &Standin::BattleCard::cardDataId)->status = static_cast<int>(status);
+    });
+  }
   static int OwnHp() { return Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()->hp; }
   void EmptyHand() {
     while (!Row().empty()) {
@@ -121,20 +126,42 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
   Fight();
   SetSp(600);
   const int played = Row().front()->cardDataId;
-  const auto set = [&](StatusType status) {
-    OnBattle([&](auto&, Server::Fighter& own) {
-      std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId)->status = static_cast<int>(status);
-    });
-  };
   TapAndGoOn("deckCardGroup#0");
   WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
-  set(StatusType::Active);
+  SetOnServer(played, StatusType::Active);
   Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
   Screen()->FsmBase()->OnSystemScheduleInfo({});
   Pass(0.3);
-  set(StatusType::Dead);
+  SetOnServer(played, StatusType::Dead);
   Pass(2);
   SeeServersHand();
+}
+
+// So it does when the cards of a new gear set are read, which is tried again after a failure.
+TEST_F(GuildHandWalk, ACardThatIsPlayedAsANewSetIsReadStaysPlayed) {
+  OnServer(&AddSecondDeck);
+  Fight();
+  SetSp(600);
+  const auto readings = [this] { return server.requests.All("*/get_current_user_data").size(); };
+  server.faults.Add({.path = "*/get_current_user_data", .times = 2, .errorCode = 10'001});
+  Screen()->OnExecuteDeckChange(secondDeck);
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  Screen()->OnSupplyCard();
+  WaitUntil("the second reading", [&] { return readings() == 2; });
+  SeeServersHand();
+  Pass(4.5);
+  const int played = Row().front()->cardDataId;
+  TapAndGoOn("deckCardGroup#0");
+  WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
+  SetOnServer(played, StatusType::Active);
+  Pass(1);
+  SetOnServer(played, StatusType::Dead);
+  WaitUntil("the third reading", [&] { return readings() == 3; });
+  Pass(2);
+  SeeServersHand();
+  Shot("new set");
+  SeeNoPopup();
 }
 
 // As when the server has refused a card, and the hand that is read after that comes late: rows change before.
@@ -146,10 +173,7 @@ TEST_F(GuildHandWalk, AHandThatIsReadAsRowsChangeIsShown) {
   TapAndGoOn("deckCardGroup#0");
   Pass(6);
   SeeServersHand();
-  OnBattle([&](auto&, Server::Fighter& own) {
-    std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId)->status =
-        static_cast<int>(StatusType::Active);
-  });
+  SetOnServer(played, StatusType::Active);
   Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
   Screen()->FsmBase()->OnSystemScheduleInfo({});
   SeeServersHand();
