@@ -63,7 +63,7 @@ Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
   co_await Step(RemindOfNotifications());
   co_await Step(home.movies->Play(OrderA));
   co_await Step(TellOfPurchases());
-  co_await Step(home.tutorials->Talk(home.myPageDataModel->navigatorTalkMstId));
+  co_await Step(home.tutorials->Talk(std::exchange(home.myPageDataModel->navigatorTalkMstId, 0)));
   co_await Step(home.loginBonus->ExecuteLoginBonusProcess());
   if (PlaysMovieAfterLoginBonus()) co_return;
   co_await Step(home.tutorials->ExeMinitutorialByType(MiniTutorialType::MypageTutorial));
@@ -175,8 +175,8 @@ bool HomeArrival::PlaysMovieAfterLoginBonus() {
 }
 
 Routine HomeArrival::SettleOpenQuest() {
-  const MyPageDataModel& information = *Home().myPageDataModel;
-  if (information.isLoseQuestExist) co_return co_await Tell(TextKey::QuestLost);
+  MyPageDataModel& information = *Home().myPageDataModel;
+  if (std::exchange(information.isLoseQuestExist, false)) co_return co_await Tell(TextKey::QuestLost);
   if (!information.isQuestOpen) co_return;
   const auto resumes = std::make_shared<bool>();
   // The move is asked for while the popup is still there, so that no further greeting comes between.

@@ -63,10 +63,11 @@ void OpenFirstStory() {
 
 Routine HomeExtraMissions::SetUp() {
   MyPageController& home = Home();
-  const MyPageDataModel& information = *home.myPageDataModel;
+  MyPageDataModel& information = *home.myPageDataModel;
   const auto& missions =
       extraMissionModel.emplace(information.ExtraMissionEventId(), information.ProgressingExtraMissionMstId(),
                                 information.AchievedExtraMissionMstIdList());
+  if (information.extraMissionInfo) information.extraMissionInfo->achievedExtraMissionMstIdList.clear();
   home.Parts().extraMissionOpenButton->Initialize(missions.GetRestExtraMissionCount(),
                                                   home.myPageTutorialType == MyPageTutorialType::None);
   home.extraMissionContentParts->SetCompleteData(missions.GetAchievedExtraMissionList(),

@@ -36,11 +36,14 @@ using Net::Http::Mst::MstApi;
 
 namespace {
 
-// What the server tells in one answer only. A load that fails after it leaves this to the next one.
+// What the server tells in one answer only. Each step of the arrival takes out what it tells; the rest waits for the
+// next visit, as after a failed load or when a banner has led away.
 struct Greetings {
   uint32_t userId{};
   std::vector<LoginBonusDataRecord> loginBonusDataList;
   int navigatorTalkMstId{};
+  bool isLoseQuestExist{};
+  std::vector<int> achievedExtraMissionMstIdList;
 };
 
 Greetings& Untold() {
@@ -48,18 +51,25 @@ Greetings& Untold() {
   return greetings;
 }
 
-void KeepGreetings(const MyPageDataModel& information) {
-  Untold() = {BriscUserInfo::userId, information.loginBonusDataList, information.navigatorTalkMstId};
-}
-
 void AddUntoldGreetings(MyPageDataModel& information) {
   const Greetings former = std::exchange(Untold(), {});
   if (former.userId != BriscUserInfo::userId) return;
   if (information.loginBonusDataList.empty()) information.loginBonusDataList = former.loginBonusDataList;
   if (information.navigatorTalkMstId == 0) information.navigatorTalkMstId = former.navigatorTalkMstId;
+  information.isLoseQuestExist |= former.isLoseQuestExist;
+  if (!information.extraMissionInfo) return;
+  auto& achieved = information.extraMissionInfo->achievedExtraMissionMstIdList;
+  achieved.insert(achieved.begin(), former.achievedExtraMissionMstIdList.begin(),
+                  former.achievedExtraMissionMstIdList.end());
 }
 
 }  // namespace
+
+void HomeLoad::KeepGreetings() const {
+  if (const auto& information = Home().myPageDataModel)
+    Untold() = {BriscUserInfo::userId, information->loginBonusDataList, information->navigatorTalkMstId,
+                information->isLoseQuestExist, information->AchievedExtraMissionMstIdList()};
+}
 
 Routine HomeLoad::Run() {
   bool isLoaded = false;
@@ -254,7 +264,6 @@ ApiErrors HomeLoad::OnErrorLoadMyPageData() {
 // Mostly a popup has said what is wrong, and some of those lead to the title. All others end in a new try.
 Routine HomeLoad::TellFailure() {
   constexpr int connectionFailedText = 21188;
-  if (Home().myPageDataModel) KeepGreetings(*Home().myPageDataModel);
   co_await NextFrame();
   co_await NextFrame();
   if (Home().IsUndisturbed())

@@ -9,6 +9,7 @@ namespace Varek::Controller::MyPage {
 class HomeLoad : public HomeStep {
  public:
   Routine Run();
+  void KeepGreetings() const;  // those that the player hasn't seen yet, for the next visit
 
  private:
   RoutineOf<bool> LoadMyPageData();

@@ -27,7 +27,7 @@ static std::vector<LoginBonusPopupBaseData> PopupsFor(const std::vector<LoginBon
 }
 
 Routine HomeLoginBonus::ExecuteLoginBonusProcess() {
-  popups = PopupsFor(Home().myPageDataModel->loginBonusDataList);
+  popups = PopupsFor(std::exchange(Home().myPageDataModel->loginBonusDataList, {}));
   for (size_t i = 0; i < popups.size(); i++) {
     if (prepared == i) co_await SetLoginBonus();
     Home().OnShowPopup(popups[i].popupName, popups[i]);

@@ -87,6 +87,7 @@ void MyPageController::OnEnable() {
 
 void MyPageController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   isLeaving = true;
+  load->KeepGreetings();
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 

@@ -10,6 +10,7 @@
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
+#include "standin/quest_battle/Battle.h"
 #include "tests/play/my_page/BannerStrip.h"
 #include "tests/play/my_page/HomeFixture.h"
 
@@ -119,14 +120,30 @@ TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
   SeeHome();
 }
 
-TEST_F(GreetingsTest, AFailedLoadLeavesTheBonusesToTheNext) {
+TEST_F(GreetingsTest, WhatIsToldOnceOutlastsAFailedLoadAndABannerThatLeadsAway) {
+  constexpr int news = 987;
   Start();
   Greet();
-  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  Rdb::Instance().RegistrationDataAtLocalDB(Data::Mst::BannerMstRecord{
+      .bannerMstId = news, .type = static_cast<int>(BannerType::WallBanner), .transitionSceneName = "MedalTradeTop"});
+  Offer([](auto& home) { home.wallBannerMstIds = {news}; });
+  OnServer([](Player& ann) {
+    Standin::FoundGuild(ann, "Larks");
+    Standin::CountDeed(ann, Standin::Deed::questEnd);  // achieves the first mission
+    Standin::QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
+  });
+  MoveClock(TimeSpan::FromHours(1));  // which loses the battle
   server.faults.Add({.path = "/api/guild/guild_data", .errorCode = 10'001});
   Arrive();
   Tap("okBtn");
   Close("NormalAndEventLoginBonusPopup");
+  SeeWords("ended in defeat");
+  Tap("okBtn");
+  Tap("wallBannerButton");
+  SeeScreen("MedalTradeTop");
+  Arrive();
+  See("extraMissionCompleteStampParts");
+  Tap("closeButton");
   SeeHome();
   VisitAgain();
 }
