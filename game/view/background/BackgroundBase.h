@@ -96,7 +96,7 @@ class BackgroundBase : public Component {
 
   // Both guilds arrive in their ships. An opening goes on with this when the scenery has unfolded.
   void OpeningAction(BackgroundOpening opening);
-  void EndOpening();  // the battle has begun: whoever slept until then sees no more of it
+  virtual void EndOpening();  // the battle has begun: whoever slept until then sees no more of it
   void SetBackgroundSkyForOpening(float offsetPosY, bool isAfterOff, Callback<> callback = {});
   bool IsShake() const { return isShake; }  // as the guilds begin to arrive
   void SetIsShake(bool value) { isShake = value; }

@@ -19,6 +19,10 @@ constexpr float BGM_FADE_OUT_TIME = 1, BGM_FADE_IN_TIME = 2, BREAK_IMAGE_FADE_IN
 
 float OwnVolume() { return Data::OptionSetting::VolumeConfigValue::GetVolumeConfigValue().bgmVolume; }
 
+void RestoreVolume() {
+  if (const auto sound = SoundManager::Instance()) sound->SetVolume(SoundType::Bgm, OwnVolume());
+}
+
 }  // namespace
 
 // --- What all three have in common
@@ -26,11 +30,30 @@ float OwnVolume() { return Data::OptionSetting::VolumeConfigValue::GetVolumeConf
 void BackgroundSelection::OnDestroy() {
   FoldingBackground::OnDestroy();
   if (soundConfig) StopSelectionSE();
-  if (const auto sound = SoundManager::Instance()) sound->SetVolume(SoundType::Bgm, OwnVolume());
+  RestoreVolume();
 }
 
 bool BackgroundSelection::MayBreak(Count count, int limit) const {
   return StoredValueBase::GetValue<Counts>().*count < limit;
+}
+
+Callback<> BackgroundSelection::SelectionAction(Count count, const char* name, const BackgroundOpening& opening) {
+  return [=, this] {
+    afterSelectionAction = opening.callback;
+    selectionAction = StartTask(PlaySelectionAction(count, name, opening));
+  };
+}
+
+// The glass is broken then, as for whoever comes later.
+void BackgroundSelection::EndOpening() {
+  FoldingBackground::EndOpening();
+  if (!selectionAction.IsRunning()) return;
+  selectionAction.Stop();
+  StopSelectionSE();
+  RestoreVolume();
+  if (ClockGoesOn()) SetClock(true);
+  DisableOpening(true, true);
+  if (afterSelectionAction) afterSelectionAction();
 }
 
 Routine BackgroundSelection::PlaySelectionAction(Count count, const char* name, BackgroundOpening opening) {
@@ -44,7 +67,7 @@ Routine BackgroundSelection::PlaySelectionAction(Count count, const char* name, 
   co_await Seconds(WaitAfterBreak());
 
   StartTask(FadeBGM(false, BGM_FADE_IN_TIME));
-  if (opening.callback) opening.callback();
+  if (afterSelectionAction) afterSelectionAction();
   Counts counts;  // those of the other stages begin anew
   counts.*count = StoredValueBase::GetValue<Counts>().*count + 1;
   StoredValueBase::SetValue(counts);
@@ -77,8 +100,7 @@ void BackgroundSelectionOfGlass::DisableOpening(bool disable, bool isCompleteAct
 void BackgroundSelectionOfGlass::PlayOpening(BackgroundOpening opening) {
   const Stage& stage = Traits();
   if (MayBreak(stage.count, stage.limit)) {
-    const BackgroundOpening whole = opening;
-    opening.callback = [this, &stage, whole] { StartTask(PlaySelectionAction(stage.count, stage.name, whole)); };
+    opening.callback = SelectionAction(stage.count, stage.name, opening);
   } else {
     opening.preAction = [this, before = std::move(opening.preAction)] {
       if (before) before();

@@ -10,14 +10,15 @@ namespace Varek::View::Background {
 class BackgroundSelection : public FoldingBackground {
  public:
   int NeedOpeningTime() const override { return 50; }
+  void EndOpening() override;
 
  protected:
   using Count = int Data::GvgBattle::GvgOpeningActionCountValue::*;
 
   void OnDestroy() override;
   bool MayBreak(Count count, int limit) const;
-  Routine PlaySelectionAction(Count count, const char* name, BackgroundOpening opening);
-  Routine FadeBGM(bool isFadeOut, float time);
+  // Goes on with the opening's own end.
+  Callback<> SelectionAction(Count count, const char* name, const BackgroundOpening& opening);
 
   virtual void Break(const BackgroundOpening& opening, Callback<> done) = 0;
   virtual float WaitAfterBreak() const { return 3; }
@@ -25,7 +26,12 @@ class BackgroundSelection : public FoldingBackground {
   virtual void StopSelectionSE() const = 0;
 
  private:
+  Routine PlaySelectionAction(Count count, const char* name, BackgroundOpening opening);
+  Routine FadeBGM(bool isFadeOut, float time);
   void SetClock(bool isRunning);
+
+  TaskHandle selectionAction;
+  Callback<> afterSelectionAction;
 };
 
 // One that is whole until it breaks.

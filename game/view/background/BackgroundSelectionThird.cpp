@@ -82,8 +82,7 @@ void BackgroundSelectionThird::PlayOpening(BackgroundOpening opening) {
     Invoke("opening", laterOpening, [this, opening] { OpeningAction(opening); });
     return;
   }
-  const BackgroundOpening whole = opening;
-  opening.callback = [this, whole] { StartTask(PlaySelectionAction(actionCount, " -3-", whole)); };
+  opening.callback = SelectionAction(actionCount, " -3-", opening);
   TurnPages(0, 0, openingTime);
   Invoke("opening", openingTime + openingDelay, [this, opening] {
     OpeningAction(opening);

@@ -106,6 +106,21 @@ TEST_F(GuildOpening, WhoSleepsThroughTheStartSeesTheBattleAndItsRecovery) {
   SeeShipIn("Recovery", "gvgRivivalShip");
 }
 
+// The glass still broke then, for 20 seconds before an empty field and without music.
+TEST_F(GuildOpening, WhoSleepsThroughTheStartOfATournamentsBattleSeesItsFighters) {
+  FightInRound(2);
+  SleepThroughStart();
+  SeeState("Field");
+  Pass(2);
+  Shot("field");
+  EXPECT_GT(SoundManager::Instance()->GetVolume(SoundType::Bgm), 0);
+  for (const char* fighter : {"Own1", "Enemy1"})
+    EXPECT_TRUE(SceneObject::Find(fighter)
+                    ->GetComponent<View::Character::CharacterActionView>()
+                    ->CharacterPosCollider()
+                    ->IsEnabled());
+}
+
 TEST_F(GuildOpening, BothGuildsArriveOnATallScreenToo) {
   UseTallScreen();
   SeeBothArrive();
