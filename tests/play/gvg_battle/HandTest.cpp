@@ -30,6 +30,14 @@ struct GuildHandWalk : GuildFight {
       std::ranges::find(own.cards, cardDataId, &Standin::BattleCard::cardDataId)->status = static_cast<int>(status);
     });
   }
+  // The command takes longer by way of the relay than the hand that is read meanwhile, and still holds the card.
+  int PlayFirstCardBeforeServerKnows() {
+    const int played = Row().front()->cardDataId;
+    TapAndGoOn("deckCardGroup#0");
+    WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
+    SetOnServer(played, StatusType::Active);
+    return played;
+  }
   static int OwnHp() { return Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn()->hp; }
   void EmptyHand() {
     while (!Row().empty()) {
@@ -120,15 +128,12 @@ TEST_F(GuildHandWalk, WhoComesBackHoldsWhatTheComputerHasLeft) {
   }
 }
 
-// The command takes longer by way of the relay than the hand that is read when rows change, also the other guild's.
+// The hand is read when rows change, also the other guild's.
 TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
   using namespace Controller::GvgBattle;
   Fight();
   SetSp(600);
-  const int played = Row().front()->cardDataId;
-  TapAndGoOn("deckCardGroup#0");
-  WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
-  SetOnServer(played, StatusType::Active);
+  const int played = PlayFirstCardBeforeServerKnows();
   Members::FindByGuildDataId(CurrentBattle().EnemyGuildDataId()).front()->isSequenceChanged = true;
   Screen()->FsmBase()->OnSystemScheduleInfo({});
   Pass(0.3);
@@ -137,7 +142,7 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsRowsChangeStaysPlayed) {
   SeeServersHand();
 }
 
-// So it does when the cards of a new gear set are read, which is tried again after a failure.
+// Its cards are asked for again when reading them has failed.
 TEST_F(GuildHandWalk, ACardThatIsPlayedAsANewSetIsReadStaysPlayed) {
   OnServer(&AddSecondDeck);
   Fight();
@@ -151,10 +156,7 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsANewSetIsReadStaysPlayed) {
   WaitUntil("the second reading", [&] { return readings() == 2; });
   SeeServersHand();
   Pass(4.5);
-  const int played = Row().front()->cardDataId;
-  TapAndGoOn("deckCardGroup#0");
-  WaitUntil("the command", [&] { return server.requests.All("*/skill_exec_player").size() == 1; });
-  SetOnServer(played, StatusType::Active);
+  const int played = PlayFirstCardBeforeServerKnows();
   Pass(1);
   SetOnServer(played, StatusType::Dead);
   WaitUntil("the third reading", [&] { return readings() == 3; });
