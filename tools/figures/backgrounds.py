@@ -27,7 +27,11 @@ def row(count, draw, jitter=0, shift=.5):
 
 
 def strewn(count, top, bottom, draw):
-    return ''.join(draw(random.randrange(WIDTH), random.randrange(top, bottom)) for _ in range(count))
+    """What sticks out comes in here, too; one by one, as the ground under them hides the picture's own copies."""
+    def one(x, y):
+        drawn = draw(x, y)
+        return drawn + (moved(drawn, WIDTH) if x < WIDTH / 3 else moved(drawn, -WIDTH) if x > WIDTH / 1.5 else '')
+    return ''.join(one(random.randrange(WIDTH), random.randrange(top, bottom)) for _ in range(count))
 
 
 def rimmed(path, colour, rim, width=3):
