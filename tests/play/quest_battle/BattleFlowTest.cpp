@@ -56,14 +56,17 @@ struct BattleFlow : BattleFixture {
   int LetBobJoin(int entries = 1) {  // of which only the last one is heard
     const int bob = AddPlayer("bob");
     CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+    LetBobEnter(entries);
+    WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
+    return bob;
+  }
+  void LetBobEnter(int entries = 1) {
     std::string joined;
     while (entries-- > 0) joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
     server.Run([&](World& world) {
       const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
       world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
     });
-    WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
-    return bob;
   }
   Ref<View::Common::QuestCharacterStatusUiView> SeePanelOf(int userId, Place place = Place::current()) {
     Ref<View::Common::QuestCharacterStatusUiView> found;
@@ -443,6 +446,20 @@ TEST_F(BattleFlow, WhoComesBackWithoutHavingBeenHeardOfIsSeen) {
   StartBattle(1);
   HoldComputer();
   SeePanelOf(LetBobJoin(2));
+}
+
+// The mark of those whom the computer leads stayed on his panel for the rest of the battle.
+TEST_F(BattleFlow, WhoWasAwayWhenTheBattleLoadedIsHimselfAgainOnceHeIsBack) {
+  EarlierRun([&] { StartBattleWithBob(); });
+  int bob = 0;
+  OnServer("bob", [&](Player& player) { bob = player.account.userId; });
+  ResumeFromHome();
+  SeeFighting();
+  const auto mark = Ref(SeePanelOf(bob)->GetObject().Child("cpuIconImage"));
+  EXPECT_TRUE(mark->IsActive());
+  LetBobEnter();
+  WaitUntil("his return", [&] { return !mark->IsActive(); });
+  Shot("back");
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {

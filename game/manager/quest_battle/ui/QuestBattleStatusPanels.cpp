@@ -102,8 +102,8 @@ Ref<Panel> QuestBattleStatusPanels::Find(int userId) const {
   return {};
 }
 
-void QuestBattleStatusPanels::RetireMember(int userId) {
-  if (const auto panel = Find(userId)) panel->AiPlayerCheck(true);
+void QuestBattleStatusPanels::ShowAsLed(int userId, bool isLed) {
+  if (const auto panel = Find(userId)) panel->AiPlayerCheck(isLed);
 }
 
 void QuestBattleStatusPanels::DestroyStatusByUserId(int userId) {

@@ -26,7 +26,7 @@ class QuestBattleStatusPanels : public Component {
   Ref<Panel> AddEnemy(const Member& member, float startSize, const Character& character);
   Ref<Panel> AddRaidBossPart(const Member& member, float startSize);
   void InitCharacterStatus(int statusBarNum, int userId, SideType sideType);
-  void RetireMember(int userId);
+  void ShowAsLed(int userId, bool isLed);  // by the computer
   void Forget(const Ref<Panel>& panel) { std::erase(characterStatusList, panel); }
   void DestroyStatusByUserId(int userId);
 

@@ -285,7 +285,8 @@ void QuestBattleUiManager::InitCharacterStatus(int statusBarNum, int userId, Sid
   statusUiRoot->InitCharacterStatus(statusBarNum, userId, sideType);
 }
 
-void QuestBattleUiManager::RetireMember(int userId) { statusUiRoot->RetireMember(userId); }
+void QuestBattleUiManager::RetireMember(int userId) { statusUiRoot->ShowAsLed(userId, true); }
+void QuestBattleUiManager::ReturnMember(int userId) { statusUiRoot->ShowAsLed(userId, false); }
 
 void QuestBattleUiManager::DestroyCharacterStatus(Ref<QuestCharacterStatusUiView> characterStatus) {
   statusUiRoot->Forget(characterStatus);
