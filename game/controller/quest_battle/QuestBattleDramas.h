@@ -14,6 +14,11 @@ class QuestBattleDramaFsm : public QuestBattleFsmBase {
   virtual Routine Play() { co_return Transition(onFinish); }
 };
 
+// One during which he can do nothing yet, and the hand says so.
+class QuestBattleOpeningDramaFsm : public QuestBattleDramaFsm {
+  void OnStateUpdate() override { Hud().ArtBlockAndSkillGrayout(true); }
+};
+
 // One during which the player may choose whom to heal next.
 class QuestBattleTargetingDramaFsm : public QuestBattleDramaFsm {
   void OnStateUpdate() override { CheckTargetting(false); }
@@ -21,7 +26,7 @@ class QuestBattleTargetingDramaFsm : public QuestBattleDramaFsm {
 
 // --- The opening
 
-class QuestBattleJoinMeDramaFsm : public QuestBattleDramaFsm {
+class QuestBattleJoinMeDramaFsm : public QuestBattleOpeningDramaFsm {
  public:
   StateLink onFinishInBossWave;
   bool isJoinInLastWave = false;
@@ -31,7 +36,7 @@ class QuestBattleJoinMeDramaFsm : public QuestBattleDramaFsm {
   Routine Play() override;
 };
 
-class QuestBattleStartStageCountDownDramaFsm : public QuestBattleDramaFsm {
+class QuestBattleStartStageCountDownDramaFsm : public QuestBattleOpeningDramaFsm {
   Routine Play() override;
 };
 
@@ -82,7 +87,7 @@ class QuestBattleWaveTransitionDramaFsm : public QuestBattleTargetingDramaFsm {
 
 class QuestBattleBossWarningDramaFsm : public QuestBattleDramaFsm {};
 
-class QuestBattleBossPopDramaFsm : public QuestBattleDramaFsm {
+class QuestBattleBossPopDramaFsm : public QuestBattleOpeningDramaFsm {
   Routine Play() override;
 };
 
