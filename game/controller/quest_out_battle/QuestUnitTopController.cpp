@@ -34,6 +34,8 @@ class QuestUnitTopController : public QuestPartyScreen,
     model.SetTab(tabTypeReserved = tabType);
     questUnitTopView->SetQuestUnitTopView(tabType);
     questUnitTopView->InitializeView(model);
+    if (tabType == TabType::Random && !std::exchange(hasRefreshedFilter, true))
+      StartTask(RefreshCombatRefinementConfigValue());
   }
 
   void OnCombatRefinementButtonClicked() { OnShowPopup(QuestOutBattleDefine::popupNameCombatRefinementPopup); }
@@ -65,7 +67,6 @@ class QuestUnitTopController : public QuestPartyScreen,
     for (const auto tab : {TabType::Random, TabType::Friend, TabType::GuildMember})
       if (!co_await Fetch(tab, Api::OnError)) co_return;
     OnClickTabButton(tabTypeReserved);
-    if (tabTypeReserved == TabType::Random) StartTask(RefreshCombatRefinementConfigValue());
     titleText->SetText(QuestOutBattleDefine::sceneTitleQuestUnitTop());
     InitializeQuestHeader();
     co_await EndOfFrame();
@@ -104,6 +105,7 @@ class QuestUnitTopController : public QuestPartyScreen,
   WIRED(Text, titleText);
   WIRED(QuestUnitTopView, questUnitTopView);
   QuestUnitTopModel model;
+  bool hasRefreshedFilter{};  // with the first look at the only tab that is filtered
 };
 
 SCENE("QuestUnitTop", QuestUnitTopController);

@@ -145,10 +145,17 @@ TEST_F(PartyWalk, TheFilterHidesStoryBattles) {
 TEST_F(PartyWalk, TheFilterOfAnEndedEventHidesNothing) {
   BobOpensABattle();
   Start();
-  CombatRefinementConfigValue::SetConfigValue({.questAreaMstIdDic = {{999, true}}});
+  const auto setFilter = [] { CombatRefinementConfigValue::SetConfigValue({.questAreaMstIdDic = {{999, true}}}); };
+  setFilter();
   BaseController::Instance()->OnTransitionSceneStart("QuestUnitTop");
   See("questJoinStageSelectButton");
   SeeNo("combatRefineButton/onImage");
+  Tap("tabButtons#1");
+  PressBack();
+  setFilter();
+  BaseController::Instance()->OnTransitionSceneStart("QuestUnitTop");  // on the tab that it was left on
+  Tap("tabButtons#0");
+  See("questJoinStageSelectButton");
 }
 
 TEST_F(PartyWalk, TheFilterIsResetAlsoWhileNoEventIsOpen) {
