@@ -98,7 +98,7 @@ Ptr<QuestOutBattle::QuestBaseRewardModel> ObjectModel::GetQuestBaseRewardModel(i
 }
 
 std::string ObjectModel::GetErrorMessage(std::string_view mst, int id) {
-  return fmt::format("Mstに存在しない可能性があります {}: {}", mst, id);
+  return fmt::format("{} {}: {}", LocalizationManager::LocalizeScript("Mstに存在しない可能性があります"), mst, id);
 }
 
 }  // namespace Varek::Model::Common

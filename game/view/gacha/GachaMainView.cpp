@@ -75,6 +75,7 @@ GachaMainView::GachaPickupType GachaMainView::Initialize(const Ptr<GachaSeriesMo
   const int count = static_cast<int>(pickups.size());
   if (!HasWordsFirst()) {
     gachaPickupView->Init(count, 0);
+    ShowPart(gachaPickupView, count > 0);  // without any the hall is to be seen
     return SetPickupUI(GetNormalPickupMstModel(0), container);
   }
   gachaPickupView->InitCollection(count);
@@ -93,6 +94,7 @@ GachaMainView::GachaPickupType GachaMainView::InitializeRecycle(const Ptr<GachaS
   BeginSetup(series, gachaModel, container);
   gachaPickupView->Init(static_cast<int>(pickups.size()), 0);
   ShowBoard(false);
+  ShowPart(gachaPickupView, !pickups.empty());
   SetUnderPickupUI(gachaModel, container);
   gachaButtonView->GetObject().GetTransform().SetAnchoredPosition(detailButtonCaseButtonViewGroupVector);
   PlacePeriod(timeAndRateViewGroupVector);

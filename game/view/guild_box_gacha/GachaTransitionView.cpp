@@ -26,8 +26,6 @@ SpritePtr IconOf(const Model::Skill::SkillMstModel& skill) {
 }  // namespace
 
 void GachaTransitionView::InitPickup(const GetGuildBoxGachaTopRes& top) {
-  pickups = top.gachaPickupList;
-  InitPickupIndex();
   gachaPickupView->AllViewReset();
   gachaPickupView->BoardSwipeSurfaceManager()->InitValues(GachaDefine::PickupSurfaceMinSwipeDistance,
                                                           GachaDefine::PickupSurfaceMinSwipeSpeed);
@@ -47,10 +45,7 @@ void GachaTransitionView::InitializeView(const GetGuildBoxGachaTopRes& top) {
   guildBoxGachaCommentText->GetObject().SetActive(top.isJoinGuild);
   notJoinGuildParts->SetActive(!top.isJoinGuild);
   SetGachaButtonEnable(top.isGachaExec);
-  const bool hasOthers = pickups.size() != top.gachaPickupList.size();
-  pickups = top.gachaPickupList;
-  if (hasOthers) InitPickupIndex();  // one of them may have been the last in the box
-  ShowPickup();
+  SetPickups(top.gachaPickupList);
 }
 
 // Only the latest entry is told.
@@ -70,8 +65,14 @@ void GachaTransitionView::SetGachaButtonEnable(bool isEnable) {
 
 // --- The featured cards
 
-void GachaTransitionView::InitPickupIndex() {
-  gachaPickupView->InitPickupIndex(static_cast<int>(pickups.size()), maxPickupIndex, 0);
+void GachaTransitionView::SetPickups(Pickups featured) {
+  std::erase_if(featured, [](const auto& each) { return !CardMstModelRepository::GetByCardMstId(each.objectId); });
+  const int count = static_cast<int>(featured.size());
+  // One of them may have been the last in the box.
+  if (featured.size() != pickups.size()) gachaPickupView->InitPickupIndex(count, maxPickupIndex, 0);
+  pickups = std::move(featured);
+  gachaPickupView->GetObject().SetActive(count > 0);
+  ShowPickup();
 }
 
 void GachaTransitionView::ShowPickup() {

@@ -23,8 +23,10 @@ class GachaTransitionView : public Component {
   void OnDisable() override { turning.Stop(); }
 
  private:
+  using Pickups = std::vector<Data::GuildBoxGacha::GuildBoxGachaPickupDataRecord>;
+
   Routine OnGachaPickupViewFlickCallback(bool isLeftFlick);
-  void InitPickupIndex();  // back to the first
+  void SetPickups(Pickups featured);  // begins with the first when there are more or fewer than before
   void ShowPickup();
   void SetCommentFrameView(const std::vector<Data::GuildBoxGacha::GuildBoxGachaLogMessageListDataRecord>& log);
   void SetGachaButtonEnable(bool isEnable);
@@ -47,7 +49,7 @@ class GachaTransitionView : public Component {
   WIRED(Text, gachaButtonPriceText);
   WIRED(SceneObject, disableParts);
 
-  std::vector<Data::GuildBoxGacha::GuildBoxGachaPickupDataRecord> pickups;
+  Pickups pickups;
   int currentCardMstId = 0;
   TaskHandle turning;
 };

@@ -123,7 +123,7 @@ TEST_F(ItemCalls, ARewardIsNamedByItsKind) {
                                        {5, 0, "Gold"},
                                        {114, 0, "Magic Crystals"},
                                        {101, 1, ""},
-                                       {2, 7, "Mstに存在しない可能性があります cardMstId: 7"}})
+                                       {2, 7, "Unknown cardMstId: 7"}})
     EXPECT_EQ(ObjectModel::GetObjectName(type, id), name);
   EXPECT_EQ(ObjectModel::GetObjectDescription(1, 9999), "");
 

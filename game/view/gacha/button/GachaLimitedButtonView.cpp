@@ -4,6 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Gacha {
 
@@ -32,7 +33,7 @@ void GachaLimitedButtonView::SetUI(const Varek::GachaMstModel& master, const std
 void GachaLimitedButtonView::SetLimitedText(int remainingCount, bool displayCountInRed) {
   const auto& words =
       displayCountInRed ? GachaDefine::GachaButtonViewLimitedRedText : GachaDefine::GachaButtonViewLimitedText;
-  limitedText->SetText(words(remainingCount));
+  limitedText->SetText(words(ToStringExtand::ToStringWithComma(remainingCount)));
   limitedText->GetObject().SetActive(true);
 }
 
