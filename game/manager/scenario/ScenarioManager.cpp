@@ -44,8 +44,9 @@ void ScenarioManager::Init(const Page& page, const QuestStageMstModel& stage) {
   auto read = MonologueText::Read(page->storyText, std::move(localized.lines));
   if (!read) {
     Log::Error("The story's page {} can't be read", page->questStoryMstId);
-    museumButtonPartsView->SetFadeIn();  // in the museum nothing else leads on
-    return scenarioSceneSkipButton->ShowAtOnce();
+    if (!museumButtonPartsView->GetObject().IsActive()) return scenarioSceneSkipButton->ShowAtOnce();
+    HideSkipButton();  // there it only shows the rest of a page
+    return museumButtonPartsView->SetFadeIn();
   }
   monologueText = std::move(*read);
   StartTask(LoadPage(localized.isReplaceEnglish));

@@ -150,6 +150,7 @@ TEST_F(Story, APageThatIsNoJsonCanBeSkipped) {
 TEST_F(Story, APageThatIsNoJsonCanBeLeftInTheMuseum) {
   SpoilFirstPage(11);
   OpenInMuseum(11, {11, 12});
+  SeeNo("scenarioSceneSkipButton");  // it would do nothing
   Tap("museumNextScenarioButton");
   SeeScreen("Poem");
 }

@@ -25,7 +25,8 @@ QuestStageMstIdPossibleStageModel::QuestStageMstIdPossibleStageModel()
     : QuestBaseInPossibleStageModel(Texts::joinNotTextAsNotReachedClear()) {}
 
 QuestMissionCompletePossibleStageModel::QuestMissionCompletePossibleStageModel(const QuestStageMstModel& stage)
-    : QuestBaseInPossibleStageModel(Texts::joinNotTextNotQuestMissionComplete(stage.OrBlank().name)) {}
+    : QuestBaseInPossibleStageModel(stage ? Texts::joinNotTextNotQuestMissionComplete(stage->name)
+                                          : Texts::joinNotTextAsNotReachedClear()) {}
 
 QuestLevelPossibleStageModel::QuestLevelPossibleStageModel(int level)
     : QuestBaseInPossibleStageModel(Texts::joinNotTextNotReachedRank(level)) {}
