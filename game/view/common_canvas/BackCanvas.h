@@ -47,7 +47,8 @@ class BackCanvas : public BaseCanvas<BackCanvas> {
   Ref<SceneObject> backGroundObj;
   std::vector<TexturePtr> expected;
   // When each was last open; before that a guess, for where home leads most often.
-  std::map<std::string, BackType> typesOfScreens{{"QuestMenu", BackType::QuestCollapse}, {"GuildTop", BackType::Guild}};
+  std::map<std::string, BackType> typesOfScreens{
+      {"QuestMenu", BackType::QuestCollapse}, {"GuildTop", BackType::Guild}, {"NotAffiliationGuild", BackType::Guild}};
 };
 
 }  // namespace Varek::View::CommonCanvas
