@@ -306,7 +306,12 @@ TEST_F(GuildFighterWalk, AShipIsStruckWithTheCrowdsHelpUntilTheBattleEnds) {
     Pass(3);
   };
   Pass(1);
+  own->ActionCheck({{Hit(ann, dee, ActionFlag::Miss, 0)}}, 0, views, {});
+  SeeReturn(own);
+  EXPECT_TRUE(own->chargeEffectPos->Children().empty()) << "a skill that fails";
+  witness->heard.clear();
   act();
+  EXPECT_FALSE(own->chargeEffectPos->Children().empty());
   EXPECT_EQ(witness->heard, "Charge1 ship70 Hit1 ");
   EXPECT_EQ(witness->shipHits, 1);
   witness->isOver = true;

@@ -158,7 +158,8 @@ void CharacterActionView::ActionCheckSiege(Vector3 targetPos, const GvgBattleUse
   if (data.influence.empty() || !GetObject().IsActive()) return;
   attackMode = AttackModeCheck::Siege;
   attributeTypeCheck = CardAttribute::None;
-  rarityCheck = 0;
+  rarityCheck = attackEffectType = 0;
+  isCopySkillMiss = false;
   InfluenceData = data.influence;
   attackDamage = data.influence.front().actionValue;
   siegeTargetPos = targetPos;
