@@ -288,6 +288,11 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   EXPECT_EQ(listener->heard, "called begun cut-in ");
   WaitUntil("the art's end", [&] { return !listener->isBlocked; });
   EXPECT_EQ(listener->heard, "called begun cut-in over ");
+  EXPECT_FALSE(activate(art, 81, 85));  // somebody has prolonged it in its last moment
+  Pass(0.3);
+  SeeText("timer/timerText", "00:03");
+  EXPECT_TRUE(listener->isBlocked);
+  WaitUntil("the art's end", [&] { return !listener->isBlocked; });
 
   timer->DisableTimer();
   Pass(0.3);

@@ -37,7 +37,11 @@ bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime 
   nowTime = now;
   artStartTime = start;
   artEndTime = end;
-  if (viewCheck && art == artMstID) return false;
+  if (viewCheck && art == artMstID) {
+    // Its end has been moved in the moment in which it was reached here.
+    if (phase == Phase::None && now < end) phase = Phase::Acting;
+    return false;
+  }
 
   GetObject().SetActive(true);
   artMstID = art;
