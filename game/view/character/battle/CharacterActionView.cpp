@@ -78,10 +78,8 @@ void CharacterActionView::SetCharacterState(std::optional<int> jobId) {
 
 void CharacterActionView::ResetInfomation(const GvgBattleGuildMemberModel& member) {
   spineAvatar->StopLineNoise();
-  if (isOwn) {
-    characterMstId = member->characterMstId;
-    TakeVoiceOfJob();
-  }
+  characterMstId = member->characterMstId;
+  if (isOwn) TakeVoiceOfJob();
   SetCharacterState({});
   // The new figure begins its motions anew, without the step back.
   stepping.Kill();
