@@ -109,6 +109,31 @@ bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
          tells("serName") || tells("uildName") || tells("uildDataName") || tells("MasterName");
 }
 
+// Tells the fields' names from the texts: "Key" is one, and a word of the game as well.
+class FieldNames {
+ public:
+  std::string_view Last() const { return last; }
+
+  bool Take(const PackToken& token) {
+    const bool isName = !open.empty() && open.back().isMap && open.back().left % 2 == 0;
+    if (isName) last = token.text;
+    if (!open.empty()) open.back().left--;
+    const bool isMap = token.Is(PackToken::Type::Map);
+    if (isMap || token.Is(PackToken::Type::Array)) open.push_back({isMap, token.count * (isMap ? size_t{2} : 1)});
+    while (!open.empty() && open.back().left == 0) open.pop_back();
+    return isName;
+  }
+
+ private:
+  struct Container {
+    bool isMap;
+    size_t left;  // names and values that are still to come
+  };
+
+  std::vector<Container> open;
+  std::string_view last;
+};
+
 }  // namespace
 
 std::string Translated(const Player& player, std::string_view text) {
@@ -135,18 +160,18 @@ std::string TranslatedPage(std::string_view locale, World& world, std::string_vi
 
 std::string TranslatedAnswer(std::string_view locale, World& world, std::string_view path, std::string packed) {
   const Language* language = LanguageOf(locale);
-  if (!language || path.starts_with("/api/mst/get_localize_")) return packed;  // those have all languages
+  if (!language || path.starts_with("/api/mst/get_localize_") || path.starts_with("/api/scenario/"))
+    return packed;  // those have all languages
   const SampleTexts& texts = TextsOf(world);
   PackReader reader(packed);
   PackWriter translated;
-  std::string_view field;
+  FieldNames names;
   size_t copied = 0;
   for (size_t start = 0;; start = packed.size() - reader.BytesLeft()) {
     const PackToken token = reader.Next();
     if (token.Is(PackToken::Type::End)) break;
-    if (!token.Is(PackToken::Type::Text)) continue;
-    const std::string_view before = std::exchange(field, token.text);
-    if (IsKey(before) || IsWrittenByPlayers(path, before)) continue;
+    if (names.Take(token) || !token.Is(PackToken::Type::Text)) continue;
+    if (IsKey(names.Last()) || IsWrittenByPlayers(path, names.Last())) continue;
     const auto text = Translation(texts, *language, token.text);
     if (!text) continue;
     translated.bytes.append(packed, copied, start - copied);

@@ -111,13 +111,19 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
               R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
     EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
               "1.400 Magiekristalle, davon 200 gratis");
+    const auto answerOf = [](std::string_view field, std::string_view text) {
+      Engine::PackWriter answer;
+      answer.Map(1), answer.Text(field), answer.Text(text);
+      return answer.bytes;
+    };
+    EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/item/get", answerOf("Key", "Key")),
+              answerOf("Key", "Schlüssel"));  // the name of a field stays
     for (const auto [path, field] : {std::pair("/api/voz/award", "guildNameA"),
                                      {"/api/voz/award", "guildDataNameB"},
                                      {"/api/museum/replays", "label"},
                                      {"/api/profile/get", "comment"}}) {
-      Engine::PackWriter answer;
-      answer.Text(field), answer.Text("Larks");  // a guild, no birds
-      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, path, answer.bytes), answer.bytes) << field;
+      const std::string answer = answerOf(field, "Larks");  // a guild, no birds
+      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, path, answer), answer) << field;
     }
   });
 }
