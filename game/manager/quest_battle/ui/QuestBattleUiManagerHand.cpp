@@ -9,6 +9,7 @@
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/battle/BattleCardLooks.h"
+#include "game/view/quest_battle/QuestBattleArtPopups.h"
 
 // The display's share in the hand, the arts and the lethal arts of a raid boss.
 namespace Varek::Manager::QuestBattle {
@@ -36,6 +37,11 @@ void QuestBattleUiManager::StartHand() {
 void QuestBattleUiManager::EndHand() {
   hand->End();
   normalCardButton->SetInteractable(false);
+  // What is asked or told of an art would cover the end's words, and then stand in the dark.
+  const auto popup = popupList ? popupList->Popup() : nullptr;
+  if (dynamic_cast<View::QuestBattle::QuestBattleConfirmArtPopupView*>(popup.Get()) ||
+      dynamic_cast<View::QuestBattle::QuestBattleSummonSkillDetailPopupView*>(popup.Get()))
+    CurrentScreen::HidePopup(popup);
 }
 
 // --- The hand
