@@ -125,6 +125,8 @@ void PhotoEventStampPartsView::SetStampScale() {
   const Vector2 frame = originalSize * (scale + Define::frameScaleDegree) * enlarged;
   frameImage->GetObject().GetTransform().SetSize(frame);
   touchableImage->GetObject().GetTransform().SetLocalPosition({frame.x / 2, -frame.y / 2});
+  const float words = scale / Define::scaleDegree[static_cast<int>(ScaleSetting::ThirdScale)];  // fill their plate
+  inputField->GetObject().GetTransform().SetScale({words, words});
   stampCollider->SetArea({-size.x / 2, -size.y / 2, size.x, size.y});
 }
 
