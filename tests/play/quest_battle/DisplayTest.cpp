@@ -169,8 +169,8 @@ TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
   });
   See("TimeOverObject");
   const size_t asked = server.requests.All("*/get_art_list").size();
-  TapAndGoOn("prepareButton");
   Pass(0.5);
+  EXPECT_EQ(CurrentPopup(), "");  // the question for the art covered the end's words
   for (const char* button : {"autoPlayButton", "closeSkillTab"}) EXPECT_FALSE(CanTap(button)) << button;
   WaitUntil("the way out", [] { return !Screen(); });
   EXPECT_EQ(server.requests.All("*/get_art_list").size(), asked);

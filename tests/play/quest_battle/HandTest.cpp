@@ -315,17 +315,6 @@ TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
   });
 }
 
-// It covered the end's words, and then stood in the dark.
-TEST_F(BattleHand, TheQuestionForAnArtGoesWithTheBattle) {
-  StartStill();
-  Tap("closeSkillTab");
-  Tap("artButtonGroup/content#0");
-  SeePopup("ConfirmQuestArtPopup");
-  OnBattle([](Battle& battle) { battle.endTime = battle.startTime; });
-  SeeState("TimeOverTextDrama");
-  SeeNoPopup();
-}
-
 // The stage's white end once came with the first summons, and stayed.
 TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   StartStill(9);
