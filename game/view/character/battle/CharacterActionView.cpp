@@ -52,12 +52,7 @@ void CharacterActionView::Init(Stage stage, Ref<DataAsset::GvgBattleResourceData
   runningDust->SetEmitting(false);
 
   SetCharacterState(memberModel->characterMstId);
-  if (isOwn) {
-    TakeVoiceOfJob();
-  } else if (const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId)) {
-    characterUniqueId = job->characterUniqueId;
-    characterVoiceId = job->characterVoiceId;
-  }
+  if (isOwn) TakeVoiceOfJob();
   StartTask(CreateCharacterBoneFollowObj());
   WearDecoration(memberModel->battleDecorationBody, characterSpineSize, hideGroop);
   animator->SetInteger("CharacterID", characterUniqueId);
@@ -66,7 +61,11 @@ void CharacterActionView::Init(Stage stage, Ref<DataAsset::GvgBattleResourceData
 void CharacterActionView::SetCharacterState(std::optional<int> jobId) {
   if (jobId) characterMstId = *jobId;
   const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId);
-  if (job) motion = job.Motion();
+  if (job) {
+    motion = job.Motion();
+    characterUniqueId = job->characterUniqueId;
+    characterVoiceId = job->characterVoiceId;
+  }
   const auto forward = [this](float x) { return Vector2{isOwn ? x : -std::abs(x), 0}; };
   const bool isPigs = motion == MotionType::ThreeLittlePigs;  // they are on their way already
   stepPos = isPigs ? Vector2{} : forward(stepPosX);
@@ -78,9 +77,8 @@ void CharacterActionView::SetCharacterState(std::optional<int> jobId) {
 
 void CharacterActionView::ResetInfomation(const GvgBattleGuildMemberModel& member) {
   spineAvatar->StopLineNoise();
-  characterMstId = member->characterMstId;
+  SetCharacterState(member->characterMstId);
   if (isOwn) TakeVoiceOfJob();
-  SetCharacterState({});
   // The new figure begins its motions anew, without the step back.
   stepping.Kill();
   characterPos->GetTransform().SetAnchoredPosition({});
