@@ -97,11 +97,7 @@ std::string QuestBattleFsmBase::RelayUrl() const {
 
 void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res) {
   // Whose first joining wasn't heard comes without an effect, and isn't on the stage yet.
-  const int userId = res.member.userId;
-  if (res.showEffect || !Stage().HasAvatar(userId))
-    joinNewMemberList.push_back(userId);
-  else
-    Hud().ReturnMember(userId);
+  if (res.showEffect || !Stage().HasAvatar(res.member.userId)) joinNewMemberList.push_back(res.member.userId);
 }
 
 void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {

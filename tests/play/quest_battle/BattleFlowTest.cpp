@@ -56,17 +56,14 @@ struct BattleFlow : BattleFixture {
   int LetBobJoin(int entries = 1) {  // of which only the last one is heard
     const int bob = AddPlayer("bob");
     CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
-    LetBobEnter(entries);
-    WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
-    return bob;
-  }
-  void LetBobEnter(int entries = 1) {
     std::string joined;
     while (entries-- > 0) joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
     server.Run([&](World& world) {
       const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
       world.relay.Push("quest_1", "room_join_result", "bob", news.Write());
     });
+    WaitUntil("bob", [&] { return Members::FindByUserId(bob) && Members::FindOwnByInBattle().size() == 5; });
+    return bob;
   }
   Ref<View::Common::QuestCharacterStatusUiView> SeePanelOf(int userId, Place place = Place::current()) {
     Ref<View::Common::QuestCharacterStatusUiView> found;
@@ -457,9 +454,9 @@ TEST_F(BattleFlow, WhoWasAwayWhenTheBattleLoadedIsHimselfAgainOnceHeIsBack) {
   SeeFighting();
   const auto mark = Ref(SeePanelOf(bob)->GetObject().Child("cpuIconImage"));
   EXPECT_TRUE(mark->IsActive());
-  LetBobEnter();
+  // He does what only he can do. His joining isn't heard, as while the line is cut.
+  CallAs<QuestBattleChangeAiModeRes>("bob", "/api/quest_battle/change_ai_mode", QuestBattleChangeAiModeReq{1});
   WaitUntil("his return", [&] { return !mark->IsActive(); });
-  Shot("back");
 }
 
 TEST_F(BattleFlow, PlayGoesOnAfterCutsInAWaveAndBetweenWaves) {

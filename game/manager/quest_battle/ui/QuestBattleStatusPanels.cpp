@@ -18,6 +18,10 @@ std::map<int, Panel::Influences> By(int Influence::* key, const Panel::Influence
   for (const Influence& record : records) groups[record.*key].push_back(record);
   return groups;
 }
+
+bool IsAway(const QuestBattleStatusPanels::Member& member) {
+  return !member.IsOwn() && member.IsAi() && !member.IsAuto();
+}
 }  // namespace
 
 Ref<Panel> QuestBattleStatusPanels::Create(Kind kind, const std::string& name) {
@@ -51,7 +55,7 @@ Ref<Panel> QuestBattleStatusPanels::AddPartyMember(const Member& member, const C
   Follow(panel, character);
   panel->isMyCharacter = member.IsOwn();
   panel->Init(member->userId, SideType::Lhs, false, false);
-  panel->AiPlayerCheck(!member.IsOwn() && member.IsAi() && !member.IsAuto());
+  panel->AiPlayerCheck(IsAway(member));
   if (panel->isMyCharacter) panel->ChangeNameColor(ownNameColor->r, ownNameColor->g, ownNameColor->b, 1);
   return panel;
 }
@@ -102,8 +106,8 @@ Ref<Panel> QuestBattleStatusPanels::Find(int userId) const {
   return {};
 }
 
-void QuestBattleStatusPanels::ShowAsLed(int userId, bool isLed) {
-  if (const auto panel = Find(userId)) panel->AiPlayerCheck(isLed);
+void QuestBattleStatusPanels::RetireMember(int userId) {
+  if (const auto panel = Find(userId)) panel->AiPlayerCheck(true);
 }
 
 void QuestBattleStatusPanels::DestroyStatusByUserId(int userId) {
@@ -170,6 +174,13 @@ void QuestBattleStatusPanels::ChangeMemberTarget() {
       return !member->isRetire && member->enemyTargetMemberRank == panel->myMemberRank;
     };
     panel->MemberTargetMarkerShow(static_cast<int>(std::ranges::count_if(party, aims)));
+  }
+}
+
+void QuestBattleStatusPanels::ShowWhoIsBack() {
+  for (const auto& panel : Panels()) {
+    const auto member = Members::FindByUserIdAndSide(panel->UserId(), SideType::Lhs);
+    if (panel->IsOwn && member && !member->isRetire && !IsAway(member)) panel->AiPlayerCheck(false);
   }
 }
 

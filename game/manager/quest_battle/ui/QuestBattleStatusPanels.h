@@ -26,7 +26,7 @@ class QuestBattleStatusPanels : public Component {
   Ref<Panel> AddEnemy(const Member& member, float startSize, const Character& character);
   Ref<Panel> AddRaidBossPart(const Member& member, float startSize);
   void InitCharacterStatus(int statusBarNum, int userId, SideType sideType);
-  void ShowAsLed(int userId, bool isLed);  // by the computer
+  void RetireMember(int userId);
   void Forget(const Ref<Panel>& panel) { std::erase(characterStatusList, panel); }
   void DestroyStatusByUserId(int userId);
 
@@ -37,6 +37,7 @@ class QuestBattleStatusPanels : public Component {
   void OnSpineEventKeyCheck(const std::string& keyName, int userId, const Panel::DieCallback& dieCallback);
   void UpdateHpData(const Panel::DieCallback& dieCallback);
   void ChangeMemberTarget();
+  void ShowWhoIsBack();  // and no longer led by the computer
 
   // Brings the buff icons in step, now and with every round of their clock.
   Routine SynchronizeStatusAnimationCoroutine();

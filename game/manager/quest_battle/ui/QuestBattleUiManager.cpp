@@ -67,6 +67,7 @@ void QuestBattleUiManager::OnSystemScheduleInfo(StatusCallback dieCallback, bool
   UpdateDeck(isCoolTime);
   UpdateArt();
   statusUiRoot->ChangeMemberTarget();
+  statusUiRoot->ShowWhoIsBack();
   ChangeAiMode(own.IsAi());
   comboContainer->UpdateComboCount(party->comboCount, own->userId != party->comboCurrentUserId,
                                    party->comboCurrentUserId);
@@ -285,8 +286,7 @@ void QuestBattleUiManager::InitCharacterStatus(int statusBarNum, int userId, Sid
   statusUiRoot->InitCharacterStatus(statusBarNum, userId, sideType);
 }
 
-void QuestBattleUiManager::RetireMember(int userId) { statusUiRoot->ShowAsLed(userId, true); }
-void QuestBattleUiManager::ReturnMember(int userId) { statusUiRoot->ShowAsLed(userId, false); }
+void QuestBattleUiManager::RetireMember(int userId) { statusUiRoot->RetireMember(userId); }
 
 void QuestBattleUiManager::DestroyCharacterStatus(Ref<QuestCharacterStatusUiView> characterStatus) {
   statusUiRoot->Forget(characterStatus);

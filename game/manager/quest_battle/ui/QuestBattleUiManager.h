@@ -92,7 +92,6 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void InstantiateRaidBossStatusUi(const QuestBattleMemberModel& memberModel, float startSize, StatusCallback callback);
   void InitCharacterStatus(int statusBarNum, int userId, SideType sideType);
   void RetireMember(int userId);
-  void ReturnMember(int userId);  // who was away
   void DestroyCharacterStatus(Ref<QuestCharacterStatusUiView> characterStatus);
   void DestroyStatusByUserId(int userId);
   void SetInfluenceDataToCharacterStatus(const QuestBattleUserActRes& data);
