@@ -21,13 +21,13 @@ void BookieTopView::InitializeSetData(const Ptr<BookieModel>& model) {
   const bool isBefore = info.IsBetEventStart(), isOpen = !isBefore && info.IsBetEvent();
   beforeEventText->GetObject().SetActive(isBefore);
   bookieBonusText->GetObject().SetActive(isOpen && info.IsEarlyBonus());
+  ticketArea->GetObject().SetActive(isBefore || isOpen);
   bookieButtonView->SetState(isOpen, false);
   isCountDown = isOpen;
   if (isBefore) return ShowBeforeEvent();
 
   ShowCurrentGroup();
   ShowTotals();
-  ticketArea->GetObject().SetActive(isOpen);
   if (!isOpen) return remainTimeText->SetText(BookieConfig::BookieEventEndText());
   remainTime = static_cast<float>(info.lastBookieTime);
   isLoad = true;

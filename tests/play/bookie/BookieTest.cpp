@@ -255,8 +255,10 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("remainTimeText", "Voting has ended");
   EXPECT_FALSE(CanTap("bookieButton"));
   SetDay(8, 3);
-  BaseController::Instance()->OnTransitionSceneStart("BookieTop");
+  Input::Handle(PauseEvent{true});
+  Input::Handle(PauseEvent{false});
   See("beforeEventText");
+  See("ticketArea");
   SeeText("remainTimeText", "Voting opens on 01/01 20:00");
   SeeThatPlayerCanGoOn();
   SeeText("bookieTotalPtTexts0/pointText", "0pt");
