@@ -307,12 +307,19 @@ TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
   KillEnemies();
   SeeState("WaveWinDrama");
   TapAndGoOn("prepareButton");
+  TapAndGoOn("closeArtTab");
   SeeFighting();
   WaitUntil("the call", [&] {
     int artMstId = 0;
     OnBattle([&](Battle& battle) { artMstId = battle.art.artMstId; });
     return artMstId != 0;
   });
+  // It once dealt the hand anew, whose cards then rested once more.
+  const auto card = Hand().front();
+  See("ownArtTimer/button");
+  Pass(0.3);
+  Shot("hand");
+  EXPECT_TRUE(card);
 }
 
 // The stage's white end once came with the first summons, and stayed.

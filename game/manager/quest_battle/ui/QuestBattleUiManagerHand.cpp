@@ -131,7 +131,7 @@ void QuestBattleUiManager::UpdateArt() {
   const auto& art = *arts.front();
   if (now > art.startTime) ArtAffectToSkill(art.artMstId, true);
   const bool hasBegun = ownArtTimer->ActivateTimer(art.artMstId, art.initiator, 0, now, art.startTime, art.endTime);
-  if (hasBegun && art.initiator == Members::FindOwn()->userId) CloseArtTab();
+  if (hasBegun && art.initiator == Members::FindOwn()->userId && IsArtWindowOpend()) CloseArtTab();
 }
 
 void QuestBattleUiManager::ArtAffectToSkill(int artMstID, bool onOff) {
