@@ -43,6 +43,8 @@ Routine QuestBattleNormalWaveStartTextDramaFsm::Play() {
 
 void QuestBattleNextWaveFsm::OnStateBegin() {
   wonWaveMstId = currentWaveMstId;
+  Stage().StopGrayScaleNoise(
+      false, {Controller().Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
   SetupSocketEvent();
   QuestBattleDramaFsm::OnStateBegin();
 }
@@ -78,11 +80,7 @@ Routine QuestBattleNextWaveFsm::ReloadGetInfo() {
     if (isNew(member)) joinNewMemberList.push_back(member->userId);
 }
 
-Routine QuestBattleWaveWinDramaFsm::Play() {
-  Stage().StopGrayScaleNoise(
-      false, {Controller().Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
-  co_await SendWaveClearAndGoOn();
-}
+Routine QuestBattleWaveWinDramaFsm::Play() { return SendWaveClearAndGoOn(); }
 
 Routine QuestBattleWaveTransitionDramaFsm::Play() {
   Hud().AllActionButtonActivate(false);

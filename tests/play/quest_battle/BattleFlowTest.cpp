@@ -140,11 +140,15 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   StrengthenParty();
   WinWave(), WinWave();
   EXPECT_EQ(State(), "BossWave");
+  QuestBattleDataManager::Instance().QuestBattle->waveGimmickType = 1;
+  Screen()->OnSpineEventKeyGimmick(true);
+  WaitUntil("the chain", [] { return !CanTap("closeSkillTab"); });
   KillEnemies();
   SeeState("CrackStageClearDrama");
   WaitUntil("the crack is heard", [] { return SoundManager::Instance()->IsPlaying("se_morvelfa", "se_morvelfa@001"); });
   SeeFighting();
   EXPECT_EQ(Members::FindBoss()->questEnemyMstId, 105);
+  Tap("closeSkillTab");  // the first one's ban on arts is over
   KillEnemies();
   SeeOneEnd("finalize_stage_for_user");
 }
