@@ -140,9 +140,10 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   StrengthenParty();
   WinWave(), WinWave();
   EXPECT_EQ(State(), "BossWave");
+  Tap("closeSkillTab");
   QuestBattleDataManager::Instance().QuestBattle->waveGimmickType = 1;
   Screen()->OnSpineEventKeyGimmick(true);
-  WaitUntil("the chain", [] { return !CanTap("closeSkillTab"); });
+  WaitUntil("the ban on arts", [] { return !Screen()->uiManager->IsArtWindowOpend(); });
   KillEnemies();
   SeeState("CrackStageClearDrama");
   WaitUntil("the crack is heard", [] { return SoundManager::Instance()->IsPlaying("se_morvelfa", "se_morvelfa@001"); });

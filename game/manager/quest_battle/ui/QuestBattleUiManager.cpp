@@ -160,6 +160,7 @@ void QuestBattleUiManager::UpdateControls() {
 }
 
 void QuestBattleUiManager::SetNoUseArtChainOnSummonButton(bool enable, bool isStageClear) {
+  if (enable && IsArtWindowOpend()) CloseArtTab();
   closeSkillTab->SetChainImage(enable, isStageClear);
   if (!isStageClear) UpdateControls();
 }
