@@ -308,6 +308,15 @@ TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
   SeeState(hero, "Damage");
 }
 
+// The howl's own event used to call it off.
+TEST_F(QuestCharacterWalk, AnActionThatComesDuringAHowlFollowsIt) {
+  const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(2, {4, -3}, true);
+  boss->StartTask(boss->HowlingBossMotion(0.1f));
+  SeeState(boss, "Skill06");
+  Act(boss, hero);
+  SeeState(hero, "Damage");
+}
+
 TEST_F(QuestCharacterWalk, ALongFightLeavesNoObjectsBehind) {
   const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
   hero->isMyCharacter = true;

@@ -111,6 +111,7 @@ std::optional<QuestCharacterActionView::EnemySkill> QuestCharacterActionView::En
 }
 
 Routine QuestCharacterActionView::SpineEventKeyCheck(std::string keyName) {
+  if (keyName == "PlayGimmick") co_return;  // a howl's, behind which an action may wait
   animator->SetBool("Action", false);
   isActionWaiting = false;
   if (InfluenceData.empty())
