@@ -308,6 +308,15 @@ TEST_F(QuestCharacterWalk, AHowlHitsNobodyAndTheNextSkillDoes) {
   SeeState(hero, "Damage");
 }
 
+// One that had not begun was called off, as if it were cut short.
+TEST_F(QuestCharacterWalk, AnActionThatWaitsFollowsTheBlowsOfALongSkill) {
+  const auto hero = AddMember(1, 1, {-3, -2}), wolf = AddEnemy(2, {3, -2});
+  Pass(1);
+  Act(wolf, hero);
+  Fighter::DamagedMotionDirect(wolf, 300);
+  SeeState(hero, "Damage");
+}
+
 // The howl's own event used to call it off.
 TEST_F(QuestCharacterWalk, AnActionThatComesDuringAHowlFollowsIt) {
   const auto hero = AddMember(1, 1, {-3, -2}), boss = AddEnemy(2, {4, -3}, true);

@@ -142,8 +142,8 @@ void QuestCharacterActionView::DamagedMotion(const Ref<QuestCharacterActionView>
 }
 
 void QuestCharacterActionView::DamagedMotionDirect(const Ref<QuestCharacterActionView>& target, int damage) {
-  // An action that is cut short never reaches its step back.
-  if (target->isAnimate) target->ComeBackOrientPosition();
+  // An action that is cut short never reaches its step back; one that has not begun follows.
+  if (target->isAnimate && !target->isActionWaiting) target->ComeBackOrientPosition();
   target->animator->Play("Damage");
   target->CryWhenAlmostDead(damage);
 }
