@@ -73,9 +73,10 @@ Routine BattleLabels::FillStamp(Ref<ChatStampView> bubble, Model::Chat::ChatStam
 Routine BattleLabels::ShowArtUse(Ref<NightmareTextCutinView> original, bool isNew, Model::Art::ArtMstModel art,
                                  std::string playerName, Ptr<Model::Character::CharacterModel> job) {
   const auto icon = co_await CharacterAssetLoader::LoadCharacterIconSprite(job);
-  const auto notice = Show(original);
-  isNew ? notice->InitStart(playerName, art->name, icon)
-        : notice->InitAffect(playerName, art->name, Battle::ShortDescription(art.Description()), icon);
+  if (shownArtUse) shownArtUse->DeleteObject();  // a quick art begins while its call is still told
+  shownArtUse = Show(original);
+  isNew ? shownArtUse->InitStart(playerName, art->name, icon)
+        : shownArtUse->InitAffect(playerName, art->name, Battle::ShortDescription(art.Description()), icon);
 }
 
 }  // namespace Varek::View::Common

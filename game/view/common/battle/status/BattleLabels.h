@@ -45,6 +45,7 @@ class BattleLabels : public Component {
  private:
   WIRED_SELF(CanvasGroup, group);
   Ref<SkillNamePopup> shownSkillName;
+  Ref<NightmareTextCutinView> shownArtUse;
 
   void OnCreate() override { group->SetBlocksTouches(false); }
   static Routine FillStamp(Ref<ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp);
