@@ -128,7 +128,9 @@ void QuestBattleFsmBase::ContinueOrRetireCheck() {
 Routine QuestBattleFsmBase::RetirePopupViewDelay(float delay) {
   co_await Seconds(delay);
   if (Controller()->IsDecided() || HasFailed() || Hud().deathPopupView || Hud().userDeathPopupWaiting) co_return;
-  if (Members::FindOwn().IsDead()) Controller()->OnShowPopup("RetireOnDeathPopup");
+  if (!Members::FindOwn().IsDead()) co_return;
+  Hud().CloseArtPopups();
+  Controller()->OnShowPopup("RetireOnDeathPopup");
 }
 
 }  // namespace Varek::Controller::QuestBattle

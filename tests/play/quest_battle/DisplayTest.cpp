@@ -191,6 +191,18 @@ TEST_F(BattleDisplay, APlayerWhoFallsAloneIsToldToWaitAndThePopupGoesInAnyPanelW
   WaitUntil("his skill", [&] { return WasCalled("skill_exec_player"); });
 }
 
+// The question for an art stayed under his own, and came up again over the end text.
+TEST_F(BattleDisplay, WhoHasFallenIsNoLongerAskedForAnArt) {
+  StartQuietly(1);
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  SeePopup("RetireOnDeathPopup");
+  Tap("deathSingle/rightButton");
+  Pass(1);
+  EXPECT_EQ(CurrentPopup(), "");
+}
+
 TEST_F(BattleDisplay, NobodyIsAskedAboutGivingUpWhenTheOthersHaveWon) {
   StartQuietly(1);
   OnBattle([](Battle& battle) { battle.party[0].hp = 0, battle.totalWaveNum = 1; });

@@ -131,6 +131,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void CloseArtTab();
   bool IsArtWindowOpend() const;
   void OnArtPopupClose();
+  void CloseArtPopups();  // whatever is asked or told of an art
   void SetNoUseArtChainOnSummonButton(bool enable, bool isStageClear);
   Routine SummonCutinStart(bool isOwn, int artmstId, int userId);
   void SummonVisibleTimeEnd(bool isOwn);

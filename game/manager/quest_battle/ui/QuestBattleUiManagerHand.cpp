@@ -37,11 +37,7 @@ void QuestBattleUiManager::StartHand() {
 void QuestBattleUiManager::EndHand() {
   hand->End();
   normalCardButton->SetInteractable(false);
-  // What is asked or told of an art would cover the end's words, and then stand in the dark.
-  const auto popup = popupList ? popupList->Popup() : nullptr;
-  if (dynamic_cast<View::QuestBattle::QuestBattleConfirmArtPopupView*>(popup.Get()) ||
-      dynamic_cast<View::QuestBattle::QuestBattleSummonSkillDetailPopupView*>(popup.Get()))
-    CurrentScreen::HidePopup(popup);
+  CloseArtPopups();  // they would cover the end's words, and then stand in the dark
 }
 
 // --- The hand
@@ -157,6 +153,16 @@ bool QuestBattleUiManager::IsArtWindowOpend() const { return closeArtTab->IsArtL
 void QuestBattleUiManager::OnArtPopupClose() { artListViewGroup->ClosePopup(); }
 void QuestBattleUiManager::SummonSkillUseProcess() { artListViewGroup->ArtListRefresh(); }
 void QuestBattleUiManager::SummonVisibleTimeEnd(bool isOwn) { cutinSummonContainer->SummonVisibleTimeEnd(isOwn); }
+
+void QuestBattleUiManager::CloseArtPopups() {
+  OnArtPopupClose();
+  if (!popupList) return;
+  const auto hide = [](const Ref<PopupView>& popup) {
+    if (popup) CurrentScreen::HidePopup(popup);
+  };
+  hide(popupList->GetComponentInChildren<View::QuestBattle::QuestBattleConfirmArtPopupView>());
+  hide(popupList->GetComponentInChildren<View::QuestBattle::QuestBattleSummonSkillDetailPopupView>());
+}
 
 Routine QuestBattleUiManager::SummonCutinStart(bool isOwn, int artmstId, int userId) {
   return cutinSummonContainer->Play(
