@@ -1,6 +1,7 @@
 #include "game/controller/scenario/BaseStoryController.h"
 
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/scenario/ScenarioEffectPlayer.h"
@@ -64,6 +65,11 @@ RoutineOf<BaseStoryController::Pages> BaseStoryController::FetchPages(int index,
     for (const auto& record : answer->varekQuestStoryMstList)
       pages.emplace_back(MakePtr<Data::Mst::VarekQuestStoryMstRecord>(record));
   co_return pages;
+}
+
+bool BaseStoryController::HaveTexts(const Pages& pages) {
+  return std::ranges::all_of(
+      pages, [](const auto& page) { return LocalizationManager::HasTextsOfStory(page->questStoryMstId); });
 }
 
 Routine BaseStoryController::DownloadVoices(Pages pages) {

@@ -49,6 +49,8 @@ class BaseStoryController : public BaseQuestOutBattleController, public IScenari
   // From the server; 0 asks for all. After a failure there is no answer, and the player has been told.
   RoutineOf<Ptr<const GetScenarioStoryMstRes>> Request(int storyIndex, int storyNo);
   RoutineOf<Pages> FetchPages(int storyIndex, int storyNo);
+  // Of pages on the device. Texts that have been lost only come back with the pages.
+  static bool HaveTexts(const Pages& pages);
   static Routine DownloadVoices(Pages pages);
   Routine BifurcationStoryChoice(bool isScenario);
   QuestStageMstModel Stage() const { return QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId); }

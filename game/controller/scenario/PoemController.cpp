@@ -51,7 +51,9 @@ Routine PoemController::PoemInit() {
 RoutineOf<PoemController::Pages> PoemController::LoadMainColumn() {
   if (!std::ranges::count(ConfigRepository::Get<StoryConfigValue>().bifurcationStoryIndexList, storyIndex)) {
     co_await BifurcationStoryChoice(false);
-    if (auto stored = VarekQuestStoryMstModelRepository::GetByStoryIndex(storyIndex); !stored.empty()) co_return stored;
+    if (auto stored = VarekQuestStoryMstModelRepository::GetByStoryIndex(storyIndex);
+        !stored.empty() && HaveTexts(stored))
+      co_return stored;
   }
   co_return co_await FetchPages(storyIndex, 0);
 }

@@ -62,7 +62,7 @@ VarekQuestStoryMstModel ScenarioController::StoredPage(int pageNo) const {
 // False when there is no such page.
 RoutineOf<bool> ScenarioController::ExecuteStory(int pageNo, int requestedNo) {
   auto page = StoredPage(pageNo);
-  if (page.IsNull())
+  if (page.IsNull() || !HaveTexts({page}))
     if (const auto fetched = co_await FetchPages(storyIndex, requestedNo); !fetched.empty()) page = fetched.front();
   if (page.IsNull()) co_return false;
   co_await DownloadVoices({page});

@@ -72,6 +72,7 @@ class LocalizationManager {
   static std::string LocalizeMst(std::string_view japanese, std::string_view mstKey);
   static std::string LocalizeMst(std::string_view japanese);
   static std::string LocalizePoem(int mstID);
+  static bool HasTextsOfStory(int mstID);  // of its page, or poem, with that id
   static std::vector<TranslateData> LocalizeScenario(int mstID);
 
   // A story that is not translated throughout is shown in English as a whole.

@@ -70,6 +70,11 @@ LocalizationManager::Poem LocalizationManager::LocalizePoemWithReplaceEN(int mst
   return {ReplaceLinebreaker(isReplaceEnglish ? rows[0].EN : Localized(rows[0])), isReplaceEnglish};
 }
 
+bool LocalizationManager::HasTextsOfStory(int mstID) {
+  const std::string key = StoryKey(mstID);
+  return !Rdb::Instance().GetDataSync<Row>(Where(&Row::Key) == key || Where(&Row::Key).StartsWith(key + ":")).empty();
+}
+
 static Rows<Row> ReadScenario(int mstID) {
   const std::string prefix = StoryKey(mstID) + ":";
   if (mstID >= 0) return Read(Where(&Row::Key).StartsWith(prefix), prefix);

@@ -109,6 +109,18 @@ TEST_P(StoryIn, WordsStayInTheirRows) {
   }
 }
 
+// Such pages stayed on the device, and were skipped for good.
+TEST_F(Story, TextsThatWereLostAreFetchedAgain) {
+  Start();
+  for (const auto& [scene, story, words] :
+       {std::tuple("Scenario", wallStory, "inside"), {"Poem", dividedPoem, "I count the steps"}})
+    for (int visit = 0; visit < 2; visit++) {
+      Rdb::Instance().DeleteAll<Data::Mst::LocalizeServerMasterDataMstRecord>();
+      BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
+      Pass(1), AwaitWords(words);
+    }
+}
+
 TEST_F(Story, ARefusalInTheMiddleIsToldAndTheBattleFollows) {
   Open("Scenario", 11);
   ShowAll();
