@@ -11,7 +11,8 @@ using namespace Stage;
 namespace {
 
 constexpr int bossEnters = 1;
-constexpr float pushInTime = 0.5f, entranceHoldTime = 1.5f, quickGrowthTime = 0.1f, howlDelay = 0.1f;
+constexpr float pushInTime = 0.5f, growthDelay = pushInTime + 0.5f, entranceHoldTime = 1.5f;
+constexpr float quickGrowthTime = 0.1f, howlDelay = 0.1f;
 constexpr float PLAY_NOISE_WAIT_TIME = 0.2f;
 
 StageCamera::CloseUp EntranceOf(const StageAvatars::Avatar& boss, QuestType questType, float restY) {
@@ -31,12 +32,17 @@ void QuestBattlePlayManager::PlayBossPop() {
 }
 
 void QuestBattlePlayManager::PlayBossAppear(int statusCheck) {
-  const auto enemies = Members::FindBySide(SideType::Rhs);
-  const auto boss = std::ranges::find_if(enemies, &QuestBattleMemberModel::IsBoss);
-  if (boss == enemies.end()) return;
-  if (statusCheck != bossEnters) return ShowBossSpine((*boss)->userId, quickGrowthTime, 0, 0, {});
-  PlaySe(&IQuestBattleSoundConfig::SeQuestBossWave);
-  StartTask(BossAppearZoomUp((*boss)->userId));
+  bool hasEntrance = statusCheck == bossEnters;  // the first one; the others just come with it
+  const float delay = hasEntrance ? growthDelay : 0;
+  for (const auto& enemy : Members::FindBySide(SideType::Rhs)) {
+    if (!enemy.IsBoss()) continue;
+    if (std::exchange(hasEntrance, false)) {
+      PlaySe(&IQuestBattleSoundConfig::SeQuestBossWave);
+      StartTask(BossAppearZoomUp(enemy->userId));
+    } else {
+      ShowBossSpine(enemy->userId, quickGrowthTime, delay, delay, {});
+    }
+  }
 }
 
 Routine QuestBattlePlayManager::BossAppearZoomUp(int targetID) {
@@ -50,7 +56,7 @@ Routine QuestBattlePlayManager::BossAppearZoomUp(int targetID) {
   cameraGroup->MoveIn(EntranceOf(boss, questType, cameraGroup->RestPosition().y));
   co_await Seconds(pushInTime);
   const bool isAtOnce = QuestBattleDataManager::Instance().WaveGimmickType() == QuestBattleWaveGimmickType::NoUseArt;
-  const float growthTime = isAtOnce ? 0 : 1, growthDelay = pushInTime + 0.5f;
+  const float growthTime = isAtOnce ? 0 : 1;
   if (boss) boss->AppearWithEffect(scenery->sceneEffectRoot);
   ShowBossSpine(targetID, growthTime, growthDelay, pushInTime, {});
   co_await Seconds(growthDelay + growthTime);
