@@ -6,6 +6,7 @@
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/view/quest_battle/QuestBattleDirectionContainerView.h"
 
 // The coming and going of both sides: waves, reinforcements, deaths, and the party's end.
 namespace Varek::Manager::QuestBattle {
@@ -15,6 +16,7 @@ using namespace Stage;
 namespace {
 
 constexpr float waveMoveDelay = 0.1f, restAfterDash = 0.5f, revivalPanelDelay = 0.1f;
+constexpr int bossIsThereAlready = 2;  // for PlayBossAppear
 
 Routine PlayEnemyAppearSE() {
   while (EventMaskCanvas::Instance()->IsLoading()) co_await NextFrame();
@@ -68,9 +70,11 @@ Routine QuestBattlePlayManager::CharacterDash(float delay) {
 }
 
 void QuestBattlePlayManager::AnnounceEnemies() {
-  if (Model::QuestBattle::QuestBattleModelRepository::FindCurrent().HasBoss() != QuestBattleWaveType::Boss)
-    StartTask(PlayEnemyAppearSE());
+  const auto battle = Model::QuestBattle::QuestBattleModelRepository::FindCurrent();
+  if (battle.HasBoss() != QuestBattleWaveType::Boss) StartTask(PlayEnemyAppearSE());
   avatars->NormalEnemyAppear();
+  // Only in the last wave a boss has an entrance of its own.
+  if (battle.CurrentWaveNum() < View::QuestBattle::ShownTotalWaveNum()) PlayBossAppear(bossIsThereAlready);
 }
 
 Routine QuestBattlePlayManager::RhsNormalEnemyInit(float startSize, std::vector<QuestBattleMemberModel> enemies,
