@@ -45,6 +45,18 @@ struct BattleStage : BattleFixture {
     StartBattle(stage);
     HoldComputer();
   }
+  // Into the first stage, up to the light in which he comes.
+  int JoinAsBob() {
+    const int bob = AddPlayer("bob");
+    StartQuietly(1);
+    CallAs<Standin::QuestBattle::QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage",
+                                                          Standin::QuestBattle::QuestBattleJoinStageReq{1, 1});
+    const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
+    const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
+    server.Run([&](World& world) { world.relay.Push("quest_1", "room_join_result", "bob", news.Write()); });
+    WaitUntil("his light", [] { return !!SceneObject::Find("joinMemberAppearEffect(Clone)"); });
+    return bob;
+  }
   void RunToBoss(int stage) {
     frameLength = 0.1;
     StartBattle(stage);
@@ -100,14 +112,7 @@ TEST_F(BattleStage, FiveAgainstFiveFitTheUsualScreenAndTheCloseUpOfASkillKeepsAl
 }
 
 TEST_F(BattleStage, AJoinerComesInLightUnderHisNameAndWearsHisOwnJob) {
-  const int bob = AddPlayer("bob");
-  StartQuietly(1);
-  CallAs<Standin::QuestBattle::QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage",
-                                                        Standin::QuestBattle::QuestBattleJoinStageReq{1, 1});
-  const auto joined = RelayAs("bob", {.path = "/json/quest_battle/join_room", .room = "quest_1"});
-  const auto news = Json::Object({{"room_id", "quest_1"}, {"payload", joined}});
-  server.Run([&](World& world) { world.relay.Push("quest_1", "room_join_result", "bob", news.Write()); });
-  WaitUntil("his light", [] { return !!SceneObject::Find("joinMemberAppearEffect(Clone)"); });
+  const int bob = JoinAsBob();
   Pass(0.4);
   Shot("light");
   WaitUntil("his figure", [&] { return !!Avatars().ByUserId(bob); });
@@ -116,6 +121,18 @@ TEST_F(BattleStage, AJoinerComesInLightUnderHisNameAndWearsHisOwnJob) {
   EXPECT_EQ(Avatars().ByUserId(bob)->characterMstId, Members::FindByUserId(bob)->characterMstId);
   EXPECT_EQ(Avatars().ByUserId(bob)->statusGroupManagerQuest->UserId(), bob);
   EXPECT_EQ(Avatars().OfSide(true).size(), 5);
+}
+
+// The new figure begins its motions anew, and so left out the step back of the companion's blow.
+TEST_F(BattleStage, AJoinerStandsAtHisPlaceAlsoWhenTheCompanionThereWasStriking) {
+  const int rank = Members::FindByUserId(JoinAsBob())->memberRank;
+  const auto place = Avatars().First([&](auto& one) { return one.isOwn && one.standPositionNumber == rank; });
+  const auto enemy = Avatars().OfSide(false)[0];
+  Pass(0.2);
+  place->ActionCheck({{.actionUserId = place->UserId, .receivedUserId = enemy->UserId, .actionValue = 1}}, {enemy});
+  Pass(2);
+  Shot("place");
+  EXPECT_EQ(place->characterPos->GetTransform().AnchoredPosition(), Vector2());
 }
 
 TEST_F(BattleStage, ThePartyRunsToTheNextWaveWhoseEnemiesThenGrow) {
@@ -272,10 +289,8 @@ TEST_F(BattleStage, BuffsTakeTurnsBetweenTwoPlacesAndDamageKeepsItsOwn) {
                                                 {ActionFlag::Miss, heightOf(own->buffPos) + 0.3f},
                                                 {ActionFlag::AllBuff, heightOf(own->buffPos2)}};
   for (const auto& [flag, height] : cases)
-    EXPECT_TRUE(Stage().GetTargetPosition(
-        own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
-  EXPECT_FALSE(Stage().GetTargetPosition(
-      -1, ActionFlag::Damage, [](Vector3) {}, false));
+    EXPECT_TRUE(Stage().GetTargetPosition(own->UserId, flag, [&](Vector3 at) { EXPECT_EQ(at.y, height); }, true));
+  EXPECT_FALSE(Stage().GetTargetPosition(-1, ActionFlag::Damage, [](Vector3) {}, false));
 }
 
 TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterItsDrop) {

@@ -163,6 +163,8 @@ Routine StageAvatars::ShowJoinRoomMember(int userId) {
 }
 
 void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
+  // The new figure begins its motions anew, without the step back.
+  if (avatar->isAnimate) avatar->ComeBackOrientPosition();
   avatar->SetOwnerInfomation(member, characterSpineSize);
   const auto card = CardModelRepository::GetCardModel(member->cardMstId);
   avatar->spineAvatar->ReInitialize(
