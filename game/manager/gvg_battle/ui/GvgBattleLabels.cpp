@@ -84,12 +84,13 @@ void GvgBattleLabels::SkillNameView(int rare, const std::string& skillName) {
   ShowSkillName(uiResourceManager->skillNameViewPopup, skillName, uiResourceManager->skillNameViewFrame->at(frame));
 }
 
-Ref<SceneObject> GvgBattleLabels::ShowChatText(const std::string& text, bool isPin) {
-  return &AddBubble(uiResourceManager->chatTextViewPrefab, text, isPin)->GetObject();
+Ref<SceneObject> GvgBattleLabels::ShowChatText(const SceneObject* speaker, const std::string& text, bool isPin) {
+  return &AddBubble(speaker, uiResourceManager->chatTextViewPrefab, text, isPin)->GetObject();
 }
 
-Ref<SceneObject> GvgBattleLabels::ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp) {
-  return &AddStamp(uiResourceManager->chatStampViewPrefab, stamp)->GetObject();
+Ref<SceneObject> GvgBattleLabels::ShowChatStamp(const SceneObject* speaker,
+                                                const Model::Chat::ChatStampMstModel& stamp) {
+  return &AddStamp(speaker, uiResourceManager->chatStampViewPrefab, stamp)->GetObject();
 }
 
 }  // namespace Varek::Manager::GvgBattle

@@ -15,8 +15,8 @@ class GvgBattleLabels : public View::Common::BattleLabels {
   Ref<SceneObject> ShowActionValue(int damage, ActionFlag actionflag, float typeSize, Vector3 target, ToScreen getPos,
                                    bool isOwns, bool isMyCharacter);
   void SkillNameView(int rare, const std::string& skillName);
-  Ref<SceneObject> ShowChatText(const std::string& text, bool isPin);
-  Ref<SceneObject> ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp);
+  Ref<SceneObject> ShowChatText(const SceneObject* speaker, const std::string& text, bool isPin);
+  Ref<SceneObject> ShowChatStamp(const SceneObject* speaker, const Model::Chat::ChatStampMstModel& stamp);
 
  private:
   Ref<Value> TemplateFor(ActionFlag actionflag, bool isMine) const;

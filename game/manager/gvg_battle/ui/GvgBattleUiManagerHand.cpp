@@ -225,7 +225,8 @@ void GvgBattleUiManager::ShowActionValue(int damage, ActionFlag actionflag, floa
 void GvgBattleUiManager::ViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel,
                                              int type, Ref<SceneObject> target) {
   if (type < Text || type > Pin) return;
-  const auto bubble = type == Stamp ? mainView->ShowChatStamp(stampModel) : mainView->ShowChatText(val, type == Pin);
+  const auto bubble = type == Stamp ? mainView->ShowChatStamp(target.Get(), stampModel)
+                                    : mainView->ShowChatText(target.Get(), val, type == Pin);
   StartTask(FollowTarget(bubble, target));
 }
 

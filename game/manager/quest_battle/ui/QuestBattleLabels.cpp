@@ -100,13 +100,13 @@ void QuestBattleLabels::ShowSkillName(const std::string& skillName, int frame) {
 }
 
 void QuestBattleLabels::ShowChatText(const std::string& text, Ref<SceneObject> target, ToScreen getPos) {
-  const auto bubble = AddBubble(uiResourceManager->chatTextViewPrefab, text, false);
+  const auto bubble = AddBubble(target.Get(), uiResourceManager->chatTextViewPrefab, text, false);
   StartTask(FollowTarget(&bubble->GetObject(), target, std::move(getPos)));
 }
 
 void QuestBattleLabels::ShowChatStamp(const Model::Chat::ChatStampMstModel& stamp, Ref<SceneObject> target,
                                       ToScreen getPos) {
-  const auto bubble = AddStamp(uiResourceManager->chatStampViewPrefab, stamp);
+  const auto bubble = AddStamp(target.Get(), uiResourceManager->chatStampViewPrefab, stamp);
   StartTask(FollowTarget(&bubble->GetObject(), target, std::move(getPos)));
 }
 

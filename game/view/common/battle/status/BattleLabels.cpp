@@ -46,19 +46,25 @@ void BattleLabels::ShowSkillName(const Ref<SkillNamePopup>& original, const std:
   shownSkillName->SetImage(SpriteSource::Find(frame));
 }
 
-Ref<ChatTextView> BattleLabels::AddBubble(const Ref<ChatTextView>& original, const std::string& text, bool isPin) {
+void BattleLabels::KeepBubble(const SceneObject* speaker, Component& bubble) {
+  if (const auto last = std::exchange(bubbles[speaker], &bubble.GetObject())) last->Destroy();
+  bubble.GetObject().GetTransform().SetScale({0, 0});
+}
+
+Ref<ChatTextView> BattleLabels::AddBubble(const SceneObject* speaker, const Ref<ChatTextView>& original,
+                                          const std::string& text, bool isPin) {
   const auto bubble = Show(original);
+  KeepBubble(speaker, *bubble);
   bubble->ChatText()->SetText(text);
   bubble->SetPinImage(isPin);
-  bubble->GetObject().GetTransform().SetScale({0, 0});
   Tween::Scale(bubble, 1, BubbleTime).SetEase(Ease::InQuad);
   return bubble;
 }
 
-Ref<ChatStampView> BattleLabels::AddStamp(const Ref<ChatStampView>& original,
+Ref<ChatStampView> BattleLabels::AddStamp(const SceneObject* speaker, const Ref<ChatStampView>& original,
                                           const Model::Chat::ChatStampMstModel& stamp) {
   const auto bubble = Show(original);
-  bubble->GetObject().GetTransform().SetScale({0, 0});
+  KeepBubble(speaker, *bubble);
   StartTask(FillStamp(bubble, stamp));
   return bubble;
 }

@@ -38,16 +38,21 @@ class BattleLabels : public Component {
   static void RemoveAfter(Tween tween, Component& label);
 
   void ShowSkillName(const Ref<SkillNamePopup>& original, const std::string& skillName, const std::string& frame);
-  Ref<ChatTextView> AddBubble(const Ref<ChatTextView>& original, const std::string& text, bool isPin);
+  // A bubble takes the place of what its speaker has said before.
+  Ref<ChatTextView> AddBubble(const SceneObject* speaker, const Ref<ChatTextView>& original, const std::string& text,
+                              bool isPin);
   // It opens when its picture has come, or without one when there is none.
-  Ref<ChatStampView> AddStamp(const Ref<ChatStampView>& original, const Model::Chat::ChatStampMstModel& stamp);
+  Ref<ChatStampView> AddStamp(const SceneObject* speaker, const Ref<ChatStampView>& original,
+                              const Model::Chat::ChatStampMstModel& stamp);
 
  private:
   WIRED_SELF(CanvasGroup, group);
   Ref<SkillNamePopup> shownSkillName;
   Ref<NightmareTextCutinView> shownArtUse;
+  std::map<const SceneObject*, Ref<SceneObject>> bubbles;  // the last of each speaker
 
   void OnCreate() override { group->SetBlocksTouches(false); }
+  void KeepBubble(const SceneObject* speaker, Component& bubble);
   static Routine FillStamp(Ref<ChatStampView> bubble, Model::Chat::ChatStampMstModel stamp);
 };
 
