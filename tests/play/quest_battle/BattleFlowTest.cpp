@@ -141,8 +141,11 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   WinWave(), WinWave();
   EXPECT_EQ(State(), "BossWave");
   Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  SeePopup("ConfirmQuestArtPopup");
   QuestBattleDataManager::Instance().QuestBattle->waveGimmickType = 1;
   Screen()->OnSpineEventKeyGimmick(true);
+  SeeNoPopup();
   WaitUntil("the ban on arts", [] { return !Screen()->uiManager->IsArtWindowOpend(); });
   KillEnemies();
   SeeState("CrackStageClearDrama");

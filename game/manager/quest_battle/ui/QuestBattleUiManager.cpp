@@ -160,7 +160,10 @@ void QuestBattleUiManager::UpdateControls() {
 }
 
 void QuestBattleUiManager::SetNoUseArtChainOnSummonButton(bool enable, bool isStageClear) {
-  if (enable && IsArtWindowOpend()) CloseArtTab();
+  if (enable && IsArtWindowOpend()) {
+    CloseArtPopups();
+    CloseArtTab();
+  }
   closeSkillTab->SetChainImage(enable, isStageClear);
   if (!isStageClear) UpdateControls();
 }
