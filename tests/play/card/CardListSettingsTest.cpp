@@ -1,7 +1,12 @@
+#include <set>
+
+#include "common/data/Rdb.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/login/LoginSequence.h"
 #include "game/controller_extension/card/CardListControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
 #include "game/controller_extension/card/CardSortFilter.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/card_list/refine/CardRefinePopupParts.h"
@@ -45,6 +50,16 @@ struct CardListSettingsWalk : PlayFixture {
     if (!screen) Start("ListSettings");
     screen = BaseController::GetController<SettingsScreen>("ListSettings");
     screen->Open(page, kind);
+  }
+  void ChangeLanguage(LanguageType language) {
+    LocalizationManager::SetLanguage(language);
+    LocalizationManager::LoadTranslateBootDB();
+    Rdb::Instance().DeleteAllLocalDBFile(Rdb::IgnoreExtensionList());
+    Controller::Login::LoginSequence::destination = {"ListSettings"};
+    screen->OnTransitionSceneStart(SceneType::Login);
+    Tap("topStartParts");
+    SeeScreen("ListSettings");
+    screen = BaseController::GetController<SettingsScreen>("ListSettings");
   }
   static std::string Choice(const std::string& row, int index) { return fmt::format("{}/buttons#{}", row, index); }
   bool IsOn(const std::string& row, int index) { return IsShown(Choice(row, index) + "/chosenImage"); }
@@ -152,25 +167,35 @@ TEST_F(CardListSettingsWalk, CriteriaExcludeEachOther) {
   EXPECT_FALSE(IsOn("attributeParts", 0));
 }
 
-TEST_F(CardListSettingsWalk, EveryLabelThatIsSearchedForFindsSomeCardsButNotAll) {
+// They are searched for in translated texts.
+TEST_F(CardListSettingsWalk, EveryLabelFindsTheSameCardsInEachLanguage) {
   const std::pair<Kind, std::vector<std::string>> pages[] = {
       {Kind::Weapon,
        {"buffDebuffWeponTypeList", "weponFrontSkillParts", "shortCutButtonList", "baseButtonList", "effectButtonList"}},
       {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}}};
-  for (const auto& [kind, rows] : pages) {
-    Open(Page::Sale, kind);
-    const CardModels all = screen->shown;
-    Tap("refineButton");
-    for (const std::string& name : rows) {
-      const auto part = ObjectAt(name)->GetComponent<RefineRow>();
-      for (const int value : part->row->Values()) {
-        part->SwitchButtonList(value, true);
-        const size_t found = screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()).size();
-        EXPECT_TRUE(found > 0 && found < all.size()) << name << ": " << part->row->ButtonOf(value)->LabelText();
-        part->SwitchButtonList(value, false);
+  std::map<std::pair<std::string, int>, std::set<int>> foundFirst;
+  using enum LanguageType;
+  for (const auto language : {EN, KR, DE, FR, ES, TH, VN}) {
+    if (screen) ChangeLanguage(language);
+    for (const auto& [kind, rows] : pages) {
+      Open(Page::Sale, kind);
+      const CardModels all = screen->shown;
+      Tap("refineButton");
+      for (const std::string& name : rows) {
+        const auto part = ObjectAt(name)->GetComponent<RefineRow>();
+        for (const int value : part->row->Values()) {
+          part->SwitchButtonList(value, true);
+          std::set<int> found;
+          for (const auto& card : screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()))
+            found.insert(card->CardMstId());
+          const std::string label = part->row->ButtonOf(value)->LabelText();
+          EXPECT_TRUE(!found.empty() && found.size() < all.size()) << name << ": " << label;
+          EXPECT_EQ(found, foundFirst.try_emplace({name, value}, found).first->second) << name << ": " << label;
+          part->SwitchButtonList(value, false);
+        }
       }
+      PressBack();
     }
-    PressBack();
   }
 }
 
