@@ -27,21 +27,6 @@ namespace Engine {
 
 namespace {
 
-// "questListButton" gives "Quest list".
-std::string Readable(std::string_view name) {
-  for (const char* ending : {"(Clone)", "Button", "Btn", "Text", "Image", "Icon", "Object", "Obj", "Parts", "View"})
-    if (name.ends_with(ending) && name.size() > std::string_view(ending).size())
-      name.remove_suffix(std::string_view(ending).size());
-  std::string words;
-  for (size_t i = 0; i < name.size(); i++) {
-    const char c = name[i];
-    const bool isUpper = c >= 'A' && c <= 'Z', isDigit = c >= '0' && c <= '9';
-    if ((isUpper || isDigit) && i > 0 && name[i - 1] >= 'a') words += ' ';
-    words += i == 0 ? static_cast<char>(toupper(c)) : isUpper ? static_cast<char>(tolower(c)) : c;
-  }
-  return words;
-}
-
 template <class T>
 Ref<T> Part(SceneObject& object, const char* name) {
   auto child = object.Child(name);
@@ -53,7 +38,7 @@ Ref<T> Part(SceneObject& object, const char* name) {
 }
 
 void Label(SceneObject& object, const char* part = "label") {
-  Part<Text>(object, part)->SetText(Readable(object.Name()));
+  Part<Text>(object, part)->SetText(Looks::NameInWords(object.Name()));
 }
 
 // The layer that a canvas most likely belongs to.
@@ -99,7 +84,7 @@ constexpr Kind kinds[] = {
        o.AddComponent<RectMask>();
        o.GetComponent<ScrollView>()->Content()->GetTransform().Stretch();
      }},
-    {"Text", Is<Text>, [](SceneObject& o) { o.GetComponent<Text>()->SetText(Readable(o.Name())); }},
+    {"Text", Is<Text>, [](SceneObject& o) { o.GetComponent<Text>()->SetText(Looks::NameInWords(o.Name())); }},
     {"Image", Is<Image>, [](SceneObject& o) { o.GetComponent<Image>()->SetSprite(Sprite::Missing(o.Name())); }},
     {"RawImage", Is<RawImage>, [](SceneObject&) {}},
     {"Canvas", Is<Canvas>, FurnishCanvas},
@@ -120,7 +105,7 @@ void Panel(PlainColumn& column) {
   SceneObject& object = column.GetObject();
   const Json& looks = SceneFiles::Theme()["looks"];
   Json caption = looks["Caption"];
-  caption.Set("text", Readable(object.Name()));
+  caption.Set("text", Looks::NameInWords(object.Name()));
   Looks::Apply(object, Json::Object({{"back", Json::Array({looks["View"], caption})}}), "scenes/theme.json");
   column.SetPanel(object.GetComponent<Backdrop>());
 }

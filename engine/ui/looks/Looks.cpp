@@ -287,10 +287,13 @@ bool Place(SceneObject& object, const Json& look) {
   return true;
 }
 
-// The program gives an image its picture when the data names none, and that may come late or never.
-void AwaitPicture(const SceneObject& object) {
+// The program gives an image its picture and a text its words when the data has none, and that may come late or never.
+void AwaitContent(const SceneObject& object) {
   const auto image = object.GetComponent<Image>();
   if (image && image->Sprite() && !image->Sprite()->texture) image->SetSprite(Sprite::Missing(""));
+  const auto label = object.Child("label");
+  const auto text = label ? label->GetComponent<Text>() : object.GetComponent<Text>();
+  if (text && text->GetText() == Looks::NameInWords(object.Name())) text->SetText("");
 }
 
 void Style(SceneObject& object, const Json& look) {
@@ -312,7 +315,7 @@ class Dressing {
     const Json& look = hasStyle ? merged : raw;
     if (look.Has("sprite")) object.NeedComponent<Image>();  // first, as a new image brings its own size
     Try([&] {
-      if (Place(object, look) && owner) AwaitPicture(object);
+      if (Place(object, look) && owner) AwaitContent(object);
     });
     Try([&] { Style(object, look); });
     std::vector<std::string> refined;
@@ -401,6 +404,20 @@ void Looks::Apply(SceneObject& object, const Json& look, const std::string& orig
 
 void Looks::Apply(Component& component, const Json& look, const std::string& origin) {
   if (look.IsObject()) Dressing(origin, &component).Dress(component.PartsObject(), look);
+}
+
+std::string Looks::NameInWords(std::string_view name) {
+  for (const char* ending : {"(Clone)", "Button", "Btn", "Text", "Image", "Icon", "Object", "Obj", "Parts", "View"})
+    if (name.ends_with(ending) && name.size() > std::string_view(ending).size())
+      name.remove_suffix(std::string_view(ending).size());
+  std::string words;
+  for (size_t i = 0; i < name.size(); i++) {
+    const char c = name[i];
+    const bool isUpper = c >= 'A' && c <= 'Z', isDigit = c >= '0' && c <= '9';
+    if ((isUpper || isDigit) && i > 0 && name[i - 1] >= 'a') words += ' ';
+    words += i == 0 ? static_cast<char>(toupper(c)) : isUpper ? static_cast<char>(tolower(c)) : c;
+  }
+  return words;
 }
 
 void Looks::AddWord(const std::string& word, Reader reader) { Words().emplace_back(word, std::move(reader)); }

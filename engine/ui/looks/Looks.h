@@ -19,6 +19,9 @@ class Looks {
   // The look of a component's class, which names its fields.
   static void Apply(Component& component, const Json& look, const std::string& origin);
 
+  // "questListButton" gives "Quest list", the words of a field that scene data doesn't mention.
+  static std::string NameInWords(std::string_view name);
+
   // Throws std::runtime_error with the reason when the value makes no sense.
   using Reader = std::function<void(SceneObject& object, const Json& value)>;
   // For parts of the engine that have looks of their own.

@@ -143,9 +143,13 @@ TEST(SceneData, AFieldOfSeveralLinesShowsTheOneThatIsWritten) {
   seeCaretAt(60 - 24);
 }
 
-TEST(SceneData, AnImageWithAPlaceWaitsForItsPictureWithoutAPanel) {
-  const auto screen = Open({{"MemberRow.json", R"({"icon": {"at": "left"}})"}});
-  EXPECT_EQ(screen->leader->icon->Sprite()->name, "");
+TEST(SceneData, WhatHasAPlaceWaitsForItsPictureAndWordsWithoutItsName) {
+  const auto screen = Open({{"MemberRow.json", R"({"icon": {"at": "left"}, "nameText": {"at": "right"},
+                                                   "kickButton": {"at": "right"}})"}});
+  const MemberRow& leader = *screen->leader;
+  EXPECT_EQ(leader.icon->Sprite()->name, "");
+  EXPECT_EQ(leader.nameText->GetText(), "");
+  EXPECT_EQ(leader.kickButton->GetObject().Child("label")->GetComponent<Text>()->GetText(), "");
 }
 
 TEST(SceneData, AFeatureAddsToTheThemeAndReplacesNothing) {
