@@ -77,26 +77,26 @@ Routine CardBaseSelectionController::Open() {
   headerParts->Initialize(initialData.pageType);
   if (initialData.pageType == PageType::Merge) ShowMiniTutorial(MiniTutorialType::CardMergeTutorial);
   if (initialData.pageType == PageType::LimitBreak) ShowMiniTutorial(MiniTutorialType::CardLimitBreakRefineTutorial);
-  if (co_await Load()) {
-    CheckCards();
-    const float offset = initialData.offset;
-    OnSelectCardType(static_cast<int>(initialData.cardType));
-    cardViewList->scroller->SetOffset(offset);
-    if (PlayFeatureMovie()) co_return;
-  }
+  const bool isLoaded = co_await Load();
+  if (isLoaded) CheckCards();
+  const float offset = initialData.offset;
+  OnSelectCardType(static_cast<int>(initialData.cardType));
+  cardViewList->scroller->SetOffset(offset);
+  if (isLoaded && PlayFeatureMovie()) co_return;
   co_await EndOfFrame();
   StartTransitionInAnimationWhenAnimationFinished();
 }
 
 RoutineOf<bool> CardBaseSelectionController::Load() {
-  userModel = co_await UserModelRepository::GetUserData(ShowErrors());
-  if (!userModel) co_return false;
+  const auto user = co_await UserModelRepository::GetUserData(ShowErrors());
+  if (!user) co_return false;
   auto cards = co_await CardModelRepository::GetCardModelList(ShowErrors());
   if (!cards) co_return false;
   auto items = co_await ItemModelRepository::GetAllFromCacheOrDownload(ShowErrors());
   if (!items) co_return false;
   cardModelList = CardModelRepository::AddSpecialEffectInfoToCardModelList(std::move(*cards));
   itemModelList = std::move(*items);
+  userModel = user;
   co_return true;
 }
 
@@ -151,10 +151,12 @@ CardModels CardBaseSelectionController::GetRefinedAndSortedList() {
   return cards;
 }
 
+// Only once the cards are known can the player be told that he has none.
 void CardBaseSelectionController::UpdateCardModelList() {
   const Page& page = PageOf(initialData);
+  const bool hasNone = userModel && OfferedCards().empty();
   ShowTiles(GetRefinedAndSortedList(), page.tile,
-            OfferedCards().empty() ? page.noDataText() : CardListControllerExtension::NothingPasses());
+            hasNone ? page.noDataText() : CardListControllerExtension::NothingPasses());
 }
 
 void CardBaseSelectionController::OnListSettingsChanged(CardListSettings::Change change) {

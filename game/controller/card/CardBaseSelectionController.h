@@ -35,7 +35,7 @@ class CardBaseSelectionController : public SingleCardChoiceScreen, public ISelec
   WIRED(View::Common::ToggleButtonList, toggleButtonList);
 
   InitialData initialData;
-  Ptr<UserModel> userModel;
+  Ptr<UserModel> userModel;  // none until all is loaded
   CardModel::Items itemModelList;
 };
 

@@ -20,7 +20,9 @@ Routine JobListScreen::Open() {
   characterModelList = co_await LoadJobs();
   Refill();
   co_await EndOfFrame();
-  StartTransitionInAnimation(Guarded(this, [this] { OnMovedIn(); }));
+  StartTransitionInAnimation(Guarded(this, [this] {
+    if (characterModelList) OnMovedIn();
+  }));
 }
 
 void JobListScreen::Refill() {

@@ -54,7 +54,7 @@ class JobListScreen : public BaseController,
   virtual void ShowTiles(const CharacterModels& shown) = 0;
   // Any other screen that the player has come from is entered anew.
   virtual bool IsWayBack(SceneType scene) const { return true; }
-  virtual void OnMovedIn() {}
+  virtual void OnMovedIn() {}  // with its jobs
 
   // Shows these from now on.
   void Refill(CharacterModels jobs) {
