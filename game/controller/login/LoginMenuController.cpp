@@ -172,7 +172,7 @@ void LoginMenuController::AdaptGaugeTo(QuestMapGroupType chapter) {
 void LoginMenuController::PlayLoginBGM() { BgmManager::PlayLogin(); }
 
 void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
-  constexpr int serviceEndText = 90612;
+  constexpr int serviceEndText = 90612, worldsArePurifiedText = 90632;
   if (sceneName == NameOf(SceneType::Login)) {
     BaseController::OnTransitionSceneStart(sceneName, mode, std::move(callback));
   } else if (DateUtil::IsServerStop()) {
@@ -181,8 +181,9 @@ void LoginMenuController::OnTransitionSceneStart(const std::string& sceneName, L
                 GeneralPopupView::InitData{.description = LocalizationManager::Localize(serviceEndText)});
   } else if (isEndingClear) {
     RefuseTransition(callback);
-    OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = "All worlds have been purified.",
-                                                              .okAct = CommonUITools::GoToTitle});
+    OnShowPopup(CommonOKPopupName,
+                GeneralPopupView::InitData{.description = LocalizationManager::Localize(worldsArePurifiedText),
+                                           .okAct = CommonUITools::GoToTitle});
   } else {
     loginSequence->Start(loginMenuMainView, firstScreen);
   }

@@ -89,9 +89,10 @@ void LoginOperation::OnBriscLoginFailure(const BriscResError& error) {
 
 // Stored before the player is told: the next start finds the service ended, however this one goes on.
 void LoginOperation::OnLoginFailureWithClearUser() {
+  constexpr int worldsArePurifiedText = 90632;
   Preferences::SetInt("EndingClearFlag", 1);
   Preferences::Save();
-  TellAndGoToTitle("All worlds have been purified.");
+  TellAndGoToTitle(LocalizationManager::Localize(worldsArePurifiedText));
 }
 
 }  // namespace Varek::Model::Login
