@@ -87,6 +87,7 @@ Routine FirstScreen::ShowLifeTime(std::string lifeTime) {
   noiseTypographyBackgroundParts->SetActive(false);
   PlayerPrefUtil::SetLifeTimeDate(ServerTime::Now());
   co_await lifeTimeView->SetUI(std::move(lifeTime));
+  co_await Until([] { return !BaseController::Instance()->IsOpenPopup(); });  // the back key asks whether to quit
   ToNextSceneAfterLifeTime();
 }
 

@@ -61,6 +61,18 @@ TEST_F(WayInTest, TheCounterComesOnceADay) {
   See("lifeTimeView");
 }
 
+// The home screen took the question away.
+TEST_F(WayInTest, WhoeverIsAskedWhetherToQuitCanAnswer) {
+  Return();
+  TapTitle();
+  See("lifeTimeView");
+  PressBack();
+  Pass(8);
+  SeePopup("CommonQuestionPopup");
+  Tap("cancelBtn");
+  SeeScreen("Mypage");
+}
+
 // The call, and whether its connection is cut; otherwise it is refused.
 struct WayInFails : WayInTest, testing::WithParamInterface<std::tuple<std::string, bool>> {};
 INSTANTIATE_TEST_SUITE_P(
