@@ -295,6 +295,8 @@ TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
   SeePopup("RefundRequestPopup");
   SeeWords("120");
   Pass(1), Shot("refund");
+  PressBack();
+  SeePopup("SupportPagePopup");
 }
 
 TEST_F(TitleTest, ABannedPlayerReadsWhyAndStaysOnTheTitle) {
