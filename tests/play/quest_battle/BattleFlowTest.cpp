@@ -182,6 +182,17 @@ TEST_F(BattleFlow, WhoWasAwayFollowsTheOthersFromBossToBoss) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+// The warning named the boss that they had felled already, and the other one came without an entrance.
+TEST_F(BattleFlow, OfTwoBossesOnlyTheOneThatTheOthersHaveLeftIsAnnounced) {
+  StartBattle(2);
+  BeginWaveOfOthers(3);
+  OnBattle([](Battle& battle) { battle.enemies[0].hp = 0, battle.enemies[1].isBoss = true; });
+  SeeState("BossAppearZoom");
+  EXPECT_EQ(TextOf("bossName"), Members::FindBySideIsAlive(SideType::Rhs).front()->name);
+  KillEnemies();
+  SeeOneEnd("finalize_stage_for_user");
+}
+
 // Of two answers the older one may come last; the stage then showed enemies that nobody could fell.
 TEST_F(BattleFlow, AWaveThatTheOthersWinWhileItIsReadIsLeftOut) {
   StartBattle(2);

@@ -27,7 +27,7 @@ StageAvatars::Avatar OwnerOf(const StageAvatars& avatars, const Ref<View::Common
 }  // namespace
 
 void QuestBattlePlayManager::PlayBossPop() {
-  for (const auto& enemy : Members::FindBySide(SideType::Rhs))
+  for (const auto& enemy : Members::FindBySideIsAlive(SideType::Rhs))
     if (enemy.IsBoss()) scenery->ShowEffect(*scenery->questBattleResourceData->questBossPop, {});
 }
 
@@ -35,7 +35,7 @@ void QuestBattlePlayManager::PlayBossAppear(int statusCheck) {
   bool hasEntrance = statusCheck == bossEnters;  // the first one; the others just come with it
   const float delay = hasEntrance ? growthDelay : 0;
   for (const auto& enemy : Members::FindBySide(SideType::Rhs)) {
-    if (!enemy.IsBoss()) continue;
+    if (!enemy.IsBoss() || (enemy.IsDead() && !HasAvatar(enemy->userId))) continue;  // others may have felled it
     if (std::exchange(hasEntrance, false)) {
       PlaySe(&IQuestBattleSoundConfig::SeQuestBossWave);
       StartTask(BossAppearZoomUp(enemy->userId));

@@ -216,7 +216,7 @@ Routine QuestBattleUiManager::PlayLoseStart() {
 }
 
 Routine QuestBattleUiManager::PlayBossAppear(int statusCheck) {
-  const auto enemies = Members::FindBySide(SideType::Rhs);
+  const auto enemies = Members::FindBySideIsAlive(SideType::Rhs);
   const auto boss = std::ranges::find_if(enemies, &QuestBattleMemberModel::IsBoss);
   if (boss == enemies.end() || statusCheck != 1) co_return;
   co_await Direct([&](Callback<> action) { directionContainerView->PlayBossAppear(action, (*boss)->name); });
