@@ -132,6 +132,7 @@ void QuestBattleController::OnClickShowRetirePopup() { OnShowPopup("RetireOnMenu
 void QuestBattleController::OnClickAutoLapOffView() { OnShowPopup("QuestBattleConfirmStopAutoLapPopup"); }
 
 void QuestBattleController::OnShowSummonSkillDetail(int artMstId, bool isOwn, int usedPlayerID) {
+  if (IsDecided()) return;
   OnShowPopup("QuestUsedSummonDetailPopup",
               View::QuestBattle::QuestBattleConfirmUsedArtPopupParam{artMstId, isOwn, usedPlayerID});
 }

@@ -169,8 +169,9 @@ TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
   });
   See("TimeOverObject");
   const size_t asked = server.requests.All("*/get_art_list").size();
+  TapAndGoOn("ownArtTimer/button");
   Pass(0.5);
-  EXPECT_EQ(CurrentPopup(), "");  // the question for the art covered the end's words
+  EXPECT_EQ(CurrentPopup(), "");  // what is asked or told of an art covered the end's words
   for (const char* button : {"autoPlayButton", "closeSkillTab"}) EXPECT_FALSE(CanTap(button)) << button;
   WaitUntil("the way out", [] { return !Screen(); });
   EXPECT_EQ(server.requests.All("*/get_art_list").size(), asked);
