@@ -66,12 +66,13 @@ void Selection::OnEnable() {
 }
 
 CardPageType Selection::GetCardPageType() const {
-  return choice->IsPageTypeMerge() ? CardPageType::MergeMaterial : CardPageType::LimitBreakMaterial;
+  return MaterialChoice::IsMerge(initialData.pageType) ? CardPageType::MergeMaterial : CardPageType::LimitBreakMaterial;
 }
 
 // After a failed load the screen moves in all the same, empty, so that the player can leave it.
 Routine Selection::Open() {
   const EventMaskCanvasScope mask(MaskType::Transition);
+  SetUpParts();
   co_await Load();
   co_await EndOfFrame();
   StartTransitionInAnimation();
@@ -93,7 +94,6 @@ Routine Selection::Load() {
   gold = user->money;
   choice = MakePtr<MaterialChoice>(*base, initialData.pageType);
   Offer(*cards);
-  SetUpParts();
   UpdateMaterialModelList();
 }
 
@@ -122,20 +122,23 @@ void Selection::Offer(const CardModels& cards) {
 }
 
 void Selection::SetUpParts() {
-  const bool isMerge = choice->IsPageTypeMerge();
+  const PageType page = initialData.pageType;
+  const bool isMerge = MaterialChoice::IsMerge(page);
   headerParts->SetTitle(isMerge ? CardConfig::MergeTitle() : CardConfig::LimitBreakTitle());
   headerParts->SetActiveMaterialCountValueView(isMerge);
   cardListControllerExtension->SetNoDataLabel(noDataText);
   listSettings->Attach(headerParts, {this, &Selection::OnSettingsChanged});
-  listSettings->Load(GetCardPageType(), static_cast<CollectionObjectType>(choice->KindOfPage()));
-  materialSelectionFooterParts->SetScrollView(&materialViewList->GetObject());
-  if (isMerge)
-    return materialSelectionFooterParts->InitializeForCardMerge(
-        static_cast<MaterialSelectionFooterParts::PageType>(choice->Page()));
-  materialSelectionFooterParts->InitializeMaterialSelectionDetailView();
+  listSettings->Load(GetCardPageType(), static_cast<CollectionObjectType>(MaterialChoice::KindOf(page)));
+  const auto& footer = materialSelectionFooterParts;
+  footer->SetScrollView(&materialViewList->GetObject());
+  footer->SetCardMergeButton(false);
+  if (isMerge) return footer->InitializeForCardMerge(static_cast<MaterialSelectionFooterParts::PageType>(page));
+  footer->InitializeMaterialSelectionDetailView();
+  footer->InitializeForLimitBreak(0, 0);
 }
 
 void Selection::OnSettingsChanged(CardListSettings::Change change) {
+  if (!choice) return;
   if (change == CardListSettings::Change::NumberValue)
     return materialViewList->SwitchCardViewStatus(listSettings->Current().cardNumberViewType);
   UpdateMaterialModelList();

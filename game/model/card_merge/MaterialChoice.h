@@ -13,9 +13,11 @@ class MaterialChoice {
 
   const CardModel& Base() const { return *baseCardModel; }
   PageType Page() const { return pageType; }
-  bool IsPageTypeMerge() const { return pageType < PageType::LimitBreakWeapon; }
+  bool IsPageTypeMerge() const { return IsMerge(pageType); }
   bool IsPageTypeLimitBreak() const { return !IsPageTypeMerge(); }
-  CardType KindOfPage() const { return static_cast<CardType>(static_cast<int>(pageType) % 3 + 1); }
+  CardType KindOfPage() const { return KindOf(pageType); }
+  static bool IsMerge(PageType page) { return page < PageType::LimitBreakWeapon; }
+  static CardType KindOf(PageType page) { return static_cast<CardType>(static_cast<int>(page) % 3 + 1); }
 
   // What suits the base. A card that is in use is offered too.
   bool Offers(const CardModel& card) const;
