@@ -7,6 +7,8 @@
 #include "game/event_handler/navigator_talk/NavigatorTalkEvents.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/util/ViewUtil.h"
+#include "game/view/common_canvas/CanvasScalerExtension.h"
 #include "game/view/navigator_talk/NavigatorTalkPresentation.h"
 
 namespace Varek::View::Common {
@@ -41,6 +43,10 @@ void Parts::OnCreate() {
   presentation->navigatorNextTalkButton->onClick.Add({this, &Parts::OnSkip});
   presentation->navigatorTalkSkipButton->onClick.Add({this, &Parts::OnAllSkip});
   presentation->navigatorTalkNextButton->onClick.Add({this, &Parts::OnAllSkip});
+  if (Util::ViewUtil::IsIphoneX()) {  // the header stands lower there, too
+    Transform& skip = presentation->navigatorTalkSkipButton->GetObject().GetTransform();
+    skip.SetAnchoredPosition(skip.AnchoredPosition() - Vector2{0, CommonCanvas::CanvasScalerExtension::TopStrip});
+  }
 
   const auto& words = *presentation->conversationViewParts;
   words.answer1BalloonView->button->onClick.Add({this, &Parts::OnFaqAnswerA});
