@@ -74,7 +74,7 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
 }
 
 // Header and footer have been there since the program's start.
-TEST_F(TitleTest, WhoChoosesGermanReadsItInHeaderAndFooter) {
+TEST_F(TitleTest, WhoChoosesGermanReadsItFromTheHeaderToTheFirstStory) {
   StartAtTitle();
   Tap("changeLanguageDropdown");
   Tap("options#2");
@@ -87,6 +87,11 @@ TEST_F(TitleTest, WhoChoosesGermanReadsItInHeaderAndFooter) {
   SeeScreen("Mypage");
   SeeText("footerButtonViewList#3/captionText", "Stärken");
   SeeText("headerGvgButton/buttonText", "Nächster Kampf");
+  for (const char* button :
+       {"CommonWebViewPopupParts/closeButton", "footerButtonViewList#1", "storyQuestButton",
+        "columns#0/questAreaButtonList#0/questAreaOpenButton", "scroller#0/questSelectStageButton", "startOnButton"})
+    Tap(button);
+  SeeWords("Jeden Abend");
 }
 
 TEST_F(TitleTest, WhereRegionsHaveServersOfTheirOwnThePlayerChoosesOne) {
