@@ -5,4 +5,3 @@ add_custom_command(OUTPUT ${packed} DEPFILE ${packed}.d COMMAND ${tools}/bundles
                    DEPENDS ${tools}/bundles.py ${tools}/drawing.py ${tools}/rasteriser.py ${tools}/sample_tables.py)
 add_custom_target(bundles ALL DEPENDS ${packed})
 add_dependencies(bundles tables)
-add_dependencies(standin bundles)

@@ -69,8 +69,8 @@ class Sources:
     @functools.cached_property
     def tables(self):
         """A row has all columns of its table: those that it leaves out are 0 or empty."""
-        files = [path for path in table_files() if path != MASTER_TABLE]
-        self.inputs.update(files, (path.parent for path in files))
+        files = [path for path in table_files() if path.name not in (MASTER_TABLE.name, 'downloads.json')]
+        self.inputs.update(files, [TABLES])
         tables = read_tables(files)
         for rows in tables.values():
             blank = {column: type(value)() for row in rows for column, value in row.items()}

@@ -13,4 +13,3 @@ add_custom_command(OUTPUT ${recorded} DEPFILE ${recorded}.d
                            ${tools}/drawing.py ${tools}/rasteriser.py ${tools}/sample_tables.py)
 add_custom_target(media ALL DEPENDS ${recorded})
 add_dependencies(media tables)
-add_dependencies(bundles media)
