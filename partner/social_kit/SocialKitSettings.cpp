@@ -12,7 +12,7 @@ namespace HolvetGameLib::SocialKit {
 namespace {
 
 using Settings = SocialKitSettings;
-using enum Settings::System;
+using enum SocialKitSettings::System;
 using enum Platform;
 
 struct Key {
@@ -62,14 +62,14 @@ std::string& DeploymentFile() {
 
 }  // namespace
 
-void Settings::UseDeploymentFile(const std::string& path) { DeploymentFile() = path; }
+void SocialKitSettings::UseDeploymentFile(const std::string& path) { DeploymentFile() = path; }
 
-const Json& Settings::Deployed() {
+const Json& SocialKitSettings::Deployed() {
   static const auto& file = *new Json(Json::Parse(ReadFile(DeploymentFile()).value_or("")).value_or(Json()));
   return file["social"];
 }
 
-Settings& Settings::Stored() {
+Settings& SocialKitSettings::Stored() {
   static auto& instance = *[] {
     auto* settings = new Settings;
     const Json& values = Deployed()["SocialKitSettings"];
@@ -80,28 +80,28 @@ Settings& Settings::Stored() {
   return instance;
 }
 
-Event<>& Settings::SettingsChanged() {
+Event<>& SocialKitSettings::SettingsChanged() {
   static auto& event = *new Event<>;
   return event;
 }
 
-Event<>& Settings::OnChangeSelected() {
+Event<>& SocialKitSettings::OnChangeSelected() {
   static auto& event = *new Event<>;
   return event;
 }
 
-void Settings::Set(bool Settings::* field, bool value) {
+void SocialKitSettings::Set(bool Settings::* field, bool value) {
   if (std::exchange(Stored().*field, value) == value) return;
   SettingsChanged()();
   if (std::ranges::any_of(checks, [&](const Check& check) { return check.isOn == field && check.system != Windows; }))
     OnChangeSelected()();
 }
 
-void Settings::Set(std::string Settings::* field, const std::string& value) {
+void SocialKitSettings::Set(std::string Settings::* field, const std::string& value) {
   if (std::exchange(Stored().*field, value) != value) SettingsChanged()();
 }
 
-bool Settings::IsValid(Platform platform, System system) const {
+bool SocialKitSettings::IsValid(Platform platform, System system) const {
   const auto check = std::ranges::find_if(
       checks, [&](const Check& each) { return each.platform == platform && each.system == system; });
   if (check == std::end(checks) || !(this->*check->isOn)) return false;

@@ -65,12 +65,12 @@ void Forget() {
 
 }  // namespace
 
-Console& Console::Current() {
+Console& DebugConsoleOptions::Current() {
   static Console& current = *new Console;
   return current;
 }
 
-Console::DebugConsoleOptions() {
+DebugConsoleOptions::DebugConsoleOptions() {
   const auto flag = [this](const char* label, bool Console::* field, int sort = 0) {
     return Option{basic, label, sort, [=, this] { return this->*field; }, [=, this](bool on) { this->*field = on; }};
   };
@@ -158,52 +158,52 @@ Console::DebugConsoleOptions() {
 
 // --- Switches
 
-void Console::SetLogEnabled(bool value) {
+void DebugConsoleOptions::SetLogEnabled(bool value) {
   logEnabled = value;
   Log::SetOn(value);
 }
 
-bool Console::ErrorEnabled() { return Preferences::GetInt(hideErrorKey) == 0; }
-void Console::SetErrorEnabled(bool value) { Preferences::SetInt(hideErrorKey, value ? 0 : 1); }
+bool DebugConsoleOptions::ErrorEnabled() { return Preferences::GetInt(hideErrorKey) == 0; }
+void DebugConsoleOptions::SetErrorEnabled(bool value) { Preferences::SetInt(hideErrorKey, value ? 0 : 1); }
 
-void Console::SetFilterEnabled(bool value) {
+void DebugConsoleOptions::SetFilterEnabled(bool value) {
   maskEnabled = value;
   EventMaskCanvas::Instance()->SetColor(value);
 }
 
-void Console::SetEnableDebugCanvas(bool value) {
+void DebugConsoleOptions::SetEnableDebugCanvas(bool value) {
   enableDebugCanvas = value;
   Log::SetOn(logEnabled);
   Reload();
 }
 
-void Console::SetIsPlayerNameInvisible(bool value) {
+void DebugConsoleOptions::SetIsPlayerNameInvisible(bool value) {
   isPlayerNameInvisible = value;
   Reload();
 }
 
-bool Console::IsIgnoreError() { return DebugDialog::isIgnoreError; }
-void Console::SetIsIgnoreError(bool value) { DebugDialog::isIgnoreError = value; }
+bool DebugConsoleOptions::IsIgnoreError() { return DebugDialog::isIgnoreError; }
+void DebugConsoleOptions::SetIsIgnoreError(bool value) { DebugDialog::isIgnoreError = value; }
 
-std::optional<std::string> Console::Uuid() {
+std::optional<std::string> DebugConsoleOptions::Uuid() {
   return Preferences::Has(uuidKey) ? std::optional(Preferences::GetText(uuidKey)) : std::nullopt;
 }
 
-std::string Console::Uid() {
+std::string DebugConsoleOptions::Uid() {
   const auto user = UserModelRepository::GetOwn();
   return user ? std::to_string(user->userId) : "ユーザーデータ未取得";
 }
 
 // --- What is stored
 
-void Console::DeleteUser() {
+void DebugConsoleOptions::DeleteUser() {
   DebugDialog::Show("ユーザアカウント削除", "ユーザアカウントを削除しますか？\r\n(強制的に新規ユーザになります)",
                     "確認", "キャンセル", [](bool yes) {
                       if (yes) ResetUser(true);
                     });
 }
 
-void Console::DeleteUserData() {
+void DebugConsoleOptions::DeleteUserData() {
   DebugDialog::Show("ユーザアカウント削除",
                     "ユーザアカウントを削除しますか？\r\n(強制的に新規ユーザになります)\r\n(リソース削除は行いません)",
                     "確認", "キャンセル", [](bool yes) {
@@ -211,15 +211,15 @@ void Console::DeleteUserData() {
                     });
 }
 
-void Console::DeleteAllPlayerPrefs() {
+void DebugConsoleOptions::DeleteAllPlayerPrefs() {
   DebugDialog::Show("PlayerPrefs全削除", "Playerを削除しますか？", "確認", "キャンセル", [](bool yes) {
     if (yes) ResetPlayerPrefs();
   });
 }
 
-void Console::ResetPlayerPrefs() { Preferences::DeleteAll(); }
+void DebugConsoleOptions::ResetPlayerPrefs() { Preferences::DeleteAll(); }
 
-void Console::ResetUser(bool deletesFiles) {
+void DebugConsoleOptions::ResetUser(bool deletesFiles) {
   ResetPlayerPrefs();
   if (deletesFiles) {
     DeleteAllAssetBundleCaches();
@@ -230,19 +230,19 @@ void Console::ResetUser(bool deletesFiles) {
   LeaveForTitle();
 }
 
-void Console::DeleteAllAssetBundleCaches() { DataFolders::Wipe(DataFolder::Bundles); }
+void DebugConsoleOptions::DeleteAllAssetBundleCaches() { DataFolders::Wipe(DataFolder::Bundles); }
 
-void Console::DeleteAllLocalDBFiles() {
+void DebugConsoleOptions::DeleteAllLocalDBFiles() {
   Rdb::Instance().DeleteAllLocalDBFile();
   ResourceFileDownloadManager::ResetResourceFileMstLastCheckVersion();
 }
 
-void Console::DeleteAllResourceFiles() {
+void DebugConsoleOptions::DeleteAllResourceFiles() {
   ResourceFileManager::DeleteAllResourceFiles();
   ResourceFileDownloadManager::ResetResourceFileMstLastCheckVersion();
 }
 
-void Console::RestartNewUser() {
+void DebugConsoleOptions::RestartNewUser() {
   Preferences::DeleteAll();
   Rdb::Instance().DeleteAllLocalDBFile();
   DeleteAllAssetBundleCaches();
@@ -250,7 +250,7 @@ void Console::RestartNewUser() {
   Preferences::Save();
 }
 
-void Console::SetEndingFlag(bool isCleared) {
+void DebugConsoleOptions::SetEndingFlag(bool isCleared) {
   Preferences::SetInt(endingKey, isCleared ? 1 : 0);
   Preferences::Save();
   LeaveForTitle();
@@ -258,16 +258,16 @@ void Console::SetEndingFlag(bool isCleared) {
 
 // --- The running game
 
-void Console::ViewDebugTool() {
+void DebugConsoleOptions::ViewDebugTool() {
   hidePanel();
   BaseController::ViewDebugTool();
 }
 
-void Console::Reload() { SceneManager::Load(BaseController::Instance()->SceneName(), LoadMode::Replace); }
-void Console::UnloadUnusedAssets() { AssetBundleManager::UnloadAssetWholeForce(); }
-void Console::GCCollect() { malloc_trim(0); }
+void DebugConsoleOptions::Reload() { SceneManager::Load(BaseController::Instance()->SceneName(), LoadMode::Replace); }
+void DebugConsoleOptions::UnloadUnusedAssets() { AssetBundleManager::UnloadAssetWholeForce(); }
+void DebugConsoleOptions::GCCollect() { malloc_trim(0); }
 
-void Console::Section(int number) {
+void DebugConsoleOptions::Section(int number) {
   constexpr double secondsUntilChange = 10;
   using Config::ICommonBgmConfig;
   double* const sections[] = {&ICommonBgmConfig::firstSection, &ICommonBgmConfig::secondSection,
@@ -276,7 +276,7 @@ void Console::Section(int number) {
   if (battle) *sections[number - 1] = (battle.TimeLimit() - battle.Time()).TotalSeconds() - secondsUntilChange;
 }
 
-void Console::GetCueSheet() {
+void DebugConsoleOptions::GetCueSheet() {
   constexpr int lastSheet = 20;
   for (int number = 1; number <= lastSheet; number++) {
     const std::string sheet = fmt::format("cv_{:02}", number);
@@ -286,14 +286,14 @@ void Console::GetCueSheet() {
   }
 }
 
-Console::Size Console::Limited(Size screen, int customMaxSize) {
+Console::Size DebugConsoleOptions::Limited(Size screen, int customMaxSize) {
   const int longest = std::max(screen.width, screen.height);
   if (customMaxSize >= longest) return screen;
   return {customMaxSize * screen.width / longest, customMaxSize * screen.height / longest};
 }
 
 // A window keeps the size that its owner has given it.
-void Console::SetResolution(int customMaxSize) {
+void DebugConsoleOptions::SetResolution(int customMaxSize) {
   auto& device = RenderDevice::Current();
   if (!device.FillsScreen()) return;
   const auto [width, height] =
@@ -303,7 +303,7 @@ void Console::SetResolution(int customMaxSize) {
 
 // --- Messages to the device
 
-void Console::RegisterFCM() {
+void DebugConsoleOptions::RegisterFCM() {
   Log::Debug("RegisterFCM");
   KorvoFcm::Register([](const std::string& token, bool ok) {
     Log::Debug("RegisterFCM result {}", ok);
@@ -311,12 +311,12 @@ void Console::RegisterFCM() {
   });
 }
 
-void Console::DeleteFcmDeviceToken() {
+void DebugConsoleOptions::DeleteFcmDeviceToken() {
   Log::Debug("Delete fcm-device-token");
   Preferences::Delete(deviceTokenKey);
 }
 
-void Console::SetEventNotificationTag(bool isSet) {
+void DebugConsoleOptions::SetEventNotificationTag(bool isSet) {
   Log::Debug("{}", isSet ? "SetEventNotificationTag" : "UnsetEventNotificationTag");
   Config::AppConfig::SetNotificationTag(Config::AppConfig::NotificationTag::isEventNotification, isSet);
 }

@@ -9,11 +9,10 @@ namespace Varek::Controller::CharacterBoard {
 
 using namespace View::CharacterBoard;
 using Define = CharacterBoardDefine;
-using Screen = TestCharacterBoardController;
 
 DEVELOPER_SCENE("TestCharacterBoard", TestCharacterBoardController);
 
-Screen::TestCharacterBoardController() {
+TestCharacterBoardController::TestCharacterBoardController() {
   constexpr int characterUniqueIds[] = {1, 1, 3, 4};
   for (int id = 1; id <= 4; id++)
     abilityMstModelArray.emplace_back(MakePtr<AbilityMstModel::RecordClass>(
@@ -28,7 +27,7 @@ Screen::TestCharacterBoardController() {
                                      .areaAbilityFlag = id}));
 }
 
-Routine Screen::Open() {
+Routine TestCharacterBoardController::Open() {
   nodeViewArray.assign(skillNodeViews.begin(), skillNodeViews.end());
   nodeViewArray.push_back(routeBlockNodeView);
   for (size_t i = 0; i < nodeViewArray.size(); i++) {
@@ -47,7 +46,7 @@ Routine Screen::Open() {
   sounds->LoadCueSheet(Define::SoundFileName);
 }
 
-void Screen::OnButtonClick(int buttonIndex) {
+void TestCharacterBoardController::OnButtonClick(int buttonIndex) {
   if (buttonIndex == LockNodeViewIndex) {
     StartTask(ReleaseLock());
   } else if (buttonIndex == ShowPopupIndex) {
@@ -57,7 +56,7 @@ void Screen::OnButtonClick(int buttonIndex) {
   }
 }
 
-Routine Screen::Release(Ref<CharacterBoardNodeView> node, bool closesAgain) {
+Routine TestCharacterBoardController::Release(Ref<CharacterBoardNodeView> node, bool closesAgain) {
   co_await node->ReleaseEffect(*this);
   node->SetAcquired(*this);
   if (!closesAgain) co_return;
@@ -65,7 +64,7 @@ Routine Screen::Release(Ref<CharacterBoardNodeView> node, bool closesAgain) {
   node->SetWait();
 }
 
-Routine Screen::ReleaseLock() {
+Routine TestCharacterBoardController::ReleaseLock() {
   constexpr double timeToLook = 3;
   const auto& node = nodeViewArray[LockNodeViewIndex];
   node->SetLockState(CharacterBoardLockState::Open);
@@ -74,11 +73,11 @@ Routine Screen::ReleaseLock() {
   node->SetLockState(CharacterBoardLockState::Ready);
 }
 
-std::vector<SpritePtr> Screen::AbilityIcons() const {
+std::vector<SpritePtr> TestCharacterBoardController::AbilityIcons() const {
   return Mapped(abilityIconSpriteArray.Get(), [](const auto& name) { return SpriteSource::Find(name); });
 }
 
-void Screen::ShowPopup() {
+void TestCharacterBoardController::ShowPopup() {
   nodePopupView->GetObject().SetActive(true);
   for (const auto& button : nodePopupView->GetObject().GetComponentsInChildren<HidePagePopupButton>())
     button->SetEventTarget(&GetObject());
@@ -92,17 +91,19 @@ void Screen::ShowPopup() {
   nodePopupView->DoShow(*nodePopupView->GetObject().Parent());
 }
 
-void Screen::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
+void TestCharacterBoardController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
   popupView->Hide([popupView, onComplete] {
     popupView->GetObject().SetActive(false);
     if (onComplete) onComplete();
   });
 }
 
-void Screen::OnHidePopupImmediate(Ref<PopupView> popupView) { popupView->GetObject().SetActive(false); }
+void TestCharacterBoardController::OnHidePopupImmediate(Ref<PopupView> popupView) {
+  popupView->GetObject().SetActive(false);
+}
 
-void Screen::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
+void TestCharacterBoardController::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
 
-void Screen::OnDestroy() { SoundManager::Instance()->RemoveCueSheet(Define::SoundFileName); }
+void TestCharacterBoardController::OnDestroy() { SoundManager::Instance()->RemoveCueSheet(Define::SoundFileName); }
 
 }  // namespace Varek::Controller::CharacterBoard

@@ -13,8 +13,6 @@ namespace Varek::AssetBundle::Character {
 
 namespace {
 
-using Loader = CharacterAssetLoader;
-
 constexpr int LittlePigCount = 3;
 
 auto& Texture2DCacheList() {
@@ -36,7 +34,7 @@ RoutineOf<SpritePtr> Load(const char* prefix, const CharacterMstModel& master) {
   return Load(master.OrBlank().assetBundleName, prefix, master.OrBlank().resourceName);
 }
 
-CharacterMstModel MasterOf(const Loader::Job& job) { return job ? job->Master() : CharacterMstModel(); }
+CharacterMstModel MasterOf(const CharacterAssetLoader::Job& job) { return job ? job->Master() : CharacterMstModel(); }
 
 // In a bundle a material is data that names its shader.
 MaterialPtr MaterialOf(const Ptr<DataAsset>& data) {
@@ -45,42 +43,42 @@ MaterialPtr MaterialOf(const Ptr<DataAsset>& data) {
 
 }  // namespace
 
-RoutineOf<SpritePtr> Loader::LoadCharacterIconSprite(const Job& characterModel) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterIconSprite(const Job& characterModel) {
   return Load(CharacterIconPrefix, MasterOf(characterModel));
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterIconSprite(const std::string& resourceName,
-                                                     const std::string& assetBundleName) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterIconSprite(const std::string& resourceName,
+                                                                   const std::string& assetBundleName) {
   return Load(assetBundleName, CharacterIconPrefix, resourceName);
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterSSprite(const Job& characterModel) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterSSprite(const Job& characterModel) {
   return Load(CharacterSPrefix, MasterOf(characterModel));
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterLSprite(const Job& characterModel) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterLSprite(const Job& characterModel) {
   return Load(CharacterLPrefix, MasterOf(characterModel));
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterChatSprite(const Job& characterModel) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterChatSprite(const Job& characterModel) {
   return Load(CharacterChatPrefix, MasterOf(characterModel));
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterBalloonIconSprite(const CharacterMstModel& characterMstModel) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterBalloonIconSprite(const CharacterMstModel& characterMstModel) {
   return Load(CharacterBalloonIconPrefix, characterMstModel);
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterBalloonIconSprite(const std::string& resourceName,
-                                                            const std::string& assetBundleName) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterBalloonIconSprite(const std::string& resourceName,
+                                                                          const std::string& assetBundleName) {
   return Load(assetBundleName, CharacterBalloonIconPrefix, resourceName);
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterMiniIconSprite(const std::string& resourceName) {
+RoutineOf<SpritePtr> CharacterAssetLoader::LoadCharacterMiniIconSprite(const std::string& resourceName) {
   return Load(NumberedBundle(CharacterMiniIconAssetBundleNamePrefix, resourceName), CharacterMiniIconResourceNamePrefix,
               resourceName);
 }
 
-RoutineOf<TexturePtr> Loader::LoadCharacterSpineAtlasTexuture(Job characterModel, bool deletion) {
+RoutineOf<TexturePtr> CharacterAssetLoader::LoadCharacterSpineAtlasTexuture(Job characterModel, bool deletion) {
   if (!MasterOf(characterModel)) co_return nullptr;
   std::string name = CharacterAtlasPrefix + characterModel->ResourceName();
   if (characterModel->Motion() == Data::Mst::MotionType::ThreeLittlePigs)
@@ -91,14 +89,14 @@ RoutineOf<TexturePtr> Loader::LoadCharacterSpineAtlasTexuture(Job characterModel
   co_return sheet;
 }
 
-void Loader::UnloadCharacterSpineAtlasTexuture(const Job& characterModel) {
+void CharacterAssetLoader::UnloadCharacterSpineAtlasTexuture(const Job& characterModel) {
   AssetBundleManager::UnloadAssetBundle(
       NumberedBundle(CharacterSpineAssetBundleNamePrefix, characterModel->ResourceName()), true);
 }
 
-void Loader::UnloadTexture2DCache() { Texture2DCacheList().clear(); }
+void CharacterAssetLoader::UnloadTexture2DCache() { Texture2DCacheList().clear(); }
 
-RoutineOf<Ptr<Prefab>> Loader::LoadCharacterSpineLPrefab(Job characterModel, bool deletion) {
+RoutineOf<Ptr<Prefab>> CharacterAssetLoader::LoadCharacterSpineLPrefab(Job characterModel, bool deletion) {
   Log::Debug("{}{}", WithColor("LoadCharacterSpineLPrefab", "yellow"), deletion);
   if (!MasterOf(characterModel)) co_return nullptr;
   const std::string name = characterModel->ResourceName();
@@ -106,11 +104,11 @@ RoutineOf<Ptr<Prefab>> Loader::LoadCharacterSpineLPrefab(Job characterModel, boo
                                                                  CharacterSpineLResourceNamePrefix + name, deletion);
 }
 
-void Loader::UnloadCharacterSpineLPrefab(const Job& characterModel) {
+void CharacterAssetLoader::UnloadCharacterSpineLPrefab(const Job& characterModel) {
   AssetBundleManager::UnloadAssetBundle(CharacterSpineLAssetBundleNamePrefix + characterModel->ResourceName(), true);
 }
 
-RoutineOf<Loader::SpiritAssets> Loader::LoadSpiritAssets(int characterMstId) {
+RoutineOf<CharacterAssetLoader::SpiritAssets> CharacterAssetLoader::LoadSpiritAssets(int characterMstId) {
   const std::string id = std::to_string(characterMstId), bundle = CharacterSpineAssetBundleNamePrefix + id;
   SpiritAssets spirit;
   spirit.sprite = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(bundle, SpiritImageResourceName);

@@ -4,14 +4,12 @@
 
 namespace Varek::AssetBundle::CharacterBoard {
 
-using Loader = CharacterBoardAssetLoader;
-
-RoutineOf<SpritePtr> Loader::LoadCharacterBoardIconSprite(const Board& board) {
+RoutineOf<SpritePtr> CharacterBoardAssetLoader::LoadCharacterBoardIconSprite(const Board& board) {
   return VarekAssetLoader::LoadSpriteFromAssetBundle(board->boardAssetBundleName,
                                                      CharacterBoardIconPrefix + board->boardResourceName);
 }
 
-RoutineOf<SpritePtr> Loader::LoadCharacterBoardTopIconSprite(const Board& board) {
+RoutineOf<SpritePtr> CharacterBoardAssetLoader::LoadCharacterBoardTopIconSprite(const Board& board) {
   return VarekAssetLoader::LoadSpriteFromAssetBundle(board->boardTopAssetBundleName,
                                                      CharacterBoardTopIconPrefix + board->boardTopResourceName);
 }

@@ -7,8 +7,6 @@ namespace Varek::Config::DrellShootingGacha {
 
 namespace {
 
-using Define = DrellShootingGachaDefine;
-
 constexpr TextKey endTimeStr{52725}, topGuildSharePointStr{52712}, topTicketNumText{52711},
     topProbabilitySelectButtonDescriptionText{52732},
     topProbabilitySelectButtonDescriptionSpecialProbabilityText{52733}, topExecConfirmPopupTitleText{52734},
@@ -23,34 +21,40 @@ std::string Points(int value, int most) {
 
 }  // namespace
 
-std::string Define::GetEventDateString(DateTime endTime) { return endTimeStr(endTime.ToString(endTimeFormat)); }
-std::string Define::GetGuildSharePointString(int point, int maxPoint) {
+std::string DrellShootingGachaDefine::GetEventDateString(DateTime endTime) {
+  return endTimeStr(endTime.ToString(endTimeFormat));
+}
+std::string DrellShootingGachaDefine::GetGuildSharePointString(int point, int maxPoint) {
   return topGuildSharePointStr(Points(point, maxPoint), Number(maxPoint));
 }
-std::string Define::GetTicketNumString(int num) { return topTicketNumText(Number(num)); }
-std::string Define::GetTopProbabilitySelectButtonDescriptionText(int num, int count) {
+std::string DrellShootingGachaDefine::GetTicketNumString(int num) { return topTicketNumText(Number(num)); }
+std::string DrellShootingGachaDefine::GetTopProbabilitySelectButtonDescriptionText(int num, int count) {
   return topProbabilitySelectButtonDescriptionText(Number(num), count);
 }
-std::string Define::GetTopProbabilitySelectButtonDescriptionSpecialProbabilityText(int minimumNum) {
+std::string DrellShootingGachaDefine::GetTopProbabilitySelectButtonDescriptionSpecialProbabilityText(int minimumNum) {
   return topProbabilitySelectButtonDescriptionSpecialProbabilityText(Number(minimumNum));
 }
-std::string Define::GetTopExecConfirmPopupTitleText(int num, int repeatCount) {
+std::string DrellShootingGachaDefine::GetTopExecConfirmPopupTitleText(int num, int repeatCount) {
   return topExecConfirmPopupTitleText(Number(num), repeatCount);
 }
-std::string Define::GetTopPickupRemainingCountText(int remainingCount) {
+std::string DrellShootingGachaDefine::GetTopPickupRemainingCountText(int remainingCount) {
   return topPickupRemainingCountText(ViewDefine::ColorText(Number(remainingCount), lightRed));
 }
-std::string Define::GetTopPickupNumText(int num) { return "X" + Number(num); }
-std::string Define::HistoryMaxItemInfoText() { return historyMaxItemInfoText(HistoryMaxItem * HistoryMaxPage); }
-std::string Define::GetHistoryDateString(DateTime time) { return time.ToString(endTimeFormat); }
-std::string Define::GetRewardRemainingCountText(int remainingCount) {
+std::string DrellShootingGachaDefine::GetTopPickupNumText(int num) { return "X" + Number(num); }
+std::string DrellShootingGachaDefine::HistoryMaxItemInfoText() {
+  return historyMaxItemInfoText(HistoryMaxItem * HistoryMaxPage);
+}
+std::string DrellShootingGachaDefine::GetHistoryDateString(DateTime time) { return time.ToString(endTimeFormat); }
+std::string DrellShootingGachaDefine::GetRewardRemainingCountText(int remainingCount) {
   return topPickupRemainingCountText(ViewDefine::ColorText(Number(remainingCount), red));
 }
-std::string Define::GetRewardPointText(int point, int maxPoint) {
+std::string DrellShootingGachaDefine::GetRewardPointText(int point, int maxPoint) {
   return rewardPointTitleText(Points(point, maxPoint), Number(maxPoint));
 }
-std::string Define::GetResultExchangeText(const std::string& typeName) { return resultExchangeText(typeName); }
-std::string Define::GetResultItemText(const std::string& type, const std::string& name, int num) {
+std::string DrellShootingGachaDefine::GetResultExchangeText(const std::string& typeName) {
+  return resultExchangeText(typeName);
+}
+std::string DrellShootingGachaDefine::GetResultItemText(const std::string& type, const std::string& name, int num) {
   const std::string line = ViewDefine::ColorText("[" + type + "]", red) + " " + name;
   return num >= 2 ? line + " x" + Number(num) : line;
 }

@@ -9,18 +9,16 @@ namespace Varek::Config::ShootingGacha {
 
 namespace {
 
-using Define = ShootingGachaDefine;
-
 constexpr TextKey resultPointGetStr{20724};
 
 std::string InRedWhenFull(int points, int most) {
   const std::string number = std::to_string(points);
-  return points == most ? Define::GetRedString(number) : number;
+  return points == most ? ShootingGachaDefine::GetRedString(number) : number;
 }
 
 }  // namespace
 
-const char* Define::MoviePathOf(ShootingGachaType type, int resultType) {
+const char* ShootingGachaDefine::MoviePathOf(ShootingGachaType type, int resultType) {
   static constexpr const char* ofSingle[] = {movie1FilePath, movie2FilePath, movie3FilePath, movie4FilePath};
   if (type == ShootingGachaType::Multi) return SuperBeltConveyorFilePath;
   if (resultType >= 1 && resultType <= 4) return ofSingle[resultType - 1];
@@ -28,43 +26,47 @@ const char* Define::MoviePathOf(ShootingGachaType type, int resultType) {
   return nullptr;
 }
 
-std::string Define::GetDateString(DateTime endTime) { return endTime.ToString(shootingGachaEndTimeFormat); }
-std::string Define::GetEventDateString(DateTime endTime) {
+std::string ShootingGachaDefine::GetDateString(DateTime endTime) {
+  return endTime.ToString(shootingGachaEndTimeFormat);
+}
+std::string ShootingGachaDefine::GetEventDateString(DateTime endTime) {
   return Format(LocalizationManager::LocalizeScript("開催期間 {0}まで"), GetDateString(endTime));
 }
-std::string Define::GetTicketPossessionString(int ticketNum) {
+std::string ShootingGachaDefine::GetTicketPossessionString(int ticketNum) {
   return Format(LocalizationManager::LocalizeScript("所持数：{0}枚"), GetNumberString(ticketNum));
 }
 
-std::string Define::shootingGachaGuildSharePointNotJoinGuildStr() {
+std::string ShootingGachaDefine::shootingGachaGuildSharePointNotJoinGuildStr() {
   return LocalizationManager::LocalizeScript("所属ギルド特等pt：未所属のため獲得できません");
 }
-std::string Define::GetGuildSharePointString(int currentTicketNum, int maxCurrentNum) {
+std::string ShootingGachaDefine::GetGuildSharePointString(int currentTicketNum, int maxCurrentNum) {
   return fmt::format("{}/{}pt", InRedWhenFull(currentTicketNum, maxCurrentNum), maxCurrentNum);
 }
-std::string Define::GetGuildSharePointTopString(int currentTicketNum, int maxCurrentNum) {
+std::string ShootingGachaDefine::GetGuildSharePointTopString(int currentTicketNum, int maxCurrentNum) {
   return Format(LocalizationManager::LocalizeScript("所属ギルド特等pt：{0}"),
                 GetGuildSharePointString(currentTicketNum, maxCurrentNum));
 }
-std::string Define::GetGuildSharePointRewardString(int currentTicketNum, int maxCurrentNum) {
+std::string ShootingGachaDefine::GetGuildSharePointRewardString(int currentTicketNum, int maxCurrentNum) {
   return InRedWhenFull(currentTicketNum, maxCurrentNum);
 }
 
-std::string Define::GetRedString(const std::string& str) { return ViewDefine::ColorText(str, "B42F00"); }
-std::string Define::GetColorString(const std::string& str, const std::string& color) {
+std::string ShootingGachaDefine::GetRedString(const std::string& str) { return ViewDefine::ColorText(str, "B42F00"); }
+std::string ShootingGachaDefine::GetColorString(const std::string& str, const std::string& color) {
   return ViewDefine::ColorText(str, color);
 }
-std::string Define::GetYellowString(const std::string& str) { return ViewDefine::ColorText(str, "e0ca81"); }
-std::string Define::GetResultRedString(const std::string& str) {
+std::string ShootingGachaDefine::GetYellowString(const std::string& str) {
+  return ViewDefine::ColorText(str, "e0ca81");
+}
+std::string ShootingGachaDefine::GetResultRedString(const std::string& str) {
   return ViewDefine::ColorText(str, LabelRedColorHexidecimal);
 }
-std::string Define::GetNumberString(int number) { return ToStringExtand::ToStringWithComma(number); }
-std::string Define::GetNumberRedString(int number) { return GetRedString(GetNumberString(number)); }
-std::string Define::GetNumberOrangeString(int number) {
+std::string ShootingGachaDefine::GetNumberString(int number) { return ToStringExtand::ToStringWithComma(number); }
+std::string ShootingGachaDefine::GetNumberRedString(int number) { return GetRedString(GetNumberString(number)); }
+std::string ShootingGachaDefine::GetNumberOrangeString(int number) {
   return ViewDefine::ColorText(GetNumberString(number), LabelOrangeColorHexidecimal);
 }
 
-std::string Define::GetColor(int indice) {
+std::string ShootingGachaDefine::GetColor(int indice) {
   switch (indice) {
     case 0: return LabelGrayColorHexidecimal;
     case 1: return LabelRedColorHexidecimal;
@@ -73,23 +75,23 @@ std::string Define::GetColor(int indice) {
   }
 }
 
-std::string Define::GetExecConfirmPopupUpperString(int ticketNum, int gachaCount) {
+std::string ShootingGachaDefine::GetExecConfirmPopupUpperString(int ticketNum, int gachaCount) {
   return fmt::format("{}\n{}{}",
                      Format(LocalizationManager::LocalizeScript("チケットを{0}枚消費して"), GetNumberString(ticketNum)),
                      gachaCount, LocalizationManager::LocalizeScript("ガチャを引きますか？"));
 }
-std::string Define::shootingGachaExecConfirmPopupDown1Str() {
+std::string ShootingGachaDefine::shootingGachaExecConfirmPopupDown1Str() {
   return LocalizationManager::LocalizeScript("【現在の命中率設定】");
 }
-std::string Define::shootingGachaExecConfirmPopupDown2Str() {
+std::string ShootingGachaDefine::shootingGachaExecConfirmPopupDown2Str() {
   return LocalizationManager::LocalizeScript("各当たりアイテムの命中率は{0}です。");
 }
 
-std::string Define::GetHistoryString(int max) {
+std::string ShootingGachaDefine::GetHistoryString(int max) {
   return Format(LocalizationManager::LocalizeScript("※最新の{0}件が表示されます。"), GetNumberString(max));
 }
 
-std::string Define::GetResultTypeName(int resultType) {
+std::string ShootingGachaDefine::GetResultTypeName(int resultType) {
   switch (static_cast<ResultType>(resultType)) {
     case ResultType::Best1: return LocalizationManager::LocalizeScript("特等");
     case ResultType::Best2: return LocalizationManager::LocalizeScript("1等");
@@ -98,20 +100,20 @@ std::string Define::GetResultTypeName(int resultType) {
     default: Log::Warning("bad result type : {}", resultType); return "";
   }
 }
-std::string Define::GetResultTypeString(int resultType) {
+std::string ShootingGachaDefine::GetResultTypeString(int resultType) {
   const std::string name = GetResultTypeName(resultType);
   return name.empty() ? "" : fmt::format("<size=32>【 {} 】</size>", name);
 }
-std::string Define::GetResultPointGetString(int resultPoint) {
+std::string ShootingGachaDefine::GetResultPointGetString(int resultPoint) {
   return LocalizationManager::ReplaceLinebreaker(resultPointGetStr(GetRedString(std::to_string(resultPoint))));
 }
-std::string Define::GetRewardGetString(const std::string& rewardName) {
+std::string ShootingGachaDefine::GetRewardGetString(const std::string& rewardName) {
   return Format(LocalizationManager::LocalizeScript("{0}を\n獲得しました。"), rewardName);
 }
-std::string Define::GetGoldRewardGetString(int num) {
+std::string ShootingGachaDefine::GetGoldRewardGetString(int num) {
   return Format(LocalizationManager::LocalizeScript("{0}ゴールドを\n獲得しました。"), num);
 }
-std::string Define::GetCrystalRewardGetString(int num) {
+std::string ShootingGachaDefine::GetCrystalRewardGetString(int num) {
   return Format(LocalizationManager::LocalizeScript("魔晶石×{0}を\n獲得しました。"), num);
 }
 

@@ -21,8 +21,6 @@ SCENE("CardMaterialSelection", CardMaterialSelectionController);
 
 namespace {
 
-using Selection = CardMaterialSelectionController;
-
 GrowthCaps CapsOf(const CardModel& base, const CardPreMergeDataModel& after) {
   using enum CardModel::SkillSlot;
   const auto isMax = [&](CardModel::SkillSlot slot) {
@@ -56,21 +54,21 @@ bool AnyItem(const MaterialChoice& choice, const auto& holds) {
 
 }  // namespace
 
-void Selection::Initialize(const BaseInitialData& data) {
+void CardMaterialSelectionController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) initialData = *initial;
 }
 
-void Selection::OnEnable() {
+void CardMaterialSelectionController::OnEnable() {
   BaseController::OnEnable();
   if (std::exchange(isUpdateCardOnEnable, false)) materialViewList->KeepingPlace([this] { UpdateMaterialModelList(); });
 }
 
-CardPageType Selection::GetCardPageType() const {
+CardPageType CardMaterialSelectionController::GetCardPageType() const {
   return MaterialChoice::IsMerge(initialData.pageType) ? CardPageType::MergeMaterial : CardPageType::LimitBreakMaterial;
 }
 
 // After a failed load the screen moves in all the same, empty, so that the player can leave it.
-Routine Selection::Open() {
+Routine CardMaterialSelectionController::Open() {
   const EventMaskCanvasScope mask(MaskType::Transition);
   SetUpParts();
   co_await Load();
@@ -78,7 +76,7 @@ Routine Selection::Open() {
   StartTransitionInAnimation();
 }
 
-Routine Selection::Load() {
+Routine CardMaterialSelectionController::Load() {
   const ApiErrors onError =
       Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   const auto user = co_await UserModelRepository::GetUserData(onError);
@@ -97,14 +95,14 @@ Routine Selection::Load() {
   UpdateMaterialModelList();
 }
 
-void Selection::OnBaseMissing() {
+void CardMaterialSelectionController::OnBaseMissing() {
   RemoveCurrentQueueData();
   Tell(LocalizationManager::Localize(51382, "ベースとなる装備が\n正しく取得できませんでした。\nマイページに戻ります。"),
        [this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 // What was chosen before becomes the list's own entry, so that tile, popup and choice share one count.
-void Selection::Offer(const CardModels& cards) {
+void CardMaterialSelectionController::Offer(const CardModels& cards) {
   auto items = ItemModelRepository::GetHoldAll();
   std::ranges::stable_sort(items, {}, [](const auto& item) { return item->Priority(); });
   for (const auto& item : items)
@@ -121,13 +119,13 @@ void Selection::Offer(const CardModels& cards) {
   }
 }
 
-void Selection::SetUpParts() {
+void CardMaterialSelectionController::SetUpParts() {
   const PageType page = initialData.pageType;
   const bool isMerge = MaterialChoice::IsMerge(page);
   headerParts->SetTitle(isMerge ? CardConfig::MergeTitle() : CardConfig::LimitBreakTitle());
   headerParts->SetActiveMaterialCountValueView(isMerge);
   cardListControllerExtension->SetNoDataLabel(noDataText);
-  listSettings->Attach(headerParts, {this, &Selection::OnSettingsChanged});
+  listSettings->Attach(headerParts, {this, &CardMaterialSelectionController::OnSettingsChanged});
   listSettings->Load(GetCardPageType(), static_cast<CollectionObjectType>(MaterialChoice::KindOf(page)));
   const auto& footer = materialSelectionFooterParts;
   footer->SetScrollView(&materialViewList->GetObject());
@@ -137,7 +135,7 @@ void Selection::SetUpParts() {
   footer->InitializeForLimitBreak(0, 0);
 }
 
-void Selection::OnSettingsChanged(CardListSettings::Change change) {
+void CardMaterialSelectionController::OnSettingsChanged(CardListSettings::Change change) {
   if (!choice) return;
   if (change == CardListSettings::Change::NumberValue)
     return materialViewList->SwitchCardViewStatus(listSettings->Current().cardNumberViewType);
@@ -147,7 +145,7 @@ void Selection::OnSettingsChanged(CardListSettings::Change change) {
   UpdateStatusView();
 }
 
-void Selection::UpdateMaterialModelList() {
+void CardMaterialSelectionController::UpdateMaterialModelList() {
   using List = CardListControllerExtension;
   const auto& settings = listSettings->Current();
   refinedMaterialModelList =
@@ -159,7 +157,7 @@ void Selection::UpdateMaterialModelList() {
   UpdateStatusView();
 }
 
-void Selection::UpdateStatusView() {
+void CardMaterialSelectionController::UpdateStatusView() {
   const MaterialModels& chosen = choice->Entries();
   const auto& footer = materialSelectionFooterParts;
   materialViewList->UpdateCountValueView(chosen);
@@ -177,12 +175,12 @@ void Selection::UpdateStatusView() {
   headerParts->SetMaterialCountValueView(static_cast<int>(chosen.size()), CardConfig::MaxSelectCount);
 }
 
-void Selection::Choose(const Ptr<MaterialModel>& material) {
+void CardMaterialSelectionController::Choose(const Ptr<MaterialModel>& material) {
   choice->Add(material);
   UpdateStatusView();
 }
 
-void Selection::OnClickCard(int, int cardDataId, Ref<Component>) {
+void CardMaterialSelectionController::OnClickCard(int, int cardDataId, Ref<Component>) {
   const auto material = FindCard(refinedMaterialModelList, cardDataId);
   if (!material) return;
   const CardModel& card = *material->CardModel();
@@ -199,7 +197,7 @@ void Selection::OnClickCard(int, int cardDataId, Ref<Component>) {
 }
 
 // Only weapons, protectors and nightmares are listed as cards.
-void Selection::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+void CardMaterialSelectionController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
   if (!FindCard(currentMaterialModelList, cardDataId)) return BaseController::OnPressCard(cardMstId, cardDataId, view);
   const auto onProtectChanged = Guarded(this, [this](int id, bool isProtect) {
     if (const auto material = FindCard(currentMaterialModelList, id)) material->CardModel()->SetIsProtect(isProtect);
@@ -210,7 +208,7 @@ void Selection::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) 
       CardDetailInitialData{.cardMstId = cardMstId, .cardDataId = cardDataId, .onProtectChanged = onProtectChanged});
 }
 
-void Selection::OnClickMaterialItem(Ptr<MaterialModel> model) {
+void CardMaterialSelectionController::OnClickMaterialItem(Ptr<MaterialModel> model) {
   if (!model || !model->ItemModel()) return;
   const ItemModel& item = *model->ItemModel();
   const bool isUseless =
@@ -218,7 +216,7 @@ void Selection::OnClickMaterialItem(Ptr<MaterialModel> model) {
   if (choice->Has(*model) || !(isUseless || choice->IsSelectedMaxCard())) StartTask(OpenCountPopup(model));
 }
 
-Routine Selection::OpenCountPopup(Ptr<MaterialModel> material) {
+Routine CardMaterialSelectionController::OpenCountPopup(Ptr<MaterialModel> material) {
   const EventMaskCanvasScope mask(MaskType::Transition);
   const SpritePtr icon = co_await ItemAssetLoader::LoadItemSprite(material->ItemModel()->Master());
   if (!icon) co_return;
@@ -227,29 +225,29 @@ Routine Selection::OpenCountPopup(Ptr<MaterialModel> material) {
               View::CardMerge::MaterialCountPopup::InitialData{choice, material, icon});
 }
 
-void Selection::OnClickMaterialItemSelectButton(Ptr<MaterialModel> materialModel, int selectedItemCount,
-                                                Ref<PopupView> view) {
+void CardMaterialSelectionController::OnClickMaterialItemSelectButton(Ptr<MaterialModel> materialModel,
+                                                                      int selectedItemCount, Ref<PopupView> view) {
   if (!materialModel) return;
   if (selectedItemCount < 1) {
     choice->Remove(*materialModel);
   } else if (!choice->Has(*materialModel)) {
     choice->Add(materialModel);
   }
-  OnHidePopup(view, {this, &Selection::UpdateStatusView});
+  OnHidePopup(view, {this, &CardMaterialSelectionController::UpdateStatusView});
 }
 
-void Selection::OnClickMaterialItemSelectCancelButton(Ptr<MaterialModel> materialModel,
-                                                      Ref<PopupView> confirmPopupView) {
+void CardMaterialSelectionController::OnClickMaterialItemSelectCancelButton(Ptr<MaterialModel> materialModel,
+                                                                            Ref<PopupView> confirmPopupView) {
   OnClickMaterialItemSelectButton(std::move(materialModel), 0, std::move(confirmPopupView));
 }
 
-void Selection::OnReset() {
+void CardMaterialSelectionController::OnReset() {
   if (!choice) return;
   choice->Reset();
   UpdateStatusView();
 }
 
-void Selection::OnRecommend() {
+void CardMaterialSelectionController::OnRecommend() {
   if (!choice) return;
   using Net::Http::Config::CommemorativeMaterialItemMstConfig;
   choice->Recommend(refinedMaterialModelList,
@@ -257,17 +255,17 @@ void Selection::OnRecommend() {
   UpdateStatusView();
 }
 
-void Selection::OnComplete() {
+void CardMaterialSelectionController::OnComplete() {
   if (!choice) return;
   if (const std::string refusal = Refusal(); !refusal.empty()) {
     Tell(refusal);
     return OnReset();
   }
   const std::string warning = Warning();
-  warning.empty() ? HandOver() : Ask(warning, {this, &Selection::HandOver});
+  warning.empty() ? HandOver() : Ask(warning, {this, &CardMaterialSelectionController::HandOver});
 }
 
-std::string Selection::Refusal() const {
+std::string CardMaterialSelectionController::Refusal() const {
   if (!IsSufficientMoney())
     return CardConfig::NoticeGoldShortage() + "\n" + CardConfig::GoldNeededAndOwned(choice->GetRequiredMoney(), gold);
   const auto raisesLevel = [](const ItemModel& item) {
@@ -277,7 +275,7 @@ std::string Selection::Refusal() const {
   return isWasted ? CardConfig::MergeNoticeMaxLevelMaterial() : "";
 }
 
-std::string Selection::Warning() const {
+std::string CardMaterialSelectionController::Warning() const {
   const auto isCopy = [this](const CardModel& card) { return card.CardUniqueId() == choice->Base().CardUniqueId(); };
   const auto isEvolved = [](const CardModel& card) { return card.EvolutionLevel() > 0; };
   const auto isBroken = [](const CardModel& card) { return card.LimitBreakCount() > 0; };
@@ -293,7 +291,7 @@ std::string Selection::Warning() const {
 }
 
 // Back to the screen of that growth, which the choice stands in for.
-void Selection::HandOver() {
+void CardMaterialSelectionController::HandOver() {
   const std::string growth(NameOf(choice->IsPageTypeMerge() ? SceneType::CardMerge : SceneType::LimitBreak));
   const CardGrowthInitialData materials{choice->Entries(), choice->Base().CardDataId()};
   if (GetBackScene() != growth) return OnTransitionSceneStart(growth, materials);
@@ -302,18 +300,18 @@ void Selection::HandOver() {
 }
 
 // The growth has no materials then.
-void Selection::OnTransitionSceneBackStart() {
+void CardMaterialSelectionController::OnTransitionSceneBackStart() {
   OnReset();
   if (GetBackScene() == NameOf(SceneType::CardMerge) || GetBackScene() == NameOf(SceneType::LimitBreak))
     UpdateBackSceneInitialData({});
   BaseController::OnTransitionSceneBackStart();
 }
 
-void Selection::Tell(const std::string& text, Callback<> okAct) {
+void CardMaterialSelectionController::Tell(const std::string& text, Callback<> okAct) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
 }
 
-void Selection::Ask(const std::string& text, Callback<> okAct) {
+void CardMaterialSelectionController::Ask(const std::string& text, Callback<> okAct) {
   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
 }
 

@@ -9,8 +9,6 @@
 
 namespace Varek::Controller::CharaTalkEvent {
 
-using Talk = CharaTalkEventController;
-
 SCENE("CharaTalkEvent", CharaTalkEventController);
 
 namespace {
@@ -26,11 +24,11 @@ TalkEventStoryMstModel MakeCommandDummyStoryMstModel(const std::string& text) {
 
 }  // namespace
 
-void Talk::Initialize(const BaseInitialData& data) {
+void CharaTalkEventController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) initData = *initial;
 }
 
-Routine Talk::Initialise() {
+Routine CharaTalkEventController::Initialise() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   auto& rows = talkEventStoryMstModelList;
   rows = TalkEventStoryMstModelRepository::GetTalkEventStoryMstModelListByCharaUniqueIdAndLevel(initData.uniqueCharaId,
@@ -51,12 +49,12 @@ Routine Talk::Initialise() {
   SetTalkEventParts(0);
 }
 
-Routine Talk::LoadScenery(Ref<Image> image, const char* name) {
+Routine CharaTalkEventController::LoadScenery(Ref<Image> image, const char* name) {
   image->SetSprite(co_await CharaTalkEventSpriteManager::LoadOtherSprite(Define::otherAssetbundleName, name));
   image->SetEnabled(image->Sprite() != nullptr);
 }
 
-Routine Talk::LoadTitle() {
+Routine CharaTalkEventController::LoadTitle() {
   const auto plate = co_await UserTitleAssetLoader::LoadUserTitleSprite(
       Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(initData.userTitleMstId));
   getTitleEff->titleImage->SetSprite(plate);
@@ -68,7 +66,7 @@ Routine Talk::LoadTitle() {
 // --- Rows
 
 // A jump that doesn't lead forward goes to the following row, so that every talk ends.
-void Talk::SetTalkEventParts(int index) {
+void CharaTalkEventController::SetTalkEventParts(int index) {
   currentIndex = std::max(index, currentIndex + 1);
   if (currentIndex >= std::ssize(talkEventStoryMstModelList)) return ExitScene();
   const auto row = currentData = talkEventStoryMstModelList[static_cast<size_t>(currentIndex)];
@@ -85,22 +83,22 @@ void Talk::SetTalkEventParts(int index) {
     selectCommandView->SetCommandText(row->choice1, row->choice2, row->nextTalkNo1, row->nextTalkNo2);
 }
 
-int Talk::CheckNextIndex() const {
+int CharaTalkEventController::CheckNextIndex() const {
   return currentData->nextTalkNo1 > 0 ? currentData->nextTalkNo1 - 1 : currentIndex + 1;
 }
 
-void Talk::OnClickMoveNextButton() {
+void CharaTalkEventController::OnClickMoveNextButton() {
   if (std::exchange(isShowEff, false) || !currentData) return;
   rowLedByEffect == currentIndex ? charaTalkEventStoryPartsView->FlushPlayingTextIfNeed() : MoveNext();
 }
 
-void Talk::MoveNext() {
+void CharaTalkEventController::MoveNext() {
   if (charaTalkEventStoryPartsView->IsPlayingText()) return charaTalkEventStoryPartsView->FlushPlayingTextIfNeed();
   if (!IsAsking()) SetTalkEventParts(CheckNextIndex());
 }
 
 // After an answer that doesn't lead forward the row stays, and the next tap leads on.
-void Talk::OnClickSelectCommandButton(int id, int nextIndex) {
+void CharaTalkEventController::OnClickSelectCommandButton(int id, int nextIndex) {
   if (!currentData || !IsAsking()) return;
   const bool isFirst = Define::SelectionType(id) == Define::SelectionType::select1;
   logWindow->AddLog(MakeCommandDummyStoryMstModel(isFirst ? currentData->choice1 : currentData->choice2));
@@ -109,18 +107,18 @@ void Talk::OnClickSelectCommandButton(int id, int nextIndex) {
   if (nextIndex - 1 > currentIndex) SetTalkEventParts(nextIndex - 1);
 }
 
-void Talk::SetObjectMotion(Define::ReactionType reaction) {
+void CharaTalkEventController::SetObjectMotion(Define::ReactionType reaction) {
   using enum Define::ReactionType;
   if (reaction >= ZoomInMax && reaction <= ZoomOutMax) tableImage->GetObject().SetActive(reaction >= ZoomNormal);
 }
 
-void Talk::ShowLog(bool isShown) {
+void CharaTalkEventController::ShowLog(bool isShown) {
   if (currentIndex < 0) return;
   logWindow->SetVisible(isShown);
   logButtonObj->GetObject().SetActive(!isShown);
 }
 
-void Talk::ExitScene() {
+void CharaTalkEventController::ExitScene() {
   currentData = {};
   for (const auto* part :
        std::initializer_list<Component*>{bgImage.Get(), tableImage.Get(), charaObj.Get(), zeravaBroObj.Get()})
@@ -131,7 +129,7 @@ void Talk::ExitScene() {
 
 // --- Effects
 
-void Talk::SetEffect(const TalkEventStoryMstModel& row) {
+void CharaTalkEventController::SetEffect(const TalkEventStoryMstModel& row) {
   using enum Define::EffectType;
   using Reaction = Define::ReactionType;
   const float duration = Define::DurationOf(row->speed);
@@ -159,12 +157,12 @@ void Talk::SetEffect(const TalkEventStoryMstModel& row) {
   }
 }
 
-void Talk::LeadOnAfter(Routine effect) {
+void CharaTalkEventController::LeadOnAfter(Routine effect) {
   rowLedByEffect = currentIndex;
   StartTask(MoveNextAfter(std::move(effect)));
 }
 
-Routine Talk::MoveNextAfter(Routine effect) {
+Routine CharaTalkEventController::MoveNextAfter(Routine effect) {
   const int row = currentIndex;
   co_await effect;
   co_await NextFrame();
@@ -174,7 +172,7 @@ Routine Talk::MoveNextAfter(Routine effect) {
 }
 
 // A later fade takes the picture over.
-void Talk::FadeIn(Color color, float duration) {
+void CharaTalkEventController::FadeIn(Color color, float duration) {
   Tween::Kill(fadeImage);
   fadeImage->GetObject().SetActive(true);
   fadeImage->SetColor(color);
@@ -184,14 +182,14 @@ void Talk::FadeIn(Color color, float duration) {
   });
 }
 
-Routine Talk::FadeOut(Color color, float duration) {
+Routine CharaTalkEventController::FadeOut(Color color, float duration) {
   Tween::Kill(fadeImage);
   fadeImage->GetObject().SetActive(true);
   fadeImage->SetColor({color.r, color.g, color.b, 0});
   co_await Tween::Fade(fadeImage, 1, duration);
 }
 
-Routine Talk::WaitEmotionEff(Ref<SceneObject> obj, float duration) {
+Routine CharaTalkEventController::WaitEmotionEff(Ref<SceneObject> obj, float duration) {
   HideWords();
   obj->SetActive(true);
   co_await Seconds(duration);
@@ -199,7 +197,7 @@ Routine Talk::WaitEmotionEff(Ref<SceneObject> obj, float duration) {
   logButtonObj->GetObject().SetActive(true);
 }
 
-Routine Talk::WaitSpecialEff(Ref<SceneObject> obj, float duration) {
+Routine CharaTalkEventController::WaitSpecialEff(Ref<SceneObject> obj, float duration) {
   obj->SetActive(true);
   co_await Seconds(duration);
   touchEff->SetActive(true);
@@ -210,7 +208,7 @@ Routine Talk::WaitSpecialEff(Ref<SceneObject> obj, float duration) {
 }
 
 // A line that nobody sees is not waited for.
-void Talk::HideWords() {
+void CharaTalkEventController::HideWords() {
   charaTalkEventStoryPartsView->FlushPlayingTextIfNeed();
   charaTalkEventStoryPartsView->GetObject().SetActive(false);
   logButtonObj->GetObject().SetActive(false);

@@ -8,24 +8,24 @@
 
 namespace Varek::Controller::CharaTalkEvent {
 
-using Select = CharaTalkEventSelectController;
 using Define = CharaTalkEventDefineClass;
 using namespace View::CharaTalkEvent;
 
 SCENE("CharaTalkEventSelect", CharaTalkEventSelectController);
 
-void Select::Initialize(const BaseInitialData& data) {
+void CharaTalkEventSelectController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) initData = *initial;
 }
 
-void Select::OnStart() {
-  backButton->onClick.Add({this, &Select::OnTransitionSceneBackStart});
+void CharaTalkEventSelectController::OnStart() {
+  backButton->onClick.Add({this, &CharaTalkEventSelectController::OnTransitionSceneBackStart});
   StartTask(SetupCharaTalkSelectScene());
 }
 
-Routine Select::SetupCharaTalkSelectScene() {
+Routine CharaTalkEventSelectController::SetupCharaTalkSelectScene() {
   std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
-  const auto dataRes = co_await CharaTalkEventApi::GetCharaTalkEventDataList({}, Callback(this, &Select::OnError));
+  const auto dataRes = co_await CharaTalkEventApi::GetCharaTalkEventDataList(
+      {}, Callback(this, &CharaTalkEventSelectController::OnError));
   mask.reset();
   if (!dataRes) co_return co_await LeaveAfterError();
   co_await soundManager.CommonInit();
@@ -47,24 +47,26 @@ Routine Select::SetupCharaTalkSelectScene() {
   fadeImage->GetObject().SetActive(false);
 }
 
-Routine Select::LeaveAfterError() {
+Routine CharaTalkEventSelectController::LeaveAfterError() {
   co_await Until([this] { return !IsOpenPopup(); });
   OnTransitionSceneBackStart();
 }
 
-void Select::OnTransitionSceneBackStart() { QuestOutBattleControllerExtension::TransitionToQuestEventTopScene(); }
+void CharaTalkEventSelectController::OnTransitionSceneBackStart() {
+  QuestOutBattleControllerExtension::TransitionToQuestEventTopScene();
+}
 
-void Select::SetCharaScrollIndex(int index) {
+void CharaTalkEventSelectController::SetCharaScrollIndex(int index) {
   if (index < 0 || index >= std::ssize(selectPartsViewList)) return;
   horizonIndex = index;
   selectPartsViewList[static_cast<size_t>(index)]->PlayLevelEffect();
 }
 
-void Select::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject>) {
+void CharaTalkEventSelectController::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject>) {
   if (!IsOpenPopup()) SetCharaScrollIndex(horizontalIndex);
 }
 
-void Select::OnClickLevelSelectButton(int chosenLevel, int cost) {
+void CharaTalkEventSelectController::OnClickLevelSelectButton(int chosenLevel, int cost) {
   if (isStarting) return;
   level = chosenLevel;
   OnShowPopup("CharaTalkEventUseTicketPopup",
@@ -72,17 +74,17 @@ void Select::OnClickLevelSelectButton(int chosenLevel, int cost) {
 }
 
 // Whatever comes of it, this screen is left.
-void Select::OnClickHandshakeStartButton() {
+void CharaTalkEventSelectController::OnClickHandshakeStartButton() {
   if (std::exchange(isStarting, true)) return;
   OnHidePopup(GetCurrentPopupView());
   StartTask(StartCharaTalkScene());
 }
 
-Routine Select::StartCharaTalkScene() {
+Routine CharaTalkEventSelectController::StartCharaTalkScene() {
   CharaTalkEventInitialData talk{CurrentPage().UniqueCharaId(), level, 0, CurrentPage().CharaName(), horizonIndex};
   std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
-  const auto answer = co_await CharaTalkEventApi::StartCharaTalkEventScene(talk.uniqueCharaId, level, {},
-                                                                           Callback(this, &Select::OnError));
+  const auto answer = co_await CharaTalkEventApi::StartCharaTalkEventScene(
+      talk.uniqueCharaId, level, {}, Callback(this, &CharaTalkEventSelectController::OnError));
   mask.reset();
   if (!answer) co_return co_await LeaveAfterError();
   talk.userTitleMstId = answer->userTitleMstId;
@@ -90,11 +92,11 @@ Routine Select::StartCharaTalkScene() {
   DoNotAddQueueDataTransitionSceneStart(SceneType::CharaTalkEvent, talk);
 }
 
-void Select::OnClickShowTutorialButton() {
+void CharaTalkEventSelectController::OnClickShowTutorialButton() {
   if (!explaining.IsRunning() && !isStarting) explaining = StartTask(SetTutorialPopup());
 }
 
-Routine Select::SetTutorialPopup() {
+Routine CharaTalkEventSelectController::SetTutorialPopup() {
   if (tutorialSpriteList.empty()) {
     const EventMaskCanvasScope mask(MaskType::Scene);
     for (const char* name : Define::tutorialResources)

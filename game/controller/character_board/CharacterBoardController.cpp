@@ -18,7 +18,6 @@ using namespace Model::CharacterBoard;
 using namespace View::CharacterBoard;
 using Define = CharacterBoardDefine;
 using Net::Http::CharacterBoard::CharacterBoardApi;
-using Screen = CharacterBoardController;
 
 SCENE("CharacterBoard", CharacterBoardController);
 
@@ -26,11 +25,11 @@ static constexpr TextKey noBoardText{934120};
 
 // --- Entering the screen
 
-void Screen::Initialize(const BaseInitialData& data) {
+void CharacterBoardController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) initialData = *given;
 }
 
-Routine Screen::Open() {
+Routine CharacterBoardController::Open() {
   InputSource::SetMultiTouch(true);  // to pinch the board
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   mainView->GetObject().SetActive(false);
@@ -57,7 +56,7 @@ Routine Screen::Open() {
 }
 
 // The one whom the screen was opened with, or the last one. Without a board it is another one who has one.
-RoutineOf<bool> Screen::ChooseCharacter() {
+RoutineOf<bool> CharacterBoardController::ChooseCharacter() {
   try {
     storedValue = Kvs::Instance().GetDataSync<StoredValue>();
   } catch (...) {
@@ -82,7 +81,7 @@ RoutineOf<bool> Screen::ChooseCharacter() {
 }
 
 // Another character begins with their first tree.
-void Screen::ShowCharacter(int uniqueId) {
+void CharacterBoardController::ShowCharacter(int uniqueId) {
   if (IsStoredValueIsNull()) {
     CreateStoredValue(uniqueId);
   } else if (storedValue->characterUniqueId != uniqueId) {
@@ -93,12 +92,12 @@ void Screen::ShowCharacter(int uniqueId) {
   characterUniqueId = uniqueId;
 }
 
-CharacterBoardMstModel Screen::BoardMaster() const {
+CharacterBoardMstModel CharacterBoardController::BoardMaster() const {
   return CharacterBoardMstModelRepository::CreateByCharacterUniqueId(characterUniqueId);
 }
 
 // On the first visit there is nothing to compare with.
-Routine Screen::ShowRisenLimit() {
+Routine CharacterBoardController::ShowRisenLimit() {
   constexpr double timeToLook = 2;
   const auto& limits = storedValue->openNodeLimitNumDictionary;
   const auto before = limits.find(characterUniqueId);
@@ -110,67 +109,67 @@ Routine Screen::ShowRisenLimit() {
   SetOpenNodeLimitNum();
 }
 
-void Screen::OnDestroy() {
+void CharacterBoardController::OnDestroy() {
   SoundManager::Instance()->RemoveCueSheet(Define::SoundFileName);
   InputSource::SetMultiTouch(false);
   BaseController::OnDestroy();
 }
 
-ApiErrors Screen::OnErrorBackToMergeMenu() {
+ApiErrors CharacterBoardController::OnErrorBackToMergeMenu() {
   return Guarded(this, [this](const auto& errors) {
     OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::MergeMenu); });
   });
 }
-ApiErrors Screen::ShowErrors() {
+ApiErrors CharacterBoardController::ShowErrors() {
   return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
 }
 // The back key only closes a message that leads nowhere; else it presses OK.
-void Screen::ShowMessage(const std::string& text, Callback<> okAction) {
+void CharacterBoardController::ShowMessage(const std::string& text, Callback<> okAction) {
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = text, .okAct = okAction, .isAndroidBackEnable = !okAction});
 }
 
 // --- Ways to other screens, and popups
 
-void Screen::OnPressAndroidBackKey() {
+void CharacterBoardController::OnPressAndroidBackKey() {
   if (!effectNewOpen->IsShow()) return BaseController::OnPressAndroidBackKey();
   if (effectNewOpen->IsButtonActive()) effectNewOpen->OnSetNewCloseEffect();
 }
 
-void Screen::OnTransitionSceneBackStart() {
+void CharacterBoardController::OnTransitionSceneBackStart() {
   if (GetBackScene() == "CharacterSelect") return OnTransitionSceneStart(SceneType::MergeMenu);
   BaseController::OnTransitionSceneBackStart();
 }
 
-void Screen::OnClickCharacterSelectButton() { OnTransitionSceneStart(SceneType::CharacterSelect); }
+void CharacterBoardController::OnClickCharacterSelectButton() { OnTransitionSceneStart(SceneType::CharacterSelect); }
 
 // One finger is enough for the chat.
-void Screen::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
+void CharacterBoardController::SetUpChatExtension(int targetUserId, const std::string& targetUserName) {
   InputSource::SetMultiTouch(false);
   BaseController::SetUpChatExtension(targetUserId, targetUserName);
   if (!chatExtension) InputSource::SetMultiTouch(true);
 }
-void Screen::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
+void CharacterBoardController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
   if (popupList->ActivePopupCount() <= 1) InputSource::SetMultiTouch(true);  // the chat is always the lowest one
   BaseController::OnHidePopup(std::move(popupView), std::move(onComplete), std::move(parallelAsync));
 }
 
-void Screen::OpenMiniTutorialPopup(MiniTutorialType type) {
+void CharacterBoardController::OpenMiniTutorialPopup(MiniTutorialType type) {
   if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type))
     OnShowPopup(MiniTutorialPopupName, *due);
 }
-void Screen::WhenMiniTutorialConversationFinished() { OnHidePopup(GetCurrentPopupView()); }
+void CharacterBoardController::WhenMiniTutorialConversationFinished() { OnHidePopup(GetCurrentPopupView()); }
 
 // --- What the player does on the board
 
-void Screen::OnClickTreeTabButton(int treeMstId) {
+void CharacterBoardController::OnClickTreeTabButton(int treeMstId) {
   mainView->OnClickTreeTabButton(*this, treeMstId, GetLastOpenNodeMstId(treeMstId));
   if (IsStoredValueIsNull()) return;
   storedValue->tabUniqueId = treeMstId;
   SetStoredValue(*storedValue);
 }
 
-void Screen::OnClickNodeButton(NodeView nodeView) {
+void CharacterBoardController::OnClickNodeButton(NodeView nodeView) {
   using enum CharacterBoardPopupType;
   const auto node = GetNodeModel(nodeView->NodeMstId());
   if (!node) return;
@@ -198,8 +197,8 @@ void Screen::OnClickNodeButton(NodeView nodeView) {
   show(isGate ? RouteBlockRelease : SkillRelease, [this, nodeView] { StartTask(OpenNode(nodeView)); });
 }
 
-void Screen::ShowCharacterBoardNodePopup(CharacterBoardPopupType popupType, const NodeModel& node,
-                                         Callback<> okAction) {
+void CharacterBoardController::ShowCharacterBoardNodePopup(CharacterBoardPopupType popupType, const NodeModel& node,
+                                                           Callback<> okAction) {
   const auto& abilities = node.AbilityMstModelArray();
   chooseCharacterBoardAbilityMstId = GetChooseAbilityMstId(node.NodeMstId());
   if (chooseCharacterBoardAbilityMstId == Define::InvalidAbilityMstId && !abilities.empty())
@@ -220,21 +219,21 @@ void Screen::ShowCharacterBoardNodePopup(CharacterBoardPopupType popupType, cons
               });
 }
 
-void Screen::OnClickSkillSelectButton(int abilityMstId) {
+void CharacterBoardController::OnClickSkillSelectButton(int abilityMstId) {
   const auto ability = CharacterBoardAbilityMstModelRepository::Create(abilityMstId);
   if (!ability) return Log::Warning("[CharacterBoardController] OnClickSkillSelectButton abilityMstId is Invalid!!!");
   if (const auto popup = GetCurrentPopupView<CharacterBoardNodePopupView>()) popup->SetSelectButtonOnStatus(ability);
   chooseCharacterBoardAbilityMstId = abilityMstId;
 }
 
-Routine Screen::ReleaseLock(NodeView nodeView) {
+Routine CharacterBoardController::ReleaseLock(NodeView nodeView) {
   nodeView->SetLockState(CharacterBoardLockState::Open);
   SetNodePlayedLockOpenEffect(nodeView->NodeMstId());
   co_await NextFrame();
   PlaySound(Define::SeLockRelease());
 }
 
-Routine Screen::OpenNode(NodeView nodeView) {
+Routine CharacterBoardController::OpenNode(NodeView nodeView) {
   const auto node = GetNodeModel(nodeView->NodeMstId());
   const bool isSkill = node->IsLineEnableNode();
   if (isSkill && GetAvailableNodeNum() >= boardInfo.openNodeLimitNum)
@@ -248,7 +247,7 @@ Routine Screen::OpenNode(NodeView nodeView) {
   OpenNodeCallback(answer->boardInfo, nodeView, true);
 }
 
-void Screen::OnClickStonePopupOkButton(NodeView nodeView, CharacterBoardReselectPopupOkType okType) {
+void CharacterBoardController::OnClickStonePopupOkButton(NodeView nodeView, CharacterBoardReselectPopupOkType okType) {
   const auto popup = GetCurrentPopupView<CharacterBoardStonePopupView>();
   if (!popup) return;
   OnHidePopup(popup, [this, nodeView, okType] {
@@ -258,7 +257,7 @@ void Screen::OnClickStonePopupOkButton(NodeView nodeView, CharacterBoardReselect
   });
 }
 
-Routine Screen::ReChooseAbility(NodeView nodeView) {
+Routine CharacterBoardController::ReChooseAbility(NodeView nodeView) {
   const int nodeMstId = nodeView->NodeMstId();
   mainView->SetScrollPosition(nodeMstId, false);
   const auto answer =
@@ -268,7 +267,8 @@ Routine Screen::ReChooseAbility(NodeView nodeView) {
   ShowMessage(Define::PopupTitleTextSkillReselectConfirm(), [this] { UpdateDetailView(); });
 }
 
-void Screen::OpenNodeCallback(const BoardInfo& info, const NodeView& nodeView, bool isEnableReleaseEffect) {
+void CharacterBoardController::OpenNodeCallback(const BoardInfo& info, const NodeView& nodeView,
+                                                bool isEnableReleaseEffect) {
   SetBoardInfo(info);
   nodeView->SetIconImageSprite(mainView->GetNodeIconSprite(*this, *GetNodeModel(nodeView->NodeMstId())));
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
@@ -276,13 +276,13 @@ void Screen::OpenNodeCallback(const BoardInfo& info, const NodeView& nodeView, b
   mainView->StartNodeReleaseEffect(*this, nodeView, isEnableReleaseEffect);
 }
 
-void Screen::NodeReleaseEffectCallback() {
+void CharacterBoardController::NodeReleaseEffectCallback() {
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   if (GetAvailableNodeNum() >= Define::MiniTutorial02ConditionsOpenNodeNum)
     OpenMiniTutorialPopup(MiniTutorialType::CharacterBoard_02);
 }
 
-void Screen::OnAddOpenNodeLimitNumButton() {
+void CharacterBoardController::OnAddOpenNodeLimitNumButton() {
   const MaterialInfo material{FindItem(boardInfo.addOpenNodeLimitNumBonusItemMstId),
                               Define::AddOpenNodeLimitNumBonusItemNum};
   const bool isShort = !material.payItemModel || material.payItemModel->Count() < material.payItemNum;
@@ -294,7 +294,7 @@ void Screen::OnAddOpenNodeLimitNumButton() {
                                                         .cancelAction = isShort ? Callback<>() : nothing});
 }
 
-Routine Screen::AddOpenNodeLimitNumBonus() {
+Routine CharacterBoardController::AddOpenNodeLimitNumBonus() {
   const auto answer = co_await CharacterBoardApi::AddOpenNodeLimitNumBonus({characterUniqueId}, {}, ShowErrors());
   if (!answer) co_return;
   SetBoardInfo(answer->boardInfo);
@@ -304,7 +304,7 @@ Routine Screen::AddOpenNodeLimitNumBonus() {
   ShowMessage(Define::PopupAddOpenNodeLimitNumOkText(boardInfo.addOpenNodeLimitNumBonus));
 }
 
-void Screen::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
-void Screen::UpdateDetailView() { mainView->UpdateDetailView(*this); }
+void CharacterBoardController::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
+void CharacterBoardController::UpdateDetailView() { mainView->UpdateDetailView(*this); }
 
 }  // namespace Varek::Controller::CharacterBoard

@@ -12,7 +12,7 @@ using Define = CharacterBoardDefine;
 using Screen = CharacterBoardController;
 using Net::Http::CharacterBoard::MissionConditionInfo;
 
-void Screen::SetBoardInfo(const BoardInfo& info) {
+void CharacterBoardController::SetBoardInfo(const BoardInfo& info) {
   if (!nodeModelDictionary.empty()) prevBoardInfo = std::move(boardInfo);
   boardInfo = info;
   std::vector<int> leaves;
@@ -23,22 +23,22 @@ void Screen::SetBoardInfo(const BoardInfo& info) {
 
 // --- Nodes
 
-Ptr<CharacterBoardNodeModel> Screen::GetNodeModel(int nodeMstId) const {
+Ptr<CharacterBoardNodeModel> CharacterBoardController::GetNodeModel(int nodeMstId) const {
   const auto found = nodeModelDictionary.find(nodeMstId);
   return found == nodeModelDictionary.end() ? nullptr : found->second;
 }
 
-bool Screen::IsNodeAcquired(int nodeMstId) const {
+bool CharacterBoardController::IsNodeAcquired(int nodeMstId) const {
   const auto node = GetNodeModel(nodeMstId);
   return node && node->IsAcquired();
 }
 
-bool Screen::IsNodePositionReleaseOk(int nodeMstId) const {
+bool CharacterBoardController::IsNodePositionReleaseOk(int nodeMstId) const {
   const auto node = GetNodeModel(nodeMstId);
   return node && (node->ParentNodeMstId() == Define::InvalidNodeMstId || IsNodeAcquired(node->ParentNodeMstId()));
 }
 
-int Screen::GetChooseAbilityMstId(int nodeMstId) const {
+int CharacterBoardController::GetChooseAbilityMstId(int nodeMstId) const {
   int chosen = Define::InvalidAbilityMstId;
   for (const auto& tree : boardInfo.treeInfoList)
     for (const auto& choice : tree.chooseAbilityList)
@@ -46,38 +46,38 @@ int Screen::GetChooseAbilityMstId(int nodeMstId) const {
   return chosen;
 }
 
-int Screen::GetAvailableNodeNum() const {
+int CharacterBoardController::GetAvailableNodeNum() const {
   return static_cast<int>(
       std::ranges::count_if(nodeModelDictionary, [](const auto& node) { return node.second->IsAvailableNode(); }));
 }
-int Screen::GetRemainingNodeNum() const { return boardInfo.openNodeLimitNum - GetAvailableNodeNum(); }
+int CharacterBoardController::GetRemainingNodeNum() const { return boardInfo.openNodeLimitNum - GetAvailableNodeNum(); }
 
 // --- Locks
 
-bool Screen::IsNodeLocking(const CharacterBoardNodeModel& node) const {
+bool CharacterBoardController::IsNodeLocking(const CharacterBoardNodeModel& node) const {
   return node.IsMissionEnable() && !IsNodePlayedLockOpenEffect(node.NodeMstId());
 }
 
-CharacterBoardLockState Screen::GetNodeLockState(int nodeMstId) const {
+CharacterBoardLockState CharacterBoardController::GetNodeLockState(int nodeMstId) const {
   const auto node = GetNodeModel(nodeMstId);
   if (!node || node->IsAcquired() || !IsNodeLocking(*node)) return CharacterBoardLockState::Opened;
   return CanNodeLockOpen(nodeMstId) ? CharacterBoardLockState::Ready : CharacterBoardLockState::Closed;
 }
 
-bool Screen::CanNodeLockOpen(int nodeMstId) const {
+bool CharacterBoardController::CanNodeLockOpen(int nodeMstId) const {
   if (!IsNodePositionReleaseOk(nodeMstId)) return false;
   const auto count = MissionCount(nodeMstId);
   const auto mission = MissionOf(*GetNodeModel(nodeMstId));
   return count && mission && *count >= mission->conditionsCount;
 }
 
-Model::Mission::MissionMstModel Screen::MissionOf(const CharacterBoardNodeModel& node) const {
+Model::Mission::MissionMstModel CharacterBoardController::MissionOf(const CharacterBoardNodeModel& node) const {
   const auto found = std::ranges::find(missionMstModelList, node.MissionMstId(),
                                        [](const auto& mission) { return mission->missionMstId; });
   return found == missionMstModelList.end() ? Model::Mission::MissionMstModel() : *found;
 }
 
-std::optional<int> Screen::MissionCount(int nodeMstId) const {
+std::optional<int> CharacterBoardController::MissionCount(int nodeMstId) const {
   for (const auto& tree : boardInfo.treeInfoList)
     for (const auto& condition : tree.missionConditionInfoList)
       if (condition.characterBoardNodeMstId == nodeMstId) return condition.count;
@@ -86,7 +86,7 @@ std::optional<int> Screen::MissionCount(int nodeMstId) const {
 
 static std::string Grouped(int number) { return ToStringExtand::ToStringWithComma(number); }
 
-std::string Screen::MissionText(const CharacterBoardNodeModel& node) const {
+std::string CharacterBoardController::MissionText(const CharacterBoardNodeModel& node) const {
   const auto mission = MissionOf(node);
   if (node.IsAcquired() || !IsNodeLocking(node) || !mission) return {};
   const int needed = mission->conditionsCount;
@@ -96,12 +96,12 @@ std::string Screen::MissionText(const CharacterBoardNodeModel& node) const {
 
 // --- Materials
 
-Ptr<ItemModel> Screen::FindItem(int itemMstId) const {
+Ptr<ItemModel> CharacterBoardController::FindItem(int itemMstId) const {
   const auto found = std::ranges::find(itemModelList, itemMstId, [](const auto& item) { return item->ItemMstId(); });
   return found == itemModelList.end() ? nullptr : *found;
 }
 
-std::vector<MaterialInfo> Screen::CreateMaterialInfoArray(const CharacterBoardNodeModel& node) const {
+std::vector<MaterialInfo> CharacterBoardController::CreateMaterialInfoArray(const CharacterBoardNodeModel& node) const {
   std::vector<MaterialInfo> materials;
   for (const auto& [item, num] : {std::pair{node.PayItemMstId1(), node.PayItemNum1()},
                                   {node.PayItemMstId2(), node.PayItemNum2()},
@@ -110,7 +110,7 @@ std::vector<MaterialInfo> Screen::CreateMaterialInfoArray(const CharacterBoardNo
   return materials;
 }
 
-bool Screen::IsEnoughPayItemNum(const CharacterBoardNodeModel& node) const {
+bool CharacterBoardController::IsEnoughPayItemNum(const CharacterBoardNodeModel& node) const {
   return std::ranges::all_of(CreateMaterialInfoArray(node), [](const MaterialInfo& material) {
     return material.payItemModel && material.payItemModel->Count() >= material.payItemNum;
   });
@@ -137,58 +137,58 @@ int BonusOf(const Screen::BoardInfo& info, CharacterBoardBonusType type) {
 
 }  // namespace
 
-std::string Screen::GetBonusText(CharacterBoardBonusType type) const {
+std::string CharacterBoardController::GetBonusText(CharacterBoardBonusType type) const {
   using enum CharacterBoardBonusType;
   const int value = BonusOf(boardInfo, type);
   const bool isLevel = type == GvgSpReductionLevel || type == QuestSpReductionLevel;
   return isLevel ? Format(LocalizationManager::Localize(50578, "Lv.{0}"), value) : Grouped(value);
 }
 
-std::string Screen::GetBonusUpText(CharacterBoardBonusType type) const {
+std::string CharacterBoardController::GetBonusUpText(CharacterBoardBonusType type) const {
   const int rise = prevBoardInfo ? BonusOf(boardInfo, type) - BonusOf(*prevBoardInfo, type) : 0;
   return rise == 0 ? "" : (rise > 0 ? "+" : "") + Grouped(rise);
 }
 
 // --- What the device remembers
 
-void Screen::CreateStoredValue(int uniqueId) {
+void CharacterBoardController::CreateStoredValue(int uniqueId) {
   StoredValue value;
   value.characterUniqueId = uniqueId;
   SetStoredValue(value);
 }
 
-void Screen::SetStoredValue(const StoredValue& value) {
+void CharacterBoardController::SetStoredValue(const StoredValue& value) {
   storedValue = value;
   Kvs::Instance().SetData(value);
 }
 
-void Screen::SetNodePlayedLockOpenEffect(int nodeMstId) {
+void CharacterBoardController::SetNodePlayedLockOpenEffect(int nodeMstId) {
   if (IsStoredValueIsNull() || IsNodePlayedLockOpenEffect(nodeMstId)) return;
   storedValue->playedLockOpenEffectNodeMstIdDictionary[characterUniqueId].push_back(nodeMstId);
   SetStoredValue(*storedValue);
 }
-bool Screen::IsNodePlayedLockOpenEffect(int nodeMstId) const {
+bool CharacterBoardController::IsNodePlayedLockOpenEffect(int nodeMstId) const {
   if (IsStoredValueIsNull()) return false;
   const auto& played = storedValue->playedLockOpenEffectNodeMstIdDictionary;
   const auto nodes = played.find(characterUniqueId);
   return nodes != played.end() && std::ranges::count(nodes->second, nodeMstId) > 0;
 }
 
-void Screen::SetLastOpenNodeMstId(int treeMstId, int nodeMstId) {
+void CharacterBoardController::SetLastOpenNodeMstId(int treeMstId, int nodeMstId) {
   if (IsStoredValueIsNull()) return;
   storedValue->lastOpenNodeMstIdDictionary[treeMstId] = nodeMstId;
   SetStoredValue(*storedValue);
 }
-int Screen::GetLastOpenNodeMstId(int treeMstId) const {
+int CharacterBoardController::GetLastOpenNodeMstId(int treeMstId) const {
   if (IsStoredValueIsNull()) return Define::InvalidNodeMstId;
   const auto& nodes = storedValue->lastOpenNodeMstIdDictionary;
   const auto found = nodes.find(treeMstId);
   return found == nodes.end() ? Define::InvalidNodeMstId : found->second;
 }
 
-int Screen::GetTabValue() const { return storedValue ? storedValue->tabUniqueId : 0; }
+int CharacterBoardController::GetTabValue() const { return storedValue ? storedValue->tabUniqueId : 0; }
 
-void Screen::SetOpenNodeLimitNum() {
+void CharacterBoardController::SetOpenNodeLimitNum() {
   if (IsStoredValueIsNull()) return;
   storedValue->openNodeLimitNumDictionary[characterUniqueId] = boardInfo.openNodeLimitNum;
   SetStoredValue(*storedValue);

@@ -16,7 +16,6 @@
 
 namespace Varek::Controller::Common {
 
-using Extension = NavigatorTalkControllerExtension;
 using Parts = View::Common::NavigatorTalkParts;
 using Script = View::NavigatorTalk::NavigatorTalkScript;
 using Talks = NavigatorTalkMstModelRepository;
@@ -74,9 +73,11 @@ Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) 
 
 }  // namespace
 
-Ref<Extension> Extension::Of(Component& screen) { return screen.GetObject().NeedComponent<Extension>(); }
+Ref<NavigatorTalkControllerExtension> NavigatorTalkControllerExtension::Of(Component& screen) {
+  return screen.GetObject().NeedComponent<NavigatorTalkControllerExtension>();
+}
 
-Ref<Parts> Extension::Create(std::string_view layout) {
+Ref<Parts> NavigatorTalkControllerExtension::Create(std::string_view layout) {
   const auto object = Prefabs::Instantiate(fmt::format("Prefab/Varek/Common/{}", layout), &GetObject());
   object->SetParent(nullptr, false);
   return object->GetComponent<Parts>();
@@ -84,8 +85,8 @@ Ref<Parts> Extension::Create(std::string_view layout) {
 
 // --- Talks of the masters
 
-bool Extension::Initialize(NavigatorTalkType talkType, int condValue, const std::string& bgmQsheet,
-                           const std::string& bgmQName) {
+bool NavigatorTalkControllerExtension::Initialize(NavigatorTalkType talkType, int condValue,
+                                                  const std::string& bgmQsheet, const std::string& bgmQName) {
   EventMaskCanvas::Instance()->HideLoadingCircle();
   return Start(GetPrefabName(talkType),
                Talks::FollowsStage(talkType) ? Talks::GetNavigatorTalkMstModelListByquestStageMstId(condValue)
@@ -93,13 +94,13 @@ bool Extension::Initialize(NavigatorTalkType talkType, int condValue, const std:
                bgmQsheet, bgmQName);
 }
 
-bool Extension::Initialize(const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
-                           const std::string& bgmQName) {
+bool NavigatorTalkControllerExtension::Initialize(const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
+                                                  const std::string& bgmQName) {
   return Start(GetPrefabName(model ? model.Type() : NavigatorTalkType::None), model, bgmQsheet, bgmQName);
 }
 
-bool Extension::Start(std::string_view layout, const NavigatorTalkMstModel& model, const std::string& bgmQsheet,
-                      const std::string& bgmQName) {
+bool NavigatorTalkControllerExtension::Start(std::string_view layout, const NavigatorTalkMstModel& model,
+                                             const std::string& bgmQsheet, const std::string& bgmQName) {
   const auto lines = LinesOf(model);
   navigatorTalkParts = nullptr;
   if (lines.empty()) return false;
@@ -111,7 +112,8 @@ bool Extension::Start(std::string_view layout, const NavigatorTalkMstModel& mode
   return true;
 }
 
-Routine Extension::ExecuteNaviWithOutApi(NavigatorTalkType type, int value, Callback<> callback) {
+Routine NavigatorTalkControllerExtension::ExecuteNaviWithOutApi(NavigatorTalkType type, int value,
+                                                                Callback<> callback) {
   const auto played = NaviUserDataValue::GetNavigatorTalkUserData(type, value);
   if (played && played->isFinished) co_return;
   EventMaskCanvas::Instance()->HideAllMasks();
@@ -120,15 +122,17 @@ Routine Extension::ExecuteNaviWithOutApi(NavigatorTalkType type, int value, Call
   if (callback) callback();
 }
 
-bool Extension::IsTalking() const { return navigatorTalkParts && navigatorTalkParts->isGisinnAnnkiTalk; }
+bool NavigatorTalkControllerExtension::IsTalking() const {
+  return navigatorTalkParts && navigatorTalkParts->isGisinnAnnkiTalk;
+}
 
-Routine Extension::WaitEndNavigatorTalk(Callback<> callback) {
+Routine NavigatorTalkControllerExtension::WaitEndNavigatorTalk(Callback<> callback) {
   if (IsTalking() && hasMovie) Tasks::HandOverCurrent(Keeper());
   while (IsTalking()) co_await NextFrame();
   if (callback) callback();
 }
 
-Component& Extension::Keeper() {
+Component& NavigatorTalkControllerExtension::Keeper() {
   if (!keeper) {
     const auto root = SceneObject::Create("NavigatorTalkWaiters", &GetObject());
     root->SetParent(nullptr, false);
@@ -137,18 +141,18 @@ Component& Extension::Keeper() {
   return *keeper;
 }
 
-RoutineOf<FaqAnswerType> Extension::WaitEndNavigatorTalkAnswer() {
+RoutineOf<FaqAnswerType> NavigatorTalkControllerExtension::WaitEndNavigatorTalkAnswer() {
   co_await WaitEndNavigatorTalk();
   co_return navigatorTalkParts ? navigatorTalkParts->LastAnswer() : FaqAnswerType::None;
 }
 
-void Extension::SetNavigatorTalkActive(bool active) {
+void NavigatorTalkControllerExtension::SetNavigatorTalkActive(bool active) {
   if (navigatorTalkParts) navigatorTalkParts->SetShown(active);
 }
 
 // --- Talks of the first run
 
-Routine Extension::Initialize() {
+Routine NavigatorTalkControllerExtension::Initialize() {
   const auto find = [](NavigatorTalkLoadingValue value) {
     return Talks::GetNavigatorTalkMstModelListByTypeAndValue(NavigatorTalkType::Loading, static_cast<int>(value));
   };
@@ -164,16 +168,17 @@ Routine Extension::Initialize() {
   navigatorTalkParts->Initialize(talk);
 }
 
-void Extension::FinishLoading() {
+void NavigatorTalkControllerExtension::FinishLoading() {
   if (navigatorTalkParts) navigatorTalkParts->FinishLoading();
 }
 
-void Extension::Initialize(const std::vector<NavigatorTalkData>& navigatorTalkDataList, bool isSpecialAppear) {
+void NavigatorTalkControllerExtension::Initialize(const std::vector<NavigatorTalkData>& navigatorTalkDataList,
+                                                  bool isSpecialAppear) {
   navigatorTalkParts = Create("NavigatorTalkParts");
   navigatorTalkParts->GetComponent<Script>()->Initialize(navigatorTalkDataList, isSpecialAppear);
 }
 
-void Extension::ResumeTalk() {
+void NavigatorTalkControllerExtension::ResumeTalk() {
   if (const auto script = navigatorTalkParts ? navigatorTalkParts->GetComponent<Script>() : nullptr) script->Resume();
 }
 
@@ -182,30 +187,30 @@ static bool CanBeCutShort(const Ref<Parts>& talk) {
          (talk->IsActiveNavigatorTalkSkipButton() || talk->IsActiveNavigatorTalkNextButton());
 }
 
-void Extension::OnSkipBackkey() {
+void NavigatorTalkControllerExtension::OnSkipBackkey() {
   if (CanBeCutShort(navigatorTalkParts)) BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 // A second call would close the message of the first again.
-void Extension::OnFaqAnswerABackkey() {
+void NavigatorTalkControllerExtension::OnFaqAnswerABackkey() {
   if (navigatorTalkParts && navigatorTalkParts->IsActiveAnswer1BalloonView() && !CanBeCutShort(navigatorTalkParts))
     BaseController::Instance()->ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 // --- Talks that ask for consent
 
-void Extension::InitializePushNotification(Callback<> onFinished) {
+void NavigatorTalkControllerExtension::InitializePushNotification(Callback<> onFinished) {
   StartTask(AskForConsent("NavigatorTalkPartsPushNotification", std::move(onFinished)));
 }
 
-void Extension::InitializeIDFA(Callback<> onFinished) {
+void NavigatorTalkControllerExtension::InitializeIDFA(Callback<> onFinished) {
   if (Config::AppDefine::GetMajoriOSVersion() > lastVersionWithoutTrackingConsent)
     StartTask(AskForConsent("NavigatorTalkPartsIDFA", std::move(onFinished)));
   else if (onFinished)
     onFinished();
 }
 
-Routine Extension::AskForConsent(std::string layout, Callback<> onFinished) {
+Routine NavigatorTalkControllerExtension::AskForConsent(std::string layout, Callback<> onFinished) {
   EventMaskCanvas::Instance()->HideAllMasks();
   EventMaskCanvas::Instance()->HideLoadingCircle();
   const auto talk = Create(layout)->GetComponent<View::NavigatorTalk::NavigatorTalkPartsIDFAandPushBase>();

@@ -10,9 +10,6 @@
 
 namespace Varek::Controller::Deck {
 
-using Single = SupportJobSelectController;
-using Multi = DeckMultiSupportJobSelectionController;
-
 SCENE("SupportJobSelection", SupportJobSelectController);
 SCENE("DeckMultiSupportJobSelection", DeckMultiSupportJobSelectionController);
 
@@ -61,24 +58,24 @@ void SupportJobScreen::ApplyAndReturn(std::vector<int> slots) {
 
 // --- One slot
 
-void Single::Initialize(const BaseInitialData& data) {
+void SupportJobSelectController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) initialData = *given;
   work = initialData.work;
 }
 
-void Single::Pin(CharacterModels& shown) const {
+void SupportJobSelectController::Pin(CharacterModels& shown) const {
   std::vector<int> ids = work->DeckSupportJobMstIds();
   ids.insert(ids.begin(), initialData.selectSupportCharacterMstId);
   PinBehindMainJob(shown, ids);
 }
 
-void Single::ShowTiles(const CharacterModels& shown) {
+void SupportJobSelectController::ShowTiles(const CharacterModels& shown) {
   scrollView->jobPartsList->Initialize(shown, work->CharacterDataId(), initialData.selectSupportCharacterMstId,
                                        work->DeckSupportJobMstIds());
 }
 
 // A tap on the slot's own job empties the slot.
-void Single::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
+void SupportJobSelectController::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
   if (!job || job->CharacterMstId() == MainJobMstId()) return;
   std::vector<int> slots = work->DeckSupportJobMstIds();
   const bool empties = job->CharacterMstId() == initialData.selectSupportCharacterMstId;
@@ -96,13 +93,13 @@ void Single::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
   OnShowPopup("SupportJobSelectConfirmPopup", change);
 }
 
-void Single::OnCardSelectModeMultiButtonClick() {
+void SupportJobSelectController::OnCardSelectModeMultiButtonClick() {
   MoveInPlace("DeckMultiSupportJobSelection", initialData.deckMultiSupportJobSelectControllerInitialData());
 }
 
 // --- All slots
 
-void Multi::Initialize(const BaseInitialData& data) {
+void DeckMultiSupportJobSelectionController::Initialize(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return;
   initialData = *given;
@@ -112,20 +109,20 @@ void Multi::Initialize(const BaseInitialData& data) {
   selection = initialSelection;
 }
 
-void Multi::OnStart() {
-  okButton->onClick.Add({this, &Multi::OnOkButtonClick});
+void DeckMultiSupportJobSelectionController::OnStart() {
+  okButton->onClick.Add({this, &DeckMultiSupportJobSelectionController::OnOkButtonClick});
   deckMultiSupportJobStatusView->SetList(&scrollView->GetObject());
   SupportJobScreen::OnStart();
 }
 
-int Multi::MaxSupportJob() const { return work->UserModelCache()->maxSupportJob; }
+int DeckMultiSupportJobSelectionController::MaxSupportJob() const { return work->UserModelCache()->maxSupportJob; }
 
-void Multi::ShowTiles(const CharacterModels& shown) {
+void DeckMultiSupportJobSelectionController::ShowTiles(const CharacterModels& shown) {
   scrollView->jobPartsList->InitializeMultiSupportJobSelect(shown, work->CharacterDataId(), selection.Ids());
   UpdateUI();
 }
 
-void Multi::UpdateUI() {
+void DeckMultiSupportJobSelectionController::UpdateUI() {
   const int count = selection.Count();
   work->SetHasUnconfirmedChoice(CheckDeckEdited());
   scrollView->jobPartsList->SetCountValueView(selection.Ids());
@@ -135,52 +132,55 @@ void Multi::UpdateUI() {
   deckMultiSupportJobStatusView->ShowStatus({.deckModel = GetDeckModelWithDiff()});
 }
 
-Ptr<DeckModel> Multi::GetDeckModelWithDiff() const {
+Ptr<DeckModel> DeckMultiSupportJobSelectionController::GetDeckModelWithDiff() const {
   const auto deck = DeckNow();
   deck->SetDifference(DeckDifference::Between(deck->Record(), DeckWith(selection.Ids())->Record()));
   return deck;
 }
 
-void Multi::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
+void DeckMultiSupportJobSelectionController::OnClickSupportJob(int index, Ptr<CharacterModel> job) {
   if (!job || job->CharacterMstId() == MainJobMstId()) return;
   if (selection.Toggle(job->CharacterMstId(), MaxSupportJob())) return UpdateUI();
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = messageLimit()});
 }
 
-void Multi::OnDetailButtonClick() {
+void DeckMultiSupportJobSelectionController::OnDetailButtonClick() {
   OnShowPopup("SelectedSupportJobPopup",
               SelectedSupportJobPopup::InitData{selection.Ids(), JobsOf(selection.Ids()),
                                                 work->DeckConfigModelCache()->hpBonusByDeckEditSupportJob});
 }
 
-void Multi::OnExcuteSelectedSupportJobButtonClick(const std::vector<int>& characterMstIds) {
+void DeckMultiSupportJobSelectionController::OnExcuteSelectedSupportJobButtonClick(
+    const std::vector<int>& characterMstIds) {
   selection = characterMstIds;
   UpdateUI();
 }
 
-void Multi::OnOkButtonClick() {
+void DeckMultiSupportJobSelectionController::OnOkButtonClick() {
   if (initialSelection.empty() || selection.Count() > 0) return ShowStatusPopup();
-  OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = messageSelectReset(),
-                                                                  .okAct = {this, &Multi::ShowStatusPopup},
-                                                                  .isAndroidBackEnable = true});
+  OnShowPopup(CommonQuestionPopupName,
+              GeneralPopupView::InitData{.description = messageSelectReset(),
+                                         .okAct = {this, &DeckMultiSupportJobSelectionController::ShowStatusPopup},
+                                         .isAndroidBackEnable = true});
 }
 
-void Multi::ShowStatusPopup() {
+void DeckMultiSupportJobSelectionController::ShowStatusPopup() {
   OnShowPopup("MultiSupportJobSelectConfirmPopup",
-              MultiSupportJobSelectConfirmPopup::InitData{GetDeckModelWithDiff(),
-                                                          work->DeckName(),
-                                                          selection.Count(),
-                                                          MaxSupportJob(),
-                                                          {this, &Multi::OnSelectConfirmPopupOkClick}});
+              MultiSupportJobSelectConfirmPopup::InitData{
+                  GetDeckModelWithDiff(),
+                  work->DeckName(),
+                  selection.Count(),
+                  MaxSupportJob(),
+                  {this, &DeckMultiSupportJobSelectionController::OnSelectConfirmPopupOkClick}});
 }
 
-void Multi::OnSelectConfirmPopupOkClick() {
+void DeckMultiSupportJobSelectionController::OnSelectConfirmPopupOkClick() {
   initialSelection = selection.Ids();
   work->SetHasUnconfirmedChoice(false);
   ApplyAndReturn(selection.Ids());
 }
 
-void Multi::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
+void DeckMultiSupportJobSelectionController::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
   if (!CheckDeckEdited()) return leave();
   const auto discard = [this, leave] {
     work->SetHasUnconfirmedChoice(false);
@@ -193,11 +193,11 @@ void Multi::LeaveAfterAsking(Callback<> leave, Callback<> stay) {
                                          .isAndroidBackEnable = true});
 }
 
-void Multi::OnTransitionSceneBackStart() {
+void DeckMultiSupportJobSelectionController::OnTransitionSceneBackStart() {
   LeaveAfterAsking([this] { SupportJobScreen::OnTransitionSceneBackStart(); });
 }
 
-void Multi::OnCardSelectModeSingleButtonClick() {
+void DeckMultiSupportJobSelectionController::OnCardSelectModeSingleButtonClick() {
   LeaveAfterAsking([this] { MoveInPlace("SupportJobSelection", initialData.supportJobSelectControllerInitialData); },
                    [this] { cardSelectModeView->OnMultiButtonClick(); });
 }

@@ -6,34 +6,33 @@
 namespace Varek::Controller::DrellShootingGacha {
 
 using Define = DrellShootingGachaDefine;
-using Box = DrellShootingGachaResultController;
 
 SCENE("DrellShootingGachaResult", DrellShootingGachaResultController);
 
-void Box::Initialize(const BaseInitialData& data) {
+void DrellShootingGachaResultController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) getDrellShootingGachaExecRes = initial->res;
 }
 
-void Box::OnStart() {
+void DrellShootingGachaResultController::OnStart() {
   CheckItemMasters();
   resultView->Init(getDrellShootingGachaExecRes);
 }
 
 // --- Converting
 
-void Box::OnExchangeButtonClick(int typeId) {
+void DrellShootingGachaResultController::OnExchangeButtonClick(int typeId) {
   for (const auto& kind : getDrellShootingGachaExecRes.gainObjectList)
     if (kind.typeId == typeId) return AskToConvert({{kind.typeName, kind.exchangeResultTextList}}, typeId);
 }
 
-void Box::OnSpecialButtonClick() {
+void DrellShootingGachaResultController::OnSpecialButtonClick() {
   std::vector<Popup::Kind> kinds;
   for (const auto& kind : getDrellShootingGachaExecRes.gainObjectList)
     kinds.push_back({kind.typeName, kind.exchangeResultTextList});
   AskToConvert(std::move(kinds), 0);
 }
 
-void Box::AskToConvert(std::vector<Popup::Kind> kinds, int typeId) {
+void DrellShootingGachaResultController::AskToConvert(std::vector<Popup::Kind> kinds, int typeId) {
   OnShowPopup(Define::ResultExchangePopupName,
               Popup::InitialData{.title = Define::ResultExchangeTitleText(),
                                  .warning = Define::ResultExchangeWarningText(),
@@ -42,10 +41,10 @@ void Box::AskToConvert(std::vector<Popup::Kind> kinds, int typeId) {
                                  .okAct = [this, typeId] { OnExchangeConfirmButtonClick(typeId); }});
 }
 
-Routine Box::Convert(int typeId) {
+Routine DrellShootingGachaResultController::Convert(int typeId) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await DrellShootingGachaApi::DrellShootingGachaResultExchangeExec(
-      {typeId}, {}, Callback(this, &Box::TellAndGoHome));
+      {typeId}, {}, Callback(this, &DrellShootingGachaResultController::TellAndGoHome));
   if (!answer) co_return;
   auto& box = getDrellShootingGachaExecRes;
   box.receiveResultTextList = answer->receiveResultTextList;
@@ -54,40 +53,44 @@ Routine Box::Convert(int typeId) {
     kind.SetExchanged(true);
     resultView->ResetAfterEchange(kind.typeId);
   }
-  TellWhatHasCome(answer->resultList, {this, &Box::OnExchangeConfirmCloseButtonClick});
+  TellWhatHasCome(answer->resultList, {this, &DrellShootingGachaResultController::OnExchangeConfirmCloseButtonClick});
 }
 
-void Box::OnExchangeConfirmCloseButtonClick() {
+void DrellShootingGachaResultController::OnExchangeConfirmCloseButtonClick() {
   const auto& box = getDrellShootingGachaExecRes;
   if (box.isAutoExchange || (!box.IsStillCanReceiveItem() && !box.IsStillCanExchangeItem())) OnReturnToTopButtonClick();
 }
 
 // --- Receiving
 
-void Box::OnAllReceiveButtonClick() {
+void DrellShootingGachaResultController::OnAllReceiveButtonClick() {
   const auto& box = getDrellShootingGachaExecRes;
   OnShowPopup(Define::ResultReceivePopupName,
               Popup::InitialData{.title = box.IsStillCanExchangeItem() ? Define::ResultReceiveWarningTitleText()
                                                                        : Define::ResultReceiveTitleText(),
                                  .kinds = {{.lines = box.receiveResultTextList}},
                                  .isQuestion = true,
-                                 .okAct = {this, &Box::OnAllReceiveConfirmButtonClick}});
+                                 .okAct = {this, &DrellShootingGachaResultController::OnAllReceiveConfirmButtonClick}});
 }
 
-Routine Box::ReceiveAll() {
+Routine DrellShootingGachaResultController::ReceiveAll() {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto answer =
-      co_await DrellShootingGachaApi::DrellShootingGachaResultReceiveAllExec({}, Callback(this, &Box::TellAndGoHome));
-  if (answer) TellWhatHasCome(answer->resultList, {this, &Box::OnReturnToTopButtonClick});
+  const auto answer = co_await DrellShootingGachaApi::DrellShootingGachaResultReceiveAllExec(
+      {}, Callback(this, &DrellShootingGachaResultController::TellAndGoHome));
+  if (answer)
+    TellWhatHasCome(answer->resultList, {this, &DrellShootingGachaResultController::OnReturnToTopButtonClick});
 }
 
-void Box::TellWhatHasCome(const std::vector<std::string>& resultList, Callback<> closeAct) {
+void DrellShootingGachaResultController::TellWhatHasCome(const std::vector<std::string>& resultList,
+                                                         Callback<> closeAct) {
   OnShowPopup(Define::ResultReceiveConfirmPopupName,
               Popup::InitialData{.title = Define::ResultReceiveConfirmTitleText(),
                                  .kinds = {{.lines = resultList}},
                                  .okAct = std::move(closeAct)});
 }
 
-void Box::OnReturnToTopButtonClick() { DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaTop, {}); }
+void DrellShootingGachaResultController::OnReturnToTopButtonClick() {
+  DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaTop, {});
+}
 
 }  // namespace Varek::Controller::DrellShootingGacha

@@ -7,11 +7,10 @@
 namespace Varek::Controller::DrellShootingGacha {
 
 using Define = DrellShootingGachaDefine;
-using Rewards = DrellShootingGachaRewardController;
 
 SCENE("DrellShootingGachaReward", DrellShootingGachaRewardController);
 
-void Rewards::OnStart() {
+void DrellShootingGachaRewardController::OnStart() {
   const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
   titleText->SetText(Define::RewardTitleText());
   rewardScrollView->Show(Contents());
@@ -20,17 +19,17 @@ void Rewards::OnStart() {
   SwitchTab(GachaRewardTabType::RewardItem);
 }
 
-void Rewards::OnShootingGachaRewardTabClick(GachaRewardTabType gachaRewardTabType) {
+void DrellShootingGachaRewardController::OnShootingGachaRewardTabClick(GachaRewardTabType gachaRewardTabType) {
   if (gachaRewardTabType != tabManagerView->CurrentTab()) SwitchTab(gachaRewardTabType);
 }
 
-void Rewards::SwitchTab(GachaRewardTabType gachaRewardTabType) {
+void DrellShootingGachaRewardController::SwitchTab(GachaRewardTabType gachaRewardTabType) {
   tabManagerView->SetCurrentTab(gachaRewardTabType);
   rewardScrollView->GetObject().SetActive(gachaRewardTabType == GachaRewardTabType::RewardItem);
   pointView->GetObject().SetActive(gachaRewardTabType == GachaRewardTabType::GuildSharePts);
 }
 
-std::vector<PrizeGroup> Rewards::Contents() const {
+std::vector<PrizeGroup> DrellShootingGachaRewardController::Contents() const {
   std::vector<PrizeGroup> boxes;
   for (const auto& prize : getDrellShootingGachaTopRes.boxShootingGachaContentList) {
     auto& box = PrizeListView::GroupOf(boxes, prize.boxColor);
@@ -48,7 +47,7 @@ std::vector<PrizeGroup> Rewards::Contents() const {
   return boxes;
 }
 
-std::vector<PrizeLine> Rewards::PointRewards() const {
+std::vector<PrizeLine> DrellShootingGachaRewardController::PointRewards() const {
   std::vector<PrizeLine> rewards;
   for (const auto& reward : getDrellShootingGachaTopRes.boxShootingGachaSpecialRewardList)
     rewards.push_back(

@@ -10,15 +10,15 @@
 namespace Varek::Controller::DrellShootingGacha {
 
 using namespace View::DrellShootingGacha;
-using Alley = DrellShootingGachaTopController;
 using Define = DrellShootingGachaDefine;
 
 SCENE("DrellShootingGachaTop", DrellShootingGachaTopController);
 
-Routine Alley::Open() {
+Routine DrellShootingGachaTopController::Open() {
   const EventMaskCanvasScope mask(MaskType::Transition);
   CheckItemMasters();
-  const auto top = co_await DrellShootingGachaApi::GetDrellShootingGachaTop({}, Callback(this, &Alley::TellAndGoHome));
+  const auto top = co_await DrellShootingGachaApi::GetDrellShootingGachaTop(
+      {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
   if (!top) co_return;
   getDrellShootingGachaTopRes = *top;
   const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
@@ -34,15 +34,15 @@ Routine Alley::Open() {
   StartTransitionInAnimation();
 }
 
-Routine Alley::GoToBox() {
-  const auto box =
-      co_await DrellShootingGachaApi::GetDrellShootingGachaContent({}, Callback(this, &Alley::TellAndGoHome));
+Routine DrellShootingGachaTopController::GoToBox() {
+  const auto box = co_await DrellShootingGachaApi::GetDrellShootingGachaContent(
+      {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
   if (box)
     DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
                                           DrellShootingGachaResultInitialData{*box});
 }
 
-void Alley::OnSetProbability(int value) {
+void DrellShootingGachaTopController::OnSetProbability(int value) {
   probabilityId = value;
   const auto* draw = ChosenDraw();
   topView->SetExecButtonUI(draw);
@@ -52,15 +52,16 @@ void Alley::OnSetProbability(int value) {
     alley->SetTexture(draw->probabilityId);
 }
 
-void Alley::OnProbabilityChoiceButtonClick() {
-  OnShowPopup(Define::ProbabilitySelectPopupViewName,
-              DrellShootingGachaProbabilitySelectPopUpView::InitialData{
-                  getDrellShootingGachaTopRes, ChosenDraw()->probabilityId, {this, &Alley::OnSetProbability}});
+void DrellShootingGachaTopController::OnProbabilityChoiceButtonClick() {
+  OnShowPopup(Define::ProbabilitySelectPopupViewName, DrellShootingGachaProbabilitySelectPopUpView::InitialData{
+                                                          getDrellShootingGachaTopRes,
+                                                          ChosenDraw()->probabilityId,
+                                                          {this, &DrellShootingGachaTopController::OnSetProbability}});
 }
 
 // --- A draw
 
-void Alley::OnExecButtonClick() {
+void DrellShootingGachaTopController::OnExecButtonClick() {
   const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
   const auto& draw = *ChosenDraw();
   OnShowPopup(Define::TopExecConfirmPopupViewName,
@@ -77,12 +78,12 @@ void Alley::OnExecButtonClick() {
                   .okAct = [this, id = draw.probabilityId] { OnExecConfirmButtonClick(id); }});
 }
 
-void Alley::OnExecConfirmButtonClick(int value) { StartTask(Draw(value)); }
+void DrellShootingGachaTopController::OnExecConfirmButtonClick(int value) { StartTask(Draw(value)); }
 
-Routine Alley::Draw(int value) {
+Routine DrellShootingGachaTopController::Draw(int value) {
   const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto box =
-      co_await DrellShootingGachaApi::DrellShootingGachaExec({value}, {}, Callback(this, &Alley::TellAndGoHome));
+  const auto box = co_await DrellShootingGachaApi::DrellShootingGachaExec(
+      {value}, {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
   if (!box) co_return;
   if (topView->ExecAnimationSkipState())
     DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
@@ -94,10 +95,10 @@ Routine Alley::Draw(int value) {
 
 // --- The lists
 
-void Alley::OnHistoryTransitionButtonClick() {
+void DrellShootingGachaTopController::OnHistoryTransitionButtonClick() {
   OnTransitionSceneStart("DrellShootingGachaHistory", InitialData{getDrellShootingGachaTopRes});
 }
-void Alley::OnRewardTransitionButtonClick() {
+void DrellShootingGachaTopController::OnRewardTransitionButtonClick() {
   OnTransitionSceneStart("DrellShootingGachaReward", InitialData{getDrellShootingGachaTopRes});
 }
 

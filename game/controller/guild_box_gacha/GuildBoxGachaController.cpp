@@ -23,11 +23,10 @@
 namespace Varek::Controller::GuildBoxGacha {
 
 using namespace View::GuildBoxGacha;
-using Box = GuildBoxGachaController;
 
 SCENE("GuildBoxGachaTop", GuildBoxGachaController);
 
-void Box::OnCreate() {
+void GuildBoxGachaController::OnCreate() {
   isOpening = GuildBoxGachaOPController::TakeOpening();
   BaseController::OnCreate();
   gachaTransitionView->GetObject().AddComponent<ControllerFsm>();
@@ -38,7 +37,7 @@ void Box::OnCreate() {
   });
 }
 
-Routine Box::Open() {
+Routine GuildBoxGachaController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (isOpening && GuildBoxGachaOPController::PlayOpening()) co_return;
   BgmManager::PlayCommon();
@@ -61,8 +60,9 @@ Routine Box::Open() {
 }
 
 // The rewards only add to the page: it does without them.
-RoutineOf<bool> Box::LoadTop() {
-  const auto top = co_await GuildBoxGachaApi::GetGuildBoxGachaTop({}, Callback(this, &Box::TellAndGoHome));
+RoutineOf<bool> GuildBoxGachaController::LoadTop() {
+  const auto top =
+      co_await GuildBoxGachaApi::GetGuildBoxGachaTop({}, Callback(this, &GuildBoxGachaController::TellAndGoHome));
   if (!top) co_return false;
   gachaTopRes = *top;
   const auto rewards = co_await GuildBoxGachaApi::GetGuildBoxGachaRewardData(
@@ -72,30 +72,30 @@ RoutineOf<bool> Box::LoadTop() {
   co_return true;
 }
 
-void Box::TellAndGoHome(const std::vector<BriscResError>& errors) {
+void GuildBoxGachaController::TellAndGoHome(const std::vector<BriscResError>& errors) {
   OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 // --- The featured cards
 
-bool Box::HasResult() const {
+bool GuildBoxGachaController::HasResult() const {
   return guildBoxGachaItemResultView->GetObject().IsActive() || guildBoxGachaSSResultView->GetObject().IsActive();
 }
 
-void Box::TurnPickups() {
+void GuildBoxGachaController::TurnPickups() {
   if (IsOpenPopup() || HasResult())
     gachaTransitionView->Timer()->StopTimer();
   else
     gachaTransitionView->Timer()->ResetTimer();
 }
 
-void Box::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
-                      const std::string& path) {
+void GuildBoxGachaController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
+                                          Callback<> callback, const std::string& path) {
   BaseController::OnShowPopup(pagePopupName, data, std::move(callback), path);
   TurnPickups();
 }
 
-void Box::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
+void GuildBoxGachaController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine parallelAsync) {
   const auto end = [this, onComplete = std::move(onComplete)] {
     TurnPickups();
     if (onComplete) onComplete();
@@ -103,46 +103,47 @@ void Box::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete, Routine p
   BaseController::OnHidePopup(std::move(popupView), end, std::move(parallelAsync));
 }
 
-void Box::OnEnterState(Animator&, const AnimatorStateInfo& state, int) {
+void GuildBoxGachaController::OnEnterState(Animator&, const AnimatorStateInfo& state, int) {
   if (View::Gacha::GachaTransitionView::IsTransitionState(state)) TurnPickups();
 }
 
-void Box::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
+void GuildBoxGachaController::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
   if (direction != SwipeDirection::Left && direction != SwipeDirection::Right) return;
   gachaTransitionView->Timer()->StopTimer();
   gachaTransitionView->OnGachaPickupViewFlick(direction == SwipeDirection::Right);
 }
 
-void Box::OnGachaDetailButtonClick() {
+void GuildBoxGachaController::OnGachaDetailButtonClick() {
   const auto card = CardModelRepository::GetCardModel(gachaTransitionView->CurrentCardMstId());
   OnShowPopup("GuildBoxGachaCardDetailPopup", CardDetailPopupData{card, CardDetailPopupType::Gacha});
 }
 
 // --- A draw
 
-void Box::OnGachaButtonClick() {
+void GuildBoxGachaController::OnGachaButtonClick() {
   constexpr TextKey notEnough{928630};
   const auto& info = gachaTopRes.gachaInfo;
   const std::string question = LocalizationManager::LocalizeScript("キャラクターズの血を") +
                                std::to_string(info.price) +
                                LocalizationManager::LocalizeScript("個消費して\nガチャを引きますか？");
-  OnShowPopup("GuildBoxGachaConfirmOKPopup", TicketConfirmPopupView::InitialData{.question = question,
-                                                                                 .ticketNum = info.itemNum,
-                                                                                 .price = info.price,
-                                                                                 .refusal = notEnough(),
-                                                                                 .okAct = {this, &Box::StartDraw}});
+  OnShowPopup("GuildBoxGachaConfirmOKPopup",
+              TicketConfirmPopupView::InitialData{.question = question,
+                                                  .ticketNum = info.itemNum,
+                                                  .price = info.price,
+                                                  .refusal = notEnough(),
+                                                  .okAct = {this, &GuildBoxGachaController::StartDraw}});
 }
 
-void Box::StartDraw() {
+void GuildBoxGachaController::StartDraw() {
   if (!task.IsRunning()) task = StartTask(GachaExec());
 }
 
-Routine Box::GachaExec() {
+Routine GuildBoxGachaController::GachaExec() {
   constexpr int movieResourceMstId = 38;
   {
     const EventMaskCanvasScope mask(MaskType::Transition);
-    const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaExec({gachaTopRes.gachaInfo.guildGachaMstId}, {},
-                                                                        Callback(this, &Box::TellAndGoHome));
+    const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaExec(
+        {gachaTopRes.gachaInfo.guildGachaMstId}, {}, Callback(this, &GuildBoxGachaController::TellAndGoHome));
     if (!answer) co_return;
     gachaExecRes = *answer;
     if (!co_await LoadTop()) co_return;
@@ -154,10 +155,10 @@ Routine Box::GachaExec() {
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieResourceMstId);
   if (!MovieResourceManager::IsInTime(movie)) co_return SetGachaResultview();
   sceneFade->SetActive(true);
-  MovieResourceManager::OnAliveTransitionPlayMovie(movie, {this, &Box::SetGachaResultview});
+  MovieResourceManager::OnAliveTransitionPlayMovie(movie, {this, &GuildBoxGachaController::SetGachaResultview});
 }
 
-void Box::SetGachaResultview() {
+void GuildBoxGachaController::SetGachaResultview() {
   Log::Debug("SetGachaResultview()");
   const auto& gain = gachaExecRes.gainObject;
   sceneFade->SetActive(false);
@@ -173,7 +174,7 @@ void Box::SetGachaResultview() {
   TurnPickups();
 }
 
-void Box::OnGachaResultOkButtonClick() {
+void GuildBoxGachaController::OnGachaResultOkButtonClick() {
   guildBoxGachaItemResultView->GetObject().SetActive(false);
   guildBoxGachaSSResultView->GetObject().SetActive(false);
   TurnPickups();
@@ -181,18 +182,18 @@ void Box::OnGachaResultOkButtonClick() {
 
 // --- A rare card
 
-void Box::AskFor(GetCardType type) {
+void GuildBoxGachaController::AskFor(GetCardType type) {
   OnShowPopup("GuildBoxGachaSSConfirmPopUp",
               GeneralPopupData{.description = QuestionText(gachaExecRes.gainObject, type),
                                .okAct = [this, type] { Decide(type); }});
 }
 
-void Box::Decide(GetCardType type) {
+void GuildBoxGachaController::Decide(GetCardType type) {
   if (!task.IsRunning()) task = StartTask(GachaConfirmOk(type));
 }
 
 // After a failed call the card can be decided again, unless that has been done meanwhile: from another device, say.
-Routine Box::GachaConfirmOk(GetCardType type) {
+Routine GuildBoxGachaController::GachaConfirmOk(GetCardType type) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await GuildBoxGachaApi::GetGuildBoxUpdateTempPresent(
       {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {},
@@ -210,7 +211,7 @@ Routine Box::GachaConfirmOk(GetCardType type) {
                                .okAct = [this, type, coins = answer->freeCoinNum] { ShowDecision(type, coins); }});
 }
 
-void Box::ShowDecision(GetCardType type, int freeCoinNum) {
+void GuildBoxGachaController::ShowDecision(GetCardType type, int freeCoinNum) {
   if (type == GetCardType::ReturnCard)
     guildBoxGachaSSResultView->ShowReturned(freeCoinNum, gachaRewardDataRes.Reached());
   else
@@ -219,7 +220,7 @@ void Box::ShowDecision(GetCardType type, int freeCoinNum) {
 
 // --- The rest of the page
 
-void Box::OnPressAndroidBackKey() {
+void GuildBoxGachaController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (IsOpenPopup() || !HasResult() || masks->IsLoading() || masks->CheckIsMask())
     return BaseController::OnPressAndroidBackKey();
@@ -227,18 +228,18 @@ void Box::OnPressAndroidBackKey() {
     OnGachaResultOkButtonClick();
 }
 
-void Box::OnGachaCountRewardButtonClick() {
+void GuildBoxGachaController::OnGachaCountRewardButtonClick() {
   OnTransitionSceneStart("GachaCountRewardList", GachaCountRewardListInitialData{gachaRewardDataRes});
 }
-void Box::OnGachaContentListButtonClick() {
+void GuildBoxGachaController::OnGachaContentListButtonClick() {
   OnTransitionSceneStart("RewardItemList", RewardItemListInitialData{gachaTopRes.gachaInfo.guildGachaMstId});
 }
 
-void Box::OnGuildBoxGachaOpeningMovieClick() {
+void GuildBoxGachaController::OnGuildBoxGachaOpeningMovieClick() {
   if (GuildBoxGachaOPController::PlayOpening()) EventMaskCanvas::Instance()->Show(MaskType::Scene);
 }
 
-Routine Box::LoadHowToPlayImage() {
+Routine GuildBoxGachaController::LoadHowToPlayImage() {
   constexpr int pages = 2;
   const EventMaskCanvasScope mask(MaskType::Transition);
   std::vector<SpritePtr> sprites;

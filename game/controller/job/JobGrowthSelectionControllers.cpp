@@ -8,8 +8,6 @@
 
 namespace Varek::Controller::Job {
 
-using LimitBreak = JobLimitBreakSelectionController;
-using Awakening = JobAwakenedSelectionController;
 using Model::Mst::CharacterAbilityMstModelRepository;
 
 SCENE("JobLimitBreakSelection", JobLimitBreakSelectionController);
@@ -19,41 +17,43 @@ static constexpr TextKey noFurtherLimitBreak{21254}, noFurtherAwakening{52880};
 
 // --- Limit breaks
 
-bool LimitBreak::IsNextItem(const Data::Mst::ItemMstRecord& item, const CharacterModel& job) const {
+bool JobLimitBreakSelectionController::IsNextItem(const Data::Mst::ItemMstRecord& item,
+                                                  const CharacterModel& job) const {
   return item.limitBreakCharacterMstId == job.CharacterMstId() && item.limitBreakCount == job.LimitBreakCount();
 }
 
-void LimitBreak::Ask(const Ptr<CharacterModel>& job, const Ptr<ItemModel>& item) {
+void JobLimitBreakSelectionController::Ask(const Ptr<CharacterModel>& job, const Ptr<ItemModel>& item) {
   OnShowPopup("JobLimitBreakConfirmPopup",
               JobLimitBreakConfirmPopupData{
                   job, item, CharacterAbilityMstModelRepository::GetByMstId(job->CharacterMstId()), item->Master()});
 }
 
-void LimitBreak::Explain(const Ptr<CharacterModel>& job, const ItemMstModel& item, int count) {
+void JobLimitBreakSelectionController::Explain(const Ptr<CharacterModel>& job, const ItemMstModel& item, int count) {
   OnShowPopup("JobLimitBreakErrorPopup", JobLimitBreakErrorPopupData{job, item, count});
 }
 
-std::string LimitBreak::NoFurtherStep() const { return noFurtherLimitBreak(); }
+std::string JobLimitBreakSelectionController::NoFurtherStep() const { return noFurtherLimitBreak(); }
 
-RoutineOf<std::optional<Data::Character::CharacterDataRecord>> LimitBreak::Send(int characterMstId, ApiErrors onError) {
+RoutineOf<std::optional<Data::Character::CharacterDataRecord>> JobLimitBreakSelectionController::Send(
+    int characterMstId, ApiErrors onError) {
   const auto answer = co_await CharacterApi::CharacterLimitBreak({.characterMstId = characterMstId}, {}, onError);
   if (answer && !answer->success) onError({{.reason = NoFurtherStep()}});
   if (!answer || !answer->success) co_return std::nullopt;
   co_return answer->characterData.characterData;
 }
 
-void LimitBreak::ShowResult(const Ptr<CharacterModel>& job, int beforeMaxLevel) {
+void JobLimitBreakSelectionController::ShowResult(const Ptr<CharacterModel>& job, int beforeMaxLevel) {
   stage->jobMergeEffectParts->LimitBreakInit(job, beforeMaxLevel,
                                              CharacterAbilityMstModelRepository::GetByMstId(job->CharacterMstId()));
 }
 
 // --- Awakenings
 
-void Awakening::OnMovedIn() {
+void JobAwakenedSelectionController::OnMovedIn() {
   CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(static_cast<int>(MiniTutorialType::JobAwakening));
 }
 
-CharacterModels Awakening::Choosable(CharacterModels jobs) const {
+CharacterModels JobAwakenedSelectionController::Choosable(CharacterModels jobs) const {
   const auto abilities = JobAwakeningAbilityMstModelRepository::GetAll();
   std::erase_if(jobs, [&](const auto& job) {
     return std::ranges::none_of(abilities,
@@ -62,35 +62,36 @@ CharacterModels Awakening::Choosable(CharacterModels jobs) const {
   return jobs;
 }
 
-bool Awakening::IsNextItem(const Data::Mst::ItemMstRecord& item, const CharacterModel& job) const {
+bool JobAwakenedSelectionController::IsNextItem(const Data::Mst::ItemMstRecord& item, const CharacterModel& job) const {
   return !job.IsJobAwakening() && item.jobAwakeningCharacterMstId == job.CharacterMstId();
 }
 
-void Awakening::FinishTile(JobParts& tile, const CharacterModel& job) const {
+void JobAwakenedSelectionController::FinishTile(JobParts& tile, const CharacterModel& job) const {
   tile.SetNewIcon(false);
   tile.SetJobAwakened(job.IsJobAwakening());
 }
 
-void Awakening::Ask(const Ptr<CharacterModel>& job, const Ptr<ItemModel>& item) {
+void JobAwakenedSelectionController::Ask(const Ptr<CharacterModel>& job, const Ptr<ItemModel>& item) {
   OnShowPopup("JobAwakenedConfirmPopup",
               JobAwakenedConfirmPopupData{
                   job, item, JobAwakeningAbilityMstModelRepository::GetByCharacterMstId(job->CharacterMstId()),
                   item->Master()});
 }
 
-void Awakening::Explain(const Ptr<CharacterModel>& job, const ItemMstModel& item, int count) {
+void JobAwakenedSelectionController::Explain(const Ptr<CharacterModel>& job, const ItemMstModel& item, int count) {
   OnShowPopup("JobAwakenedErrorPopup", JobAwakenedErrorPopupData{job, item, count});
 }
 
-std::string Awakening::NoFurtherStep() const { return noFurtherAwakening(); }
+std::string JobAwakenedSelectionController::NoFurtherStep() const { return noFurtherAwakening(); }
 
-RoutineOf<std::optional<Data::Character::CharacterDataRecord>> Awakening::Send(int characterMstId, ApiErrors onError) {
+RoutineOf<std::optional<Data::Character::CharacterDataRecord>> JobAwakenedSelectionController::Send(int characterMstId,
+                                                                                                    ApiErrors onError) {
   const auto answer = co_await CharacterApi::CharacterAwakening({.characterMstId = characterMstId}, {}, onError);
   if (!answer) co_return std::nullopt;
   co_return answer->characterData.characterData;
 }
 
-void Awakening::ShowResult(const Ptr<CharacterModel>& job, int beforeMaxLevel) {
+void JobAwakenedSelectionController::ShowResult(const Ptr<CharacterModel>& job, int beforeMaxLevel) {
   stage->jobMergeEffectParts->AwakenedInit(
       job, beforeMaxLevel, JobAwakeningAbilityMstModelRepository::GetByCharacterMstId(job->CharacterMstId()));
 }

@@ -11,30 +11,29 @@
 
 namespace Varek::Controller::MedalTrade {
 
-using Base = MedalTradeBaseController;
 using View::MedalTrade::ItemParts;
 
 static bool HasCards() { return !CardMstModelRepository::GetAll().empty(); }
 static bool HasItems() { return !ItemMstModelRepository::GetItemMstModelList().empty(); }
 
-constexpr Base::Goods MedalTradeCardController::cards{12, true, HasCards};
-constexpr Base::Goods MedalTradeClothesController::clothes{7, false, HasItems};
-constexpr Base::Goods MedalTradeItemController::roomItems{6, false, HasItems};
-constexpr Base::Goods MedalTradeMaterialController::materials{7, false, HasItems};
+constexpr MedalTradeBaseController::Goods MedalTradeCardController::cards{12, true, HasCards};
+constexpr MedalTradeBaseController::Goods MedalTradeClothesController::clothes{7, false, HasItems};
+constexpr MedalTradeBaseController::Goods MedalTradeItemController::roomItems{6, false, HasItems};
+constexpr MedalTradeBaseController::Goods MedalTradeMaterialController::materials{7, false, HasItems};
 
-void Base::Initialize(const BaseInitialData& data) {
+void MedalTradeBaseController::Initialize(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData1>();
   if (!initial) return Log::Error("No such params");
   medalTradeGroupMstId = initial->id;
 }
 
-Routine Base::Open() {
+Routine MedalTradeBaseController::Open() {
   const auto onError = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   if (!co_await ItemApi::GetItemDataList({}, onError)) co_return;
   goods.hasMasters() ? SetButtons() : OnTransitionSceneStart(SceneType::Login);
 }
 
-void Base::SetButtons() {
+void MedalTradeBaseController::SetButtons() {
   constexpr int medal = 3;
   const std::string held =
       std::to_string(ItemDataModelRepository::GetNumData(ItemDataModelRepository::GetByItemMstId(medal)));
@@ -49,12 +48,14 @@ void Base::SetButtons() {
   mainButtonScrollViewObj->GetObject().SetActive(true);
 }
 
-Ref<ItemParts> Base::AddRow() { return AddCopy(Ref<ItemParts>(rowTemplate), mainButtonScrollViewObj->Content().Get()); }
+Ref<ItemParts> MedalTradeBaseController::AddRow() {
+  return AddCopy(Ref<ItemParts>(rowTemplate), mainButtonScrollViewObj->Content().Get());
+}
 Ref<ItemParts> MedalTradeCardController::AddRow() {
   return AddCopy(Ref<View::MedalTrade::CardParts>(cardTemplate), mainButtonScrollViewObj->Content().Get());
 }
 
-void Base::OnShowPopup(const std::string& pagePopupName, Ref<ItemParts> itemParts) {
+void MedalTradeBaseController::OnShowPopup(const std::string& pagePopupName, Ref<ItemParts> itemParts) {
   OnShowPopup(pagePopupName);
   const auto popup = GetCurrentPopupView();
   if (!popup) return Log::Warning("ポップアップは見つかりませんでした：{}", pagePopupName);

@@ -25,15 +25,14 @@ namespace Varek::Controller::MedalTrade {
 SCENE("MedalTradeMain", MedalTradeMainController);
 
 using namespace View::MedalTrade;
-using Screen = MedalTradeMainController;
 
-void Screen::Initialize(const BaseInitialData& initialData) {
+void MedalTradeMainController::Initialize(const BaseInitialData& initialData) {
   if (const auto* initial = initialData.As<InitialData>()) data = *initial;
 }
 
 // --- The way in
 
-Routine Screen::Open() {
+Routine MedalTradeMainController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   const auto series = data.medalTradeSeriesMstModel;
   if (!series) co_return DoNotAddQueueDataTransitionSceneStart(SceneType::MedalTradeTop, {});
@@ -52,7 +51,7 @@ Routine Screen::Open() {
 }
 
 // Who comes back finds what he holds now: the history only knows which exchange this was.
-RoutineOf<bool> Screen::LoadAgain() {
+RoutineOf<bool> MedalTradeMainController::LoadAgain() {
   const auto parent = data.parentMedalTradeSeriesMstModel;
   if (data.characterModelList.empty()) {
     const auto loaded = co_await Extension::LoadExchange(data.medalTradeSeriesMstModel, ShowErrors());
@@ -65,7 +64,7 @@ RoutineOf<bool> Screen::LoadAgain() {
   co_return true;
 }
 
-void Screen::ShowPickup() {
+void MedalTradeMainController::ShowPickup() {
   const auto& pickup = data.medalTradePickupMstModel;
   const auto card =
       pickup.IsValid() ? data.cardMstContainer->CardMstModelList().Find(pickup->objectId) : CardMstModel();
@@ -81,7 +80,7 @@ void Screen::ShowPickup() {
   medalTradePickupView->GetObject().SetActive(true);
 }
 
-void Screen::ShowOffers() {
+void MedalTradeMainController::ShowOffers() {
   const MedalExchangeOffers offers(data);
   List()->ShowOffers(offers.All(), HeldMedals());
   List()->EnableSort(offers.TotalRemaining() > 0);
@@ -89,7 +88,7 @@ void Screen::ShowOffers() {
 
 // --- An exchange
 
-void Screen::OnMedalTradeExchangeDetailPopupButtonClick(int medalTradeMstId, const SpritePtr& icon) {
+void MedalTradeMainController::OnMedalTradeExchangeDetailPopupButtonClick(int medalTradeMstId, const SpritePtr& icon) {
   const auto count = MedalTradeDataModelRepository::GetByMetalTradeMstId(medalTradeMstId);
   OnShowPopup(
       MedalTradeDefine::MedalTradeDetailPopupName,
@@ -98,12 +97,12 @@ void Screen::OnMedalTradeExchangeDetailPopupButtonClick(int medalTradeMstId, con
                                              CharacterAbilitySpecialEffectMstModelRepository::GetValid()});
 }
 
-void Screen::OnMedalTradeExchangeValidationButtonClick(Ref<MedalTradeDetailPopupView> popup) {
+void MedalTradeMainController::OnMedalTradeExchangeValidationButtonClick(Ref<MedalTradeDetailPopupView> popup) {
   if (exchange.IsRunning() || popup->MedalExchangeCurrentValue() < 1) return;
   if (CheckIsMedalPeriodIsValid(data.medalTradeSeriesMstModel)) exchange = StartTask(Exchange(popup));
 }
 
-Routine Screen::Exchange(Ref<MedalTradeDetailPopupView> popup) {
+Routine MedalTradeMainController::Exchange(Ref<MedalTradeDetailPopupView> popup) {
   const auto entry = popup->MedalTradeMstModel();
   const int count = popup->MedalExchangeCurrentValue();
   std::optional<ExchangeItemRes> answer;
@@ -127,7 +126,7 @@ Routine Screen::Exchange(Ref<MedalTradeDetailPopupView> popup) {
                                                       MakePtr<const ExchangeItemRes>(*answer), entry->objectType});
 }
 
-Routine Screen::TakeOver(const ExchangeItemRes& answer) {
+Routine MedalTradeMainController::TakeOver(const ExchangeItemRes& answer) {
   const bool hasNewJob = answer.releaseCharacterMstId > 0, hasNewCards = answer.isAllMaxLevelCardExchange;
   data.medalTradeDataModelList = MedalTradeDataModelRepository::GetAll();
   data.medalItemDataModel = ItemDataModelRepository::GetByItemMstId(data.medalTradeSeriesMstModel->itemMstId);
@@ -137,19 +136,19 @@ Routine Screen::TakeOver(const ExchangeItemRes& answer) {
     if (const auto cards = co_await CardModelRepository::GetCardModelList()) data.cardModelList = *cards;
 }
 
-Routine Screen::ShowReleasedJob(int characterMstId) {
+Routine MedalTradeMainController::ShowReleasedJob(int characterMstId) {
   const auto job = CharacterModelRepository::GetByCharacterMstId(characterMstId);
   if (!job) co_return;
   resultJobReleaseView = View::Common::ResultJobReleaseView::Open(resultJobReleaseViewPrefab, *popupParts, job);
   co_await Until([this] { return !resultJobReleaseView; });
 }
 
-void Screen::OnJobReleaseConfirmButtonClick() {
+void MedalTradeMainController::OnJobReleaseConfirmButtonClick() {
   if (resultJobReleaseView) resultJobReleaseView->GetObject().Destroy();
 }
 
 // The key would leave the screen with the job unseen.
-void Screen::OnPressAndroidBackKey() {
+void MedalTradeMainController::OnPressAndroidBackKey() {
   if (!resultJobReleaseView) MedalTradeCommonController::OnPressAndroidBackKey();
 }
 
@@ -160,13 +159,13 @@ static CardListExtensionModel CardFilter() {
                                                                   CollectionObjectType::RoyalUserService);
 }
 
-void Screen::OnMedalTradeRefineButtonClick() {
+void MedalTradeMainController::OnMedalTradeRefineButtonClick() {
   OnShowPopup(MedalTradeDefine::MedalTradeSortPopupName,
               MedalTradeRefinePopup::InitialData{data.medalTradeSeriesMstModel, CardFilter()});
 }
 
 // All kinds together filter nothing, but their switches stay on.
-void Screen::OnMedalTradeSortButtonClick(const std::vector<MedalExchangeCardSortingType>& kinds) {
+void MedalTradeMainController::OnMedalTradeSortButtonClick(const std::vector<MedalExchangeCardSortingType>& kinds) {
   Util::PlayerPrefUtil::ResetMedalRefine();
   for (const auto kind : kinds) Preferences::SetInt(MedalTradeMstModel::GetMatchKey(kind), 1);
   List()->SetSortUI(!kinds.empty());
@@ -175,7 +174,7 @@ void Screen::OnMedalTradeSortButtonClick(const std::vector<MedalExchangeCardSort
                                                                data.itemMstModelList);
 }
 
-void Screen::OnRefineOkButtonClicked(const CardListExtensionModel&) {
+void MedalTradeMainController::OnRefineOkButtonClicked(const CardListExtensionModel&) {
   const CardListExtensionModel filter = CardFilter();
   const auto cards = GetObject().NeedComponent<CardListControllerExtension>();
   List()->SetSortUI(
@@ -188,23 +187,23 @@ void Screen::OnRefineOkButtonClicked(const CardListExtensionModel&) {
   });
 }
 
-void Screen::OnDestroy() {
+void MedalTradeMainController::OnDestroy() {
   CardListExtensionModelRepository::SetRoyalMedalCardSorting();
   MedalTradeCommonController::OnDestroy();
 }
 
 // --- Other ways out
 
-void Screen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+void MedalTradeMainController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
   OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, true, true);
 }
 
-void Screen::OnMedalTradeExchangePickupDetailPopupButtonClick(int cardMstId) {
+void MedalTradeMainController::OnMedalTradeExchangePickupDetailPopupButtonClick(int cardMstId) {
   OnShowPopup(cardDetailPopupName,
               CardDetailPopupData{CardModelRepository::GetCardModel(cardMstId), CardDetailPopupType::MedalExchange});
 }
 
-void Screen::OnMedalExpirationDateButtonClick() {
+void MedalTradeMainController::OnMedalExpirationDateButtonClick() {
   OnTransitionSceneStart(std::string(NameOf(SceneType::MedalExpirationDate)),
                          MedalExpirationDateController::InitialData{data.medalTradeSeriesMstModel->itemMstId});
 }

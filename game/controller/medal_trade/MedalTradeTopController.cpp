@@ -12,18 +12,17 @@ namespace Varek::Controller::MedalTrade {
 
 SCENE("MedalTradeTop", MedalTradeTopController);
 
-using Screen = MedalTradeTopController;
 using View::MedalTrade::MedalPartView;
 using View::MedalTrade::MedalTradeSeriesDetailPopup;
 
-void Screen::Initialize(const BaseInitialData& data) {
+void MedalTradeTopController::Initialize(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return;
   parentMedalTradeSeriesMstModel = initial->parentMedalTradeSeriesMstModel;
   hasCounts = true;
 }
 
-Routine Screen::Open() {
+Routine MedalTradeTopController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   Extension::Known known;
   if (hasCounts) known.medalTradeDataModelList = MedalTradeDataModelRepository::GetAll();
@@ -38,7 +37,7 @@ Routine Screen::Open() {
 }
 
 // There needn't be any featured card.
-void Screen::InitMaster() {
+void MedalTradeTopController::InitMaster() {
   auto& data = medalTradeMainControllerInitialData;
   data.medalTradeSeriesMstList = MedalTradeSeriesMstModelRepository::GetMedalTradeSeriesMstModelList();
   data.medalTradePickupMstList = MedalTradePickupMstModelRepository::GetMedalTradePickupMstModelList();
@@ -52,7 +51,7 @@ void Screen::InitMaster() {
 
 // --- The list
 
-Routine Screen::SetMedalScrollView() {
+Routine MedalTradeTopController::SetMedalScrollView() {
   auto targets = medalTradeMainControllerInitialData.medalTradeSeriesMstList;
   std::erase_if(targets,
                 [this](const Series& series) { return !IsTargetMedal(series, parentMedalTradeSeriesMstModel); });
@@ -66,7 +65,7 @@ Routine Screen::SetMedalScrollView() {
   for (const TaskHandle& icon : icons) co_await icon;
 }
 
-Routine Screen::LoadMedalImage(Ref<MedalPartView> row) {
+Routine MedalTradeTopController::LoadMedalImage(Ref<MedalPartView> row) {
   const ItemMstModel medal = row->GetMedal();
   const auto sprite = co_await ItemAssetLoader::LoadItemSprite(medal);
   if (row) row->SetMedalImage(sprite);
@@ -75,13 +74,13 @@ Routine Screen::LoadMedalImage(Ref<MedalPartView> row) {
                  medal.OrBlank().resourceName);
 }
 
-bool Screen::IsTargetMedal(const Series& series, const Series& parent) const {
+bool MedalTradeTopController::IsTargetMedal(const Series& series, const Series& parent) const {
   if (!series.IsValid() || !IsDisplayMedalItem(series)) return false;
   return parent ? series.IsCurrentlySelectedParentMedalAssociatedSubMedal(parent->medalTradeGroupMstId)
                 : series.IsTopMedal();
 }
 
-bool Screen::IsDisplayMedalItem(const Series& series) const {
+bool MedalTradeTopController::IsDisplayMedalItem(const Series& series) const {
   switch (series.GetDisplayType()) {
     using enum Series::DisplayType;
     case AllwaysDisplay: return true;
@@ -91,14 +90,14 @@ bool Screen::IsDisplayMedalItem(const Series& series) const {
   return false;
 }
 
-int Screen::GetMedalTradeCount(const Series& series) const {
+int MedalTradeTopController::GetMedalTradeCount(const Series& series) const {
   if (series.IsParentGroupMedal()) return GetAssociatedSubMedalsTotalCount(series);
   const auto& items = medalTradeMainControllerInitialData.itemDataModelList;
   const auto held = std::ranges::find(items, series->itemMstId, [](const auto& item) { return item->itemMstId; });
   return held == items.end() ? 0 : ItemDataModelRepository::GetNumData(*held);
 }
 
-int Screen::GetAssociatedSubMedalsTotalCount(const Series& parent) const {
+int MedalTradeTopController::GetAssociatedSubMedalsTotalCount(const Series& parent) const {
   int total = 0;
   for (const Series& series : medalTradeMainControllerInitialData.medalTradeSeriesMstList)
     if (!series.IsParentGroupMedal() && IsTargetMedal(series, parent)) total += GetMedalTradeCount(series);
@@ -107,7 +106,7 @@ int Screen::GetAssociatedSubMedalsTotalCount(const Series& parent) const {
 
 // --- What the player does
 
-void Screen::OnMedalTradeSeriesButtonClick(Ref<MedalPartView> row) {
+void MedalTradeTopController::OnMedalTradeSeriesButtonClick(Ref<MedalPartView> row) {
   const Series series = row->GetSeries();
   if (series.IsParentGroupMedal())
     return OnTransitionSceneStart(std::string(NameOf(SceneType::MedalTradeTop)), InitialData{series});
@@ -117,7 +116,7 @@ void Screen::OnMedalTradeSeriesButtonClick(Ref<MedalPartView> row) {
   StartTask(Extension::OnTransitionToMedalTradeMain(std::move(data)));
 }
 
-void Screen::OnMedalTradeSeriesDetailPopupButtonClick(Ref<MedalPartView> row) {
+void MedalTradeTopController::OnMedalTradeSeriesDetailPopupButtonClick(Ref<MedalPartView> row) {
   const Series series = row->GetSeries();
   OnShowPopup(MedalTradeDefine::MedalDetailPopupName,
               MedalTradeSeriesDetailPopup::InitialData{series->name,
@@ -125,7 +124,7 @@ void Screen::OnMedalTradeSeriesDetailPopupButtonClick(Ref<MedalPartView> row) {
                                                        series.WayToGet(), row->MedalImageSprite()});
 }
 
-void Screen::OnTransitionSceneBackStart() {
+void MedalTradeTopController::OnTransitionSceneBackStart() {
   parentMedalTradeSeriesMstModel ? GoBackToMedalsOf({}) : ShopScreen::OnTransitionSceneBackStart();
 }
 

@@ -16,17 +16,16 @@ namespace Varek::Controller::NightmareSearch {
 SCENE("NightmareSearchMemberSelect", NightmareSearchMemberSelectController);
 
 using namespace Model::NightmareSearch;
-using Members = NightmareSearchMemberSelectController;
 
 static int StatSum(const CardModel& card) {
   return card.Attack() + card.Defence() + card.MagicAttack() + card.MagicDefence();
 }
 
-void Members::Initialize(const BaseInitialData& data) {
+void NightmareSearchMemberSelectController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) nightmareSearchMstId = given->nightmareSearchMstId;
 }
 
-Routine Members::Open() {
+Routine NightmareSearchMemberSelectController::Open() {
   nightmareSearchTermsMstModelItr =
       NightmareSearchTermsMstModelRepository::GetByNightmareSearchMstId(nightmareSearchMstId);
   areaName = NightmareSearchMstModelRepository::GetByNightmareSearchMstId(nightmareSearchMstId).OrBlank().name;
@@ -45,13 +44,13 @@ Routine Members::Open() {
 
 // --- The list and the party
 
-void Members::UpdateCardModelList() {
+void NightmareSearchMemberSelectController::UpdateCardModelList() {
   refinedCardModelList = GetRefinedAndSortedList();
   ShowTiles(refinedCardModelList, CardView::Type::NightmareSearch);
   UpdateStatusView();
 }
 
-void Members::OnListSettingsChanged(CardListSettings::Change change) {
+void NightmareSearchMemberSelectController::OnListSettingsChanged(CardListSettings::Change change) {
   if (change == CardListSettings::Change::NumberValue) {
     cardViewList->SwitchCardViewStatus(listSettings->Current().cardNumberViewType);
     return UpdateStatusView();
@@ -63,7 +62,7 @@ void Members::OnListSettingsChanged(CardListSettings::Change change) {
   UpdateStatusView();
 }
 
-void Members::UpdateStatusView() {
+void NightmareSearchMemberSelectController::UpdateStatusView() {
   const auto& party = selectedCardDataIdList;
   cardViewList->SetCountValueView(party);
   headerParts->SetMaterialCountValueView(static_cast<int>(party.size()),
@@ -81,13 +80,13 @@ void Members::UpdateStatusView() {
   }
 }
 
-CardModels Members::GetSelectedCardModelList() const {
+CardModels NightmareSearchMemberSelectController::GetSelectedCardModelList() const {
   CardModels cards;
   for (const int id : selectedCardDataIdList) cards.push_back(FindCard(id));
   return cards;
 }
 
-void Members::OnClickCard(int, int cardDataId, Ref<Component>) {
+void NightmareSearchMemberSelectController::OnClickCard(int, int cardDataId, Ref<Component>) {
   const auto card = FindCard(cardDataId);
   if (!card || card->IsNightmareSearch()) return;
   if (!card->IsAvailableDispatch())
@@ -101,13 +100,13 @@ void Members::OnClickCard(int, int cardDataId, Ref<Component>) {
   UpdateStatusView();
 }
 
-void Members::OnClickCardReset() {
+void NightmareSearchMemberSelectController::OnClickCardReset() {
   selectedCardDataIdList.clear();
   UpdateStatusView();
 }
 
 // Those that still learn come first, and the highest level of each.
-void Members::OnClickCardRecommend() {
+void NightmareSearchMemberSelectController::OnClickCardRecommend() {
   CardModels cards = refinedCardModelList;
   std::erase_if(cards, [](const auto& card) { return !card->IsAvailableDispatch(); });
   std::ranges::stable_sort(cards, {}, [](const auto& card) {
@@ -123,7 +122,7 @@ void Members::OnClickCardRecommend() {
 
 // --- They leave
 
-void Members::OnExecuteDispatch() {
+void NightmareSearchMemberSelectController::OnExecuteDispatch() {
   if (selectedCardDataIdList.empty()) return;
   const auto onStarted = [this](const Net::Http::NightmareSearch::NightmareSearchStartRes& answer) {
     if (answer.success) return PlayMovie();
@@ -139,7 +138,7 @@ void Members::OnExecuteDispatch() {
 }
 
 // The screen is gone when the movie has ended.
-void Members::PlayMovie() {
+void NightmareSearchMemberSelectController::PlayMovie() {
   SoundManager::Instance()->StopAll();
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(MovieMstIdOf(MovieType::Start));
   if (!movie) return GoToTop(true);
@@ -152,7 +151,7 @@ void Members::PlayMovie() {
       true);
 }
 
-void Members::GoToTop(bool isStartNightmareSearch) {
+void NightmareSearchMemberSelectController::GoToTop(bool isStartNightmareSearch) {
   CurrentScreen::GoTo("NightmareSearchTop", NightmareSearchTopController::InitialData{isStartNightmareSearch});
 }
 

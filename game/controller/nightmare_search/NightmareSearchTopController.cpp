@@ -26,14 +26,13 @@ using namespace Model::NightmareSearch;
 using namespace View::NightmareSearch;
 using Config::NightmareSearchDefine;
 using Net::Http::NightmareSearch::NightmareSearchApi;
-using Top = NightmareSearchTopController;
 
-void Top::Initialize(const BaseInitialData& data) {
+void NightmareSearchTopController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) isWhenStartNightmareSearchTransition = given->isStartNightmareSearch;
 }
 
 // After a failed load the screen moves in all the same, so that the player can leave it.
-Routine Top::Open() {
+Routine NightmareSearchTopController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   if (co_await Load()) {
@@ -50,7 +49,7 @@ Routine Top::Open() {
 }
 
 // All at once; of several errors the player is told the first.
-RoutineOf<bool> Top::Load() {
+RoutineOf<bool> NightmareSearchTopController::Load() {
   const auto show = ShowErrorsThen([this] { OnTransitionSceneStart(SceneType::Mypage); });
   const ApiErrors onError = [show, isTold = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
     if (!std::exchange(*isTold, true)) show(errors);
@@ -69,13 +68,13 @@ RoutineOf<bool> Top::Load() {
 
 // --- Slots
 
-void Top::OnShowSpaceBuyPopupPopup() {
+void NightmareSearchTopController::OnShowSpaceBuyPopupPopup() {
   OnShowPopup(
       NightmareSearchDefine::SearchSpaceBuyPopupName,
       NightmareSearchSpaceBuyPopupView::InitialData{configModel.expandMaxNightmareSearchPrice, UserModel::Coin()});
 }
 
-void Top::OnNightmareSearchSpaceBuyPopupButtonClick(Ref<NightmareSearchSpaceBuyPopupView>) {
+void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(Ref<NightmareSearchSpaceBuyPopupView>) {
   if (UserModel::Coin() < configModel.expandMaxNightmareSearchPrice)
     return OnTransitionSceneStart(SceneType::ItemShopTop);
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
@@ -91,9 +90,11 @@ void Top::OnNightmareSearchSpaceBuyPopupButtonClick(Ref<NightmareSearchSpaceBuyP
   NightmareSearchApi::ExpandMaxNightmareSearchNum(Guarded(this, onDone), Guarded(this, onError));
 }
 
-void Top::OnTransitionAreaSelect() { OnTransitionSceneStart(SceneType::NightmareSearchAreaSelect); }
+void NightmareSearchTopController::OnTransitionAreaSelect() {
+  OnTransitionSceneStart(SceneType::NightmareSearchAreaSelect);
+}
 
-void Top::OnShowTeamConfirmPopup(Ref<NightmareSearchQuestOverviewView> view) {
+void NightmareSearchTopController::OnShowTeamConfirmPopup(Ref<NightmareSearchQuestOverviewView> view) {
   const auto search = std::ranges::find(nightmareSearchDataModelItr, view->NightmareSearchDataId(),
                                         [](const auto& one) { return one.nightmareSearchDataId; });
   if (search == nightmareSearchDataModelItr.end()) return;
@@ -107,14 +108,14 @@ void Top::OnShowTeamConfirmPopup(Ref<NightmareSearchQuestOverviewView> view) {
 
 // --- A search that has ended
 
-void Top::OnShowResultPopup(int nightmareSearchDataId) {
+void NightmareSearchTopController::OnShowResultPopup(int nightmareSearchDataId) {
   if (std::exchange(isCollecting, true)) return;
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   StartTask(Finish(nightmareSearchDataId));
 }
 
 // An answer with experience is a result; servers need not set the flag beside it.
-Routine Top::Finish(int nightmareSearchDataId) {
+Routine NightmareSearchTopController::Finish(int nightmareSearchDataId) {
   const auto answer =
       co_await NightmareSearchApi::Finish(nightmareSearchDataId, {}, ShowErrorsThen([this] { Reload(); }));
   if (answer && (answer->success || !answer->expReward.empty())) {
@@ -126,7 +127,7 @@ Routine Top::Finish(int nightmareSearchDataId) {
   if (answer) Tell(answer->message, [this] { Reload(); });
 }
 
-int Top::MovieMstIdOf(MovieType type) {
+int NightmareSearchTopController::MovieMstIdOf(MovieType type) {
   switch (type) {
     case MovieType::Success: return 47;
     case MovieType::SuperSuccess: return 48;
@@ -136,7 +137,7 @@ int Top::MovieMstIdOf(MovieType type) {
 }
 
 // The screen waits below the movie, which ends its tasks.
-void Top::PlayResultMovie() {
+void NightmareSearchTopController::PlayResultMovie() {
   SoundManager::Instance()->StopAll();
   const int id = MovieMstIdOf(static_cast<MovieType>(getFinishNightmareSearchRes->successType));
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(id);
@@ -144,7 +145,7 @@ void Top::PlayResultMovie() {
   MovieResourceManager::OnAliveTransitionPlayMovie(movie, Guarded(this, [this] { ShowResult(); }), true);
 }
 
-void Top::ShowResult() {
+void NightmareSearchTopController::ShowResult() {
   BgmManager::PlayCommon();
   OnShowPopup(NightmareSearchDefine::SearchResultPopupName,
               NightmareSearchResultPopupView::InitialData(*getFinishNightmareSearchRes));
@@ -152,11 +153,11 @@ void Top::ShowResult() {
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
-void Top::OnCompleteNightmareSearch() {
+void NightmareSearchTopController::OnCompleteNightmareSearch() {
   OnHidePopup(GetCurrentPopupView(), [this] { Reload(); });
 }
 
-void Top::OnRestartNightmareSearch() {
+void NightmareSearchTopController::OnRestartNightmareSearch() {
   OnHidePopup(GetCurrentPopupView());
   const auto last = std::exchange(getFinishNightmareSearchRes, {});
   if (!last) return;
@@ -173,13 +174,13 @@ void Top::OnRestartNightmareSearch() {
 // --- Moves
 
 // The history stays as it is.
-void Top::Reload(bool isStartNightmareSearch) {
+void NightmareSearchTopController::Reload(bool isStartNightmareSearch) {
   UpdateCurrentInitialData({});
   DoNotAddQueueDataTransitionSceneStart(SceneType::NightmareSearchTop, InitialData{isStartNightmareSearch});
 }
 
 // Behind a party that has just left stand the screens on which it was chosen.
-void Top::OnTransitionSceneBackStart() {
+void NightmareSearchTopController::OnTransitionSceneBackStart() {
   const std::string back = AfterGoingBack().back().scene;
   const bool isAfterDispatch = back == "NightmareSearchMemberSelect" || back == "NightmareSearchAreaSelect";
   if (!isAfterDispatch &&
@@ -188,12 +189,12 @@ void Top::OnTransitionSceneBackStart() {
   OnTransitionSceneStart(SceneType::Mypage);
 }
 
-void Top::OnPressAndroidBackKey() {
+void NightmareSearchTopController::OnPressAndroidBackKey() {
   if (GetCurrentPopupView<NightmareSearchResultPopupView>()) return OnCompleteNightmareSearch();
   BaseController::OnPressAndroidBackKey();
 }
 
-void Top::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+void NightmareSearchTopController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
   const auto card = cardMstId ? CardModelRepository::GetCardModel(cardMstId) : nullptr;
   if (!card) return;
   const CardType type = card->CardType();
@@ -201,11 +202,11 @@ void Top::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
     BaseController::OnPressCard(cardMstId, cardDataId, view);
 }
 
-void Top::Tell(const std::string& message, Callback<> okAct) {
+void NightmareSearchTopController::Tell(const std::string& message, Callback<> okAct) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = message, .okAct = std::move(okAct)});
 }
 
-ApiErrors Top::ShowErrorsThen(Callback<> okAction) {
+ApiErrors NightmareSearchTopController::ShowErrorsThen(Callback<> okAction) {
   return Guarded(this, [this, okAction = std::move(okAction)](const std::vector<BriscResError>& errors) {
     OnShowErrorPopup(errors, okAction);
   });

@@ -13,16 +13,14 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-using Base = BaseQuestOutBattleController;
-
-VarekQuestMapMstModel Base::GetLocalVarekQuestMapMstModel() {
+VarekQuestMapMstModel BaseQuestOutBattleController::GetLocalVarekQuestMapMstModel() {
   const auto find = VarekQuestMapMstModelRepository::GetByMapTypeAndGroupAndLevel;
   const auto selected = SelectedData();
   const auto map = find(selected.QuestMapType(), selected.QuestMapGroupType(), selected.QuestLevelType());
   return map ? map : find(QuestMapType::Normal, QuestMapGroupType::Impulse, QuestLevelType::Normal);
 }
 
-BaseController::BackType Base::GetQuestBackgroundType() {
+BaseController::BackType BaseQuestOutBattleController::GetQuestBackgroundType() {
   switch (SelectedData().QuestMapGroupType()) {
     case QuestMapGroupType::Hatred: return BackType::QuestHatred;
     case QuestMapGroupType::Real: return BackType::QuestReal;
@@ -32,20 +30,20 @@ BaseController::BackType Base::GetQuestBackgroundType() {
   }
 }
 
-void Base::PlayBgm(const std::string& cueSheetName, const std::string& cueName) {
+void BaseQuestOutBattleController::PlayBgm(const std::string& cueSheetName, const std::string& cueName) {
   SoundManager::Instance()->LoadCueSheet(cueSheetName);
   SoundManager::Instance()->Play(cueSheetName, cueName);
 }
 
-void Base::InitializeQuestHeader() {
+void BaseQuestOutBattleController::InitializeQuestHeader() {
   UpdateHeaderUserData();
   UpdateHeaderBoostItem();
 }
 
-void Base::UpdateHeaderUserData() { StartTask(extension->UpdateHeaderUser(Header())); }
-void Base::UpdateHeaderBoostItem() { StartTask(ShowBoostsAfter(api->GetBoostItem())); }
+void BaseQuestOutBattleController::UpdateHeaderUserData() { StartTask(extension->UpdateHeaderUser(Header())); }
+void BaseQuestOutBattleController::UpdateHeaderBoostItem() { StartTask(ShowBoostsAfter(api->GetBoostItem())); }
 
-Routine Base::ShowBoostsAfter(RoutineOf<bool> call) {
+Routine BaseQuestOutBattleController::ShowBoostsAfter(RoutineOf<bool> call) {
   const auto before = boostItemContainerModel;
   if (before) before->StartUpdate();
   if (co_await call)
@@ -53,42 +51,46 @@ Routine Base::ShowBoostsAfter(RoutineOf<bool> call) {
   if (before) before->EndUpdate();
 }
 
-void Base::OnClickQuestBoostButton() {
+void BaseQuestOutBattleController::OnClickQuestBoostButton() {
   if (!boostItemContainerModel) return UpdateHeaderBoostItem();  // the first fetch has failed
   OnShowPopup(QuestOutBattleDefine::popupNameAsUseItemSelectListPopup,
               UseItemSelectListPopup::InitData{boostItemContainerModel});
 }
 
-void Base::OnClickTransitionShopButton() { StartTask(ShopTransitions::ToItemShop()); }
+void BaseQuestOutBattleController::OnClickTransitionShopButton() { StartTask(ShopTransitions::ToItemShop()); }
 
-void Base::OnUseBoostItemButton(const std::vector<int>& itemMstIdList, Ref<PopupView> confirmPopupView) {
+void BaseQuestOutBattleController::OnUseBoostItemButton(const std::vector<int>& itemMstIdList,
+                                                        Ref<PopupView> confirmPopupView) {
   StartTask(ShowBoostsAfter(api->UseMultiBoostItem(itemMstIdList, confirmPopupView)));
 }
 
-void Base::OnExpiredBoostItem(Ptr<BoostItemModel> boostItemModel) { StartTask(FollowEndOf(boostItemModel)); }
+void BaseQuestOutBattleController::OnExpiredBoostItem(Ptr<BoostItemModel> boostItemModel) {
+  StartTask(FollowEndOf(boostItemModel));
+}
 
 // Each answer sets the server's clock anew, and only to the second: by it the boost may run a moment longer.
-Routine Base::FollowEndOf(Ptr<BoostItemModel> boost) {
+Routine BaseQuestOutBattleController::FollowEndOf(Ptr<BoostItemModel> boost) {
   co_await Until([&] { return !boost->IsBoost(); });
   const auto& boosts = boostItemContainerModel;
   if (boosts && !boosts->ExistsBoostedItem() && !boosts->IsDoingUpdate()) UpdateHeaderBoostItem();
 }
 
-void Base::ShowStaminaRecoverPopup(int possessionCoinNum, int useCoinNum) {
+void BaseQuestOutBattleController::ShowStaminaRecoverPopup(int possessionCoinNum, int useCoinNum) {
   extension->ShowPopupWhenNotEnoughStamina(possessionCoinNum >= useCoinNum, possessionCoinNum, useCoinNum);
 }
 
-void Base::OnRecoverWithCoinButtonClicked() {
+void BaseQuestOutBattleController::OnRecoverWithCoinButtonClicked() {
   OnHidePopup(GetCurrentPopupView(), [this] {
     ShowStaminaRecoverPopup(UserModel::Coin(), ConfigRepository::Get<Data::User::UserConfigValue>().staminaRecoverCoin);
   });
 }
 
-void Base::OnRecoverWithCleaningButtonClicked(const CleanCheckRes& res) {
+void BaseQuestOutBattleController::OnRecoverWithCleaningButtonClicked(const CleanCheckRes& res) {
   OnHidePopup(GetCurrentPopupView(), [this, res] { ShowCleaningConfirmPopup(res); });
 }
 
-void Base::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView, Callback<> callback) {
+void BaseQuestOutBattleController::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView,
+                                                               Callback<> callback) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   OnHidePopup(popupView, [=, this] {
     if (!isEnoughCoin) return extension->TransitionToItemShopTopScene();
@@ -96,7 +98,7 @@ void Base::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupVi
   });
 }
 
-Routine Base::RecoverStamina(Callback<> callback) {
+Routine BaseQuestOutBattleController::RecoverStamina(Callback<> callback) {
   const bool isRecovered = co_await api->SetStaminaRecover();
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
   if (!isRecovered) co_return;
@@ -106,8 +108,10 @@ Routine Base::RecoverStamina(Callback<> callback) {
   if (callback) callback();
 }
 
-void Base::CheckAndPlayNavigatorTalk(const QuestStageMenuModel& model, const Callback<>& onTalkNotPlay,
-                                     const std::string& cueSheetName, const std::string& cueName) {
+void BaseQuestOutBattleController::CheckAndPlayNavigatorTalk(const QuestStageMenuModel& model,
+                                                             const Callback<>& onTalkNotPlay,
+                                                             const std::string& cueSheetName,
+                                                             const std::string& cueName) {
   const auto startTalk = [&] {
     if (model.NavigatorTalkMstId() > 0) {
       const auto talk = NavigatorTalkMstModelRepository::GetByMstId(model.NavigatorTalkMstId());
@@ -123,19 +127,19 @@ void Base::CheckAndPlayNavigatorTalk(const QuestStageMenuModel& model, const Cal
   if (!startTalk() && onTalkNotPlay) onTalkNotPlay();
 }
 
-void Base::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std::string& sceneName,
-                                                                      std::optional<float> anchoredScrollPositionX) {
+void BaseQuestOutBattleController::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(
+    const std::string& sceneName, std::optional<float> anchoredScrollPositionX) {
   if (const auto data = QuestOutBattleControllerExtension::EventMapDataAfterStandBy(sceneName, anchoredScrollPositionX))
     UpdateBackSceneInitialData(data);
 }
 
-void Base::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
+void BaseQuestOutBattleController::TransitionCollectItemExchanges(int objectId, const std::string& sceneName) {
   if (sceneName != NameOf(SceneType::MedalTradeMain)) return OnTransitionSceneStart(sceneName);
   if (GetCardMst().empty()) return;  // the way leads to the title
   StartTask(MedalTradeTransitionControllerExtension::OnTransitionToMedalTradeMain(objectId));
 }
 
-std::vector<CardMstModel> Base::GetCardMst() {
+std::vector<CardMstModel> BaseQuestOutBattleController::GetCardMst() {
   auto cards = CardMstModelRepository::GetAll();
   CheckMasterInfo(cards);
   return cards;

@@ -23,7 +23,6 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Extension = QuestOutBattleControllerExtension;
 using Api = QuestOutBattleControllerApiExtension;
 using Selection = QuestUserStoredDataModelRepository;
 
@@ -69,7 +68,7 @@ void SelectAreaOf(int questStageMstId) {
     return QuestUserStoredEventMapDataModelRepository::Upsert(map.MapGroupNum(), map.MapGroupLv());
   Selection::SetQuestMapGroupType(map.MapGroup());
   Selection::SetQuestLevelType(map.MapGroupLv());
-  Extension::SetLastStoryArea(areaMstId);
+  QuestOutBattleControllerExtension::SetLastStoryArea(areaMstId);
   Selection::SetLastCharacterOrderNo(
       VarekQuestAreaGroupMstModelRepository::GetBy(&Data::Mst::VarekQuestAreaGroupMstRecord::questAreaMstId, areaMstId)
           .OrBlank()
@@ -78,7 +77,7 @@ void SelectAreaOf(int questStageMstId) {
 
 }  // namespace
 
-void Extension::SetLastStoryArea(int questAreaMstId) {
+void QuestOutBattleControllerExtension::SetLastStoryArea(int questAreaMstId) {
   using Effects = QuestOutBattleEffectModelRepository;
   using Maps = VarekQuestMapMstModelRepository;
   const auto last = Maps::GetByQuestAreaMstId(Selection::Get().lastAreaMstIdForDisplayAreaMenu);
@@ -90,7 +89,7 @@ void Extension::SetLastStoryArea(int questAreaMstId) {
   Selection::SetLastAreaMstIdForDisplayAreaMenu(questAreaMstId);
 }
 
-Routine Extension::GoToQuest(QuestStart start) {
+Routine QuestOutBattleControllerExtension::GoToQuest(QuestStart start) {
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);
   co_await navigator->ExecuteNaviWithOutApi(NavigatorTalkType::BeforeQuestStart, start.questStageMstId);
   co_await navigator->WaitEndNavigatorTalk();
@@ -113,8 +112,9 @@ Routine Extension::GoToQuest(QuestStart start) {
   }
 }
 
-void Extension::TransitionToQuestSceneAsCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest,
-                                                     bool isRestart, bool isAutoLap) {
+void QuestOutBattleControllerExtension::TransitionToQuestSceneAsCreateBattle(int questStageMstId, int deckDataId,
+                                                                             bool isEventQuest, bool isRestart,
+                                                                             bool isAutoLap) {
   if (isRestart) QuestVarekStageDataModelRepository::UpdateHasGotFirstReward(questStageMstId, true);
   Selection::SetIsJoinQuestForReconnect(false);
   KorvoCoroutine::Process(BaseController::Instance()->GetObject(),
@@ -124,7 +124,8 @@ void Extension::TransitionToQuestSceneAsCreateBattle(int questStageMstId, int de
                           });
 }
 
-RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId, bool isEventQuest) {
+RoutineOf<bool> QuestOutBattleControllerExtension::ExecCreateBattle(int questStageMstId, int deckDataId,
+                                                                    bool isEventQuest) {
   if (!co_await Api::GetUnitInfo(OnError)) co_return false;
 
   const auto joinType = isEventQuest ? QuestJoinType::Event : QuestJoinType::Normal;
@@ -138,7 +139,8 @@ RoutineOf<bool> Extension::ExecCreateBattle(int questStageMstId, int deckDataId,
   co_return true;
 }
 
-void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStageMstId, int orderNo, int deckDataId) {
+void QuestOutBattleControllerExtension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStageMstId,
+                                                                      int orderNo, int deckDataId) {
   KorvoCoroutine::Process(BaseController::Instance()->GetObject(), ExecCreateGveBattle(orderNo, deckDataId),
                           [=](std::optional<QuestStartType> startType) {
                             if (!startType) return;
@@ -148,7 +150,8 @@ void Extension::TransitionToGveAsCreateBattle(int questAreaMstId, int questStage
                           });
 }
 
-RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orderNo, int deckDataId) {
+RoutineOf<std::optional<QuestStartType>> QuestOutBattleControllerExtension::ExecCreateGveBattle(int orderNo,
+                                                                                                int deckDataId) {
   using enum Net::Http::QuestBattle::QuestInitializeStageType;
   const auto answer = co_await GveOutBattleApi::InitializeStage({orderNo, deckDataId}, {}, OnError);
   if (!answer) co_return std::nullopt;
@@ -159,11 +162,11 @@ RoutineOf<std::optional<QuestStartType>> Extension::ExecCreateGveBattle(int orde
 // The voices come first: from the join on the party counts on this player.
 static RoutineOf<bool> JoinBattleWithVoices(int questStageMstId, int battleNum, int questDataId, int deckDataId) {
   co_await FetchBossVoices(questStageMstId);
-  co_return co_await Extension::ExecJoinBattle(battleNum, questDataId, deckDataId);
+  co_return co_await QuestOutBattleControllerExtension::ExecJoinBattle(battleNum, questDataId, deckDataId);
 }
 
-void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,
-                                                   int deckDataId) {
+void QuestOutBattleControllerExtension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum,
+                                                                           int questDataId, int deckDataId) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);  // a question has taken away that of the start button
   Selection::SetIsJoinQuestForReconnect(true);
   KorvoCoroutine::Process(GetObject(), JoinBattleWithVoices(questStageMstId, battleNum, questDataId, deckDataId),
@@ -172,7 +175,7 @@ void Extension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int batt
                           });
 }
 
-RoutineOf<bool> Extension::ExecJoinBattle(int battleNum, int questDataId, int deckDataId) {
+RoutineOf<bool> QuestOutBattleControllerExtension::ExecJoinBattle(int battleNum, int questDataId, int deckDataId) {
   if (!co_await Api::CheckQuestUnit(battleNum, questDataId, OnErrorJoinBattle)) co_return false;
   const auto answer = co_await QuestBattleApi::JoinStage(battleNum, questDataId, deckDataId, {}, OnErrorJoinBattle);
   if (!answer) co_return false;
@@ -185,7 +188,8 @@ RoutineOf<bool> Extension::ExecJoinBattle(int battleNum, int questDataId, int de
   co_return true;
 }
 
-void Extension::TransitionToQuestSceneAsRestartFromDisconnect(int openQuestStageMstId, bool isGve) {
+void QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(int openQuestStageMstId,
+                                                                                      bool isGve) {
   if (openQuestStageMstId < 1) {
     const auto selection = Selection::Get();
     openQuestStageMstId = selection.questStageMstId;
@@ -196,7 +200,8 @@ void Extension::TransitionToQuestSceneAsRestartFromDisconnect(int openQuestStage
   TransitionToQuestScene(openQuestStageMstId, QuestStartType::RestartFromDisconnect);
 }
 
-void Extension::TransitionToQuestScene(int questStageMstId, QuestStartType questStartType, bool isAutoLap) {
+void QuestOutBattleControllerExtension::TransitionToQuestScene(int questStageMstId, QuestStartType questStartType,
+                                                               bool isAutoLap) {
   const QuestBattleInitialData data{questStartType, questStageMstId, isAutoLap};
   if (const auto pig =
           FirstWith(LoadedConfig::All<PigStageConfig>(), &PigStageConfig::questStageMstId, questStageMstId))
@@ -204,11 +209,11 @@ void Extension::TransitionToQuestScene(int questStageMstId, QuestStartType quest
   Move(IsPelqStage(questStageMstId) ? SceneType::PelqQuestBattleController : SceneType::QuestBattleController, data);
 }
 
-void Extension::TransitionToGve(int questStageMstId, QuestStartType questStartType) {
+void QuestOutBattleControllerExtension::TransitionToGve(int questStageMstId, QuestStartType questStartType) {
   Move(SceneType::GveBattleController, QuestBattleInitialData{questStartType, questStageMstId});
 }
 
-Routine Extension::TransitionTutorialQuest(int questStageMstId) {
+Routine QuestOutBattleControllerExtension::TransitionTutorialQuest(int questStageMstId) {
   const auto user = co_await GetUserModel();
   if (!user) co_return;
   Move(SceneType::QuestTutorialController,

@@ -10,7 +10,6 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Extension = QuestOutBattleControllerExtension;
 using Selection = QuestUserStoredDataModelRepository;
 
 namespace {
@@ -36,24 +35,24 @@ class BackgroundRestorer : public Component {
 
 }  // namespace
 
-void Extension::Move(SceneType target, const BaseInitialData& data) {
+void QuestOutBattleControllerExtension::Move(SceneType target, const BaseInitialData& data) {
   const auto screen = BaseController::Instance();
   if (!data) return screen->OnTransitionSceneStart(target);
   screen->OnTransitionSceneStart(std::string(NameOf(target)), data);
 }
 
-void Extension::TransitionToQuestMenuScene() { Move(SceneType::QuestMenu); }
-void Extension::TransitionToQuestLibraryMenuScene() { Move(SceneType::QuestLibraryMenu); }
-void Extension::TransitionToQuestFriendSelectScene() { Move(SceneType::QuestFriendSelect); }
-void Extension::TransitionToQuestSetUnitInfoScene() { Move(SceneType::QuestSetUnitInfo); }
-void Extension::TransitionToItemShopTopScene() { Move(SceneType::ItemShopTop); }
-void Extension::TransitionToMypageFromResultScene() { Move(SceneType::Mypage); }
-void Extension::TransitionToQuestUnitTopScene() { Move(SceneType::QuestUnitTop); }
-void Extension::TransitionToRaidTopScene() { Move(SceneType::RaidTop); }
-void Extension::TransitionToQuestEventMap2D() { Move(SceneType::QuestEventMap2D); }
-void Extension::TransitionToQuestEventTopScene() { Move(SceneType::QuestEventTop); }
+void QuestOutBattleControllerExtension::TransitionToQuestMenuScene() { Move(SceneType::QuestMenu); }
+void QuestOutBattleControllerExtension::TransitionToQuestLibraryMenuScene() { Move(SceneType::QuestLibraryMenu); }
+void QuestOutBattleControllerExtension::TransitionToQuestFriendSelectScene() { Move(SceneType::QuestFriendSelect); }
+void QuestOutBattleControllerExtension::TransitionToQuestSetUnitInfoScene() { Move(SceneType::QuestSetUnitInfo); }
+void QuestOutBattleControllerExtension::TransitionToItemShopTopScene() { Move(SceneType::ItemShopTop); }
+void QuestOutBattleControllerExtension::TransitionToMypageFromResultScene() { Move(SceneType::Mypage); }
+void QuestOutBattleControllerExtension::TransitionToQuestUnitTopScene() { Move(SceneType::QuestUnitTop); }
+void QuestOutBattleControllerExtension::TransitionToRaidTopScene() { Move(SceneType::RaidTop); }
+void QuestOutBattleControllerExtension::TransitionToQuestEventMap2D() { Move(SceneType::QuestEventMap2D); }
+void QuestOutBattleControllerExtension::TransitionToQuestEventTopScene() { Move(SceneType::QuestEventTop); }
 
-void Extension::TransitionToQuestLibraryMenuSceneWithReleseEffect(int questMapMstId) {
+void QuestOutBattleControllerExtension::TransitionToQuestLibraryMenuSceneWithReleseEffect(int questMapMstId) {
   const int group = VarekQuestMapMstModelRepository::GetByQuestMapMstId(questMapMstId).OrBlank().mapGroup;
   QuestOutBattleEffectModelRepository::DoneNewMapEffect();
   Selection::UpdateNextQuestMapGroupType();
@@ -61,52 +60,53 @@ void Extension::TransitionToQuestLibraryMenuSceneWithReleseEffect(int questMapMs
   Move(SceneType::QuestLibraryMenu, QuestLibraryMenuInitialData{QuestMapGroupType(group + 1)});
 }
 
-void Extension::TransitionToQuestAreaMenuScene() {
+void QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene() {
   Selection::SetQuestMapType(QuestMapType::Normal);
   Move(SceneType::QuestAreaMenu);
 }
 
-void Extension::TransitionToQuestAreaMenuSceneWithOpenNoticePopup() {
+void QuestOutBattleControllerExtension::TransitionToQuestAreaMenuSceneWithOpenNoticePopup() {
   Selection::SetQuestMapType(QuestMapType::Normal);
   Move(SceneType::QuestAreaMenu, QuestAreaMenuInitialData{.doOpenNoticePopup = true});
 }
 
-void Extension::TransitionToQuestAreaMenuSceneWithStageFirstClearEffect() {
+void QuestOutBattleControllerExtension::TransitionToQuestAreaMenuSceneWithStageFirstClearEffect() {
   Selection::SetQuestMapType(QuestMapType::Normal);
   Move(SceneType::QuestAreaMenu, QuestAreaMenuInitialData{.doStageFirstClearEffect = true});
 }
 
-void Extension::TransitionToQuestStageMenuSceneFromArea(int questAreaMstId) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromArea(int questAreaMstId) {
   Selection::SetQuestMapType(QuestMapType::Normal);
   Selection::SetQuestAreaMstId(questAreaMstId);
   Move(SceneType::QuestStageMenu, QuestStageMenuInitialData{.questAreaMstId = questAreaMstId});
 }
 
-void Extension::TransitionToQuestStageMenuSceneFromEvent(int questAreaMstId,
-                                                         std::optional<EventTemporaryStoredData> eventData) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromEvent(
+    int questAreaMstId, std::optional<EventTemporaryStoredData> eventData) {
   Selection::SetQuestMapType(QuestMapType::Event);
   Selection::SetQuestAreaMstId(questAreaMstId);
   ExecuteTransitionToQuestStageMenuScene(questAreaMstId, true, std::move(eventData));
 }
 
-void Extension::TransitionToQuestStageMenuSceneFromMyPageBanner(int questAreaMstId) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromMyPageBanner(int questAreaMstId) {
   TransitionToQuestStageMenuSceneFromEvent(questAreaMstId);
 }
 
-void Extension::TransitionToQuestStageMenuSceneFromMyPageBanner(int questAreaMstId, int lastTime) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromMyPageBanner(int questAreaMstId,
+                                                                                        int lastTime) {
   Move(SceneType::QuestStageMenu,
        QuestStageMenuInitialData{.questAreaMstId = questAreaMstId, .isEventQuest = true, .lastTime = lastTime});
 }
 
-void Extension::TransitionToQuestStageMenuSceneFromResult(bool isEventQuest) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuSceneFromResult(bool isEventQuest) {
   ExecuteTransitionToQuestStageMenuScene(Selection::Get().questAreaMstId, isEventQuest);
 }
 
-void Extension::TransitionToGveQuestStageMenuSceneFromResult(bool isEventQuest) {
+void QuestOutBattleControllerExtension::TransitionToGveQuestStageMenuSceneFromResult(bool isEventQuest) {
   Move(SceneType::GveQuestStageMenu, GveQuestStageMenuInitialData{Selection::Get().questAreaMstId, isEventQuest});
 }
 
-void Extension::TransitionToQuestStageMenuScene(int questAreaMstId, bool questAreaIsEventArea) {
+void QuestOutBattleControllerExtension::TransitionToQuestStageMenuScene(int questAreaMstId, bool questAreaIsEventArea) {
   const auto canvas = BackgroundCanvas();
   if (canvas) canvas->SetEnabled(false);
   const QuestStageMenuInitialData data{.questAreaMstId = questAreaMstId,
@@ -117,8 +117,8 @@ void Extension::TransitionToQuestStageMenuScene(int questAreaMstId, bool questAr
   });
 }
 
-void Extension::ExecuteTransitionToQuestStageMenuScene(int questAreaMstId, bool isEventQuest,
-                                                       std::optional<EventTemporaryStoredData> eventData) {
+void QuestOutBattleControllerExtension::ExecuteTransitionToQuestStageMenuScene(
+    int questAreaMstId, bool isEventQuest, std::optional<EventTemporaryStoredData> eventData) {
   switch (GetMapCategory(questAreaMstId)) {
     case QuestMapCategory::MapScroll:
       return Move(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{questAreaMstId});
@@ -136,11 +136,12 @@ void Extension::ExecuteTransitionToQuestStageMenuScene(int questAreaMstId, bool 
   }
 }
 
-void Extension::TransitionToQuestEventScrollMapFromResult() {
+void QuestOutBattleControllerExtension::TransitionToQuestEventScrollMapFromResult() {
   Move(SceneType::QuestEventMapScroll, QuestEventMapScrollInitialData{Selection::Get().questAreaMstId});
 }
 
-BaseInitialData Extension::EventMapDataAfterStandBy(const std::string& sceneName, std::optional<float> positionX) {
+BaseInitialData QuestOutBattleControllerExtension::EventMapDataAfterStandBy(const std::string& sceneName,
+                                                                            std::optional<float> positionX) {
   switch (SceneOf(sceneName)) {
     case SceneType::QuestEventMapScroll:
       return QuestEventMapScrollInitialData{.isFormQuestUnitStandBy = true, .anchoredScrollPositionX = positionX};
@@ -150,18 +151,16 @@ BaseInitialData Extension::EventMapDataAfterStandBy(const std::string& sceneName
   }
 }
 
-void Extension::TransitionToQuestEventMapScrollFromQuestUnitStandBy(const std::string& sceneName,
-                                                                    const Callback<>& baseOnTransition,
-                                                                    std::optional<float> anchoredScrollPositionX) {
+void QuestOutBattleControllerExtension::TransitionToQuestEventMapScrollFromQuestUnitStandBy(
+    const std::string& sceneName, const Callback<>& baseOnTransition, std::optional<float> anchoredScrollPositionX) {
   const BaseInitialData data = EventMapDataAfterStandBy(sceneName, anchoredScrollPositionX);
   if (!data) return baseOnTransition();
   Move(SceneOf(sceneName), data);
 }
 
-void Extension::TransitionToQuestUnitStandBySceneAsCreateBattle(int questStageMstId, bool isEventQuest,
-                                                                std::optional<float> anchorPosition,
-                                                                std::optional<SoundPlayData> overrideBgmData,
-                                                                bool muteBgm) {
+void QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsCreateBattle(
+    int questStageMstId, bool isEventQuest, std::optional<float> anchorPosition,
+    std::optional<SoundPlayData> overrideBgmData, bool muteBgm) {
   // Otherwise one joined raid would send all later results to the raid's stage list.
   const int areaMstId = QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId)->questAreaMstId;
   if (!VarekQuestAreaMstModelRepository::GetByQuestAreaMstId(areaMstId).OrBlank().isGve) Selection::SetIsGve(false);
@@ -172,26 +171,28 @@ void Extension::TransitionToQuestUnitStandBySceneAsCreateBattle(int questStageMs
                                                                 .muteBgm = muteBgm});
 }
 
-void Extension::TransitionToQuestUnitStandBySceneAsJoinBattle(int questStageMstId, int battleNum, int questDataId,
-                                                              bool isGve) {
+void QuestOutBattleControllerExtension::TransitionToQuestUnitStandBySceneAsJoinBattle(int questStageMstId,
+                                                                                      int battleNum, int questDataId,
+                                                                                      bool isGve) {
   Selection::SetIsGve(isGve);
   Move(SceneType::QuestUnitStandBy,
        QuestUnitStandByInitialData{questStageMstId, QuestStartType::JoinBattle, battleNum, questDataId});
 }
 
-void Extension::TransitionToPhotoEventEditorScene(int questDataId, int questStageMstId, bool isAutoLap) {
+void QuestOutBattleControllerExtension::TransitionToPhotoEventEditorScene(int questDataId, int questStageMstId,
+                                                                          bool isAutoLap) {
   Move(SceneType::PhotoEditor, PhotoEditorInitialData{questStageMstId, questDataId, isAutoLap});
 }
 
-void Extension::TransitionToSpaceStarwispsGameScene(int questStageMstId) {
+void QuestOutBattleControllerExtension::TransitionToSpaceStarwispsGameScene(int questStageMstId) {
   Move(SceneType::SpaceStarwisps, SpaceStarwispsInitialData{questStageMstId});
 }
 
-void Extension::TransitionToSpaceStarwispsResultScene(int questStageMstId) {
+void QuestOutBattleControllerExtension::TransitionToSpaceStarwispsResultScene(int questStageMstId) {
   Move(SceneType::SpaceStarwispsResult, SpaceStarwispsInitialData{questStageMstId});
 }
 
-void Extension::TransitionFromResultScene(SceneType nextScene, bool isEventQuest, bool isGve) {
+void QuestOutBattleControllerExtension::TransitionFromResultScene(SceneType nextScene, bool isEventQuest, bool isGve) {
   switch (nextScene) {
     case SceneType::QuestAreaMenu: return TransitionToQuestAreaMenuScene();
     case SceneType::QuestEventTop: return TransitionToQuestEventTopScene();
@@ -206,8 +207,9 @@ void Extension::TransitionFromResultScene(SceneType nextScene, bool isEventQuest
   }
 }
 
-void Extension::BackSceneFromStageMenu(const std::string& backSceneName, QuestMapType questMapType,
-                                       const Callback<>& backAction, bool isRaid) {
+void QuestOutBattleControllerExtension::BackSceneFromStageMenu(const std::string& backSceneName,
+                                                               QuestMapType questMapType, const Callback<>& backAction,
+                                                               bool isRaid) {
   using enum SceneType;
   constexpr SceneType battleCycle[] = {QuestResult,
                                        QuestBattleController,

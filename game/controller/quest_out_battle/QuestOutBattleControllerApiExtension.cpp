@@ -19,14 +19,13 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Api = QuestOutBattleControllerApiExtension;
-
 namespace {
 
 RoutineOf<Ptr<QuestFriendModel>> ChangeRelation(RelationShipApi::Call<SetRelationDataVarekRes> call,
                                                 Ptr<QuestFriendModel> member, int questNpcMstId = 0) {
   auto& data = member->questFriendDataModel;
-  const auto answer = co_await call({.targetUserId = data.userId, .questNpcMstId = questNpcMstId}, {}, Api::ShowError);
+  const auto answer = co_await call({.targetUserId = data.userId, .questNpcMstId = questNpcMstId}, {},
+                                    QuestOutBattleControllerApiExtension::ShowError);
   if (!answer) co_return nullptr;
   data.SetRelationship(answer->relationshipData.relationship);
   co_return member;
@@ -68,7 +67,8 @@ RoutineOf<bool> FollowReleases(QuestResultDataModel result) {
 }
 
 RoutineOf<Ptr<QuestResultModel>> FetchResult(int questDataId, bool isFirstAnswer) {
-  const auto answer = co_await QuestOutBattleApi::GetResult({questDataId, isFirstAnswer}, Api::OnError);
+  const auto answer = co_await QuestOutBattleApi::GetResult({questDataId, isFirstAnswer},
+                                                            QuestOutBattleControllerApiExtension::OnError);
   co_return answer ? QuestResultModelFactory::Create(*answer) : nullptr;
 }
 
@@ -82,23 +82,28 @@ RoutineOf<Ptr<QuestResultModel>> FetchRaidResult(int questDataId) {
 
 }  // namespace
 
-void Api::ShowError(const std::vector<BriscResError>& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }
-void Api::OnError(const std::vector<BriscResError>& errors) { QuestOutBattleControllerExtension::OnError(errors); }
+void QuestOutBattleControllerApiExtension::ShowError(const std::vector<BriscResError>& errors) {
+  BaseController::Instance()->OnShowErrorPopup(errors);
+}
+void QuestOutBattleControllerApiExtension::OnError(const std::vector<BriscResError>& errors) {
+  QuestOutBattleControllerExtension::OnError(errors);
+}
 
-RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> Api::GetUnitQuestList(QuestJoinStatus joinStatus, ApiErrors onError) {
+RoutineOf<Loaded<Ptr<QuestJoinStageModel>>> QuestOutBattleControllerApiExtension::GetUnitQuestList(
+    QuestJoinStatus joinStatus, ApiErrors onError) {
   const auto answer = co_await QuestOutBattleApi::GetUnitQuestList({static_cast<int>(joinStatus)}, {}, onError);
   if (!answer) co_return std::nullopt;
   co_return QuestJoinStageModelFactory::CreateList(answer->unitQuestStageList, answer->inPossibleUnitQuestStageList,
                                                    answer->jobRoleTypeNum);
 }
 
-RoutineOf<Loaded<QuestFriendDataModel>> Api::GetFriendList() {
+RoutineOf<Loaded<QuestFriendDataModel>> QuestOutBattleControllerApiExtension::GetFriendList() {
   const auto answer = co_await QuestOutBattleApi::GetFriendList({}, OnError);
   if (!answer) co_return std::nullopt;
   co_return Wrapped<QuestFriendDataModel>(answer->friendList);
 }
 
-RoutineOf<bool> Api::UpdateQuestJoinFriend() {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::UpdateQuestJoinFriend() {
   const auto friends = co_await GetFriendList();
   if (!friends) co_return false;
   const auto own = UserQuestDataModelRepository::GetOwnData();
@@ -115,7 +120,7 @@ RoutineOf<bool> Api::UpdateQuestJoinFriend() {
 
 // Whoever has closed the game on the settings' screen has chosen what the server doesn't know yet. After a refusal its
 // own settings hold; while the call is only given up, the choice stays for the next time.
-RoutineOf<bool> Api::GetUnitInfo(ApiErrors onError) {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::GetUnitInfo(ApiErrors onError) {
   using Stored = QuestUserStoredDataModelRepository;
   if (Stored::Get().HasModifyJoinFriendSetting()) {
     co_await SetUnitInfo([](const auto&) {
@@ -126,50 +131,56 @@ RoutineOf<bool> Api::GetUnitInfo(ApiErrors onError) {
   co_return static_cast<bool>(co_await QuestOutBattleApi::GetUnitInfo({}, onError));
 }
 
-RoutineOf<bool> Api::SetUnitInfo(ApiErrors onError) {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::SetUnitInfo(ApiErrors onError) {
   const auto own = UserQuestDataModelRepository::GetOwnData();
   co_return static_cast<bool>(co_await QuestOutBattleApi::SetUnitInfo(
       {own.joinStatus, own.joinFriend1, own.joinFriend2, own.joinFriend3, own.joinFriend4}, {}, onError));
 }
 
-RoutineOf<std::optional<std::string>> Api::CheckLockQuestInfo(int questAreaMstId, int useItemMstId) {
+RoutineOf<std::optional<std::string>> QuestOutBattleControllerApiExtension::CheckLockQuestInfo(int questAreaMstId,
+                                                                                               int useItemMstId) {
   const auto answer = co_await QuestOutBattleApi::CheckLockQuestInfo({questAreaMstId, useItemMstId}, {}, ShowError);
   if (!answer) co_return std::nullopt;
   co_return answer->certainMessage;
 }
 
-RoutineOf<std::optional<QuestEventLockQuestInfoModel>> Api::UnlockQuest(int questAreaMstId, int useItemMstId) {
+RoutineOf<std::optional<QuestEventLockQuestInfoModel>> QuestOutBattleControllerApiExtension::UnlockQuest(
+    int questAreaMstId, int useItemMstId) {
   const auto answer = co_await QuestOutBattleApi::UnlockQuest({questAreaMstId, useItemMstId}, {}, ShowError);
   if (!answer) co_return std::nullopt;
   co_return answer->lockQuestInfo;
 }
 
-RoutineOf<std::optional<QuestAttentionDataModel>> Api::GetAttention() {
+RoutineOf<std::optional<QuestAttentionDataModel>> QuestOutBattleControllerApiExtension::GetAttention() {
   const auto answer = co_await QuestOutBattleApi::GetAttention({}, ShowError);
   if (!answer) co_return std::nullopt;
   co_return answer->attentionData;
 }
 
-RoutineOf<Ptr<QuestFriendModel>> Api::RegistFriendRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+RoutineOf<Ptr<QuestFriendModel>> QuestOutBattleControllerApiExtension::RegistFriendRelationVarek(
+    Ptr<QuestFriendModel> questFriendModel) {
   return ChangeRelation(RelationShipApi::RegistFriendRelationVarek, questFriendModel,
                         questFriendModel->questFriendDataModel.questNpcMstId);
 }
 
-RoutineOf<Ptr<QuestFriendModel>> Api::AcceptFriendRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+RoutineOf<Ptr<QuestFriendModel>> QuestOutBattleControllerApiExtension::AcceptFriendRelationVarek(
+    Ptr<QuestFriendModel> questFriendModel) {
   return ChangeRelation(RelationShipApi::AcceptFriendRelationVarek, questFriendModel);
 }
 
-RoutineOf<Ptr<QuestFriendModel>> Api::SetDeleteRelationVarek(Ptr<QuestFriendModel> questFriendModel) {
+RoutineOf<Ptr<QuestFriendModel>> QuestOutBattleControllerApiExtension::SetDeleteRelationVarek(
+    Ptr<QuestFriendModel> questFriendModel) {
   return ChangeRelation(RelationShipApi::SetDeleteRelationVarek, questFriendModel);
 }
 
-RoutineOf<bool> Api::UserBoostItem(int itemMstId, Ref<PopupView> confirmPopupView) {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::UserBoostItem(int itemMstId, Ref<PopupView> confirmPopupView) {
   co_await Close(confirmPopupView);
   co_return FollowBoosts(co_await ItemApi::SetBoostItem({itemMstId, EffectTypeOf(itemMstId)}, {}, ShowError),
                          {itemMstId});
 }
 
-RoutineOf<bool> Api::UseMultiBoostItem(std::vector<int> itemMstIdList, Ref<PopupView> confirmPopupView) {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::UseMultiBoostItem(std::vector<int> itemMstIdList,
+                                                                        Ref<PopupView> confirmPopupView) {
   if (itemMstIdList.empty()) co_return false;
   co_await Close(confirmPopupView);
   co_return FollowBoosts(
@@ -177,9 +188,11 @@ RoutineOf<bool> Api::UseMultiBoostItem(std::vector<int> itemMstIdList, Ref<Popup
       itemMstIdList);
 }
 
-RoutineOf<bool> Api::GetBoostItem() { co_return static_cast<bool>(co_await ItemApi::GetBoostItem()); }
+RoutineOf<bool> QuestOutBattleControllerApiExtension::GetBoostItem() {
+  co_return static_cast<bool>(co_await ItemApi::GetBoostItem());
+}
 
-RoutineOf<std::optional<QuestEventTopModel>> Api::GetEventAreaList() {
+RoutineOf<std::optional<QuestEventTopModel>> QuestOutBattleControllerApiExtension::GetEventAreaList() {
   const auto events = co_await QuestEventDataModelRepository::GetModel(OnError);
   if (!events) co_return std::nullopt;
   co_return QuestEventTopModel{
@@ -187,7 +200,8 @@ RoutineOf<std::optional<QuestEventTopModel>> Api::GetEventAreaList() {
       QuestEventLockQuestAreaModelFactory::CreateList(events->questEventLockQuestAreaDataModelList)};
 }
 
-RoutineOf<Ptr<QuestResultModel>> Api::GetResult(int questDataId, bool isFirstAnswer, bool isGve) {
+RoutineOf<Ptr<QuestResultModel>> QuestOutBattleControllerApiExtension::GetResult(int questDataId, bool isFirstAnswer,
+                                                                                 bool isGve) {
   const auto result = isGve ? co_await FetchRaidResult(questDataId) : co_await FetchResult(questDataId, isFirstAnswer);
   if (!result) co_return nullptr;
   LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);  // a new rank
@@ -196,7 +210,8 @@ RoutineOf<Ptr<QuestResultModel>> Api::GetResult(int questDataId, bool isFirstAns
   co_return result;
 }
 
-RoutineOf<Ptr<QuestResultModel>> Api::GetTutorialResult(int questStageMstId, int characterMstId) {
+RoutineOf<Ptr<QuestResultModel>> QuestOutBattleControllerApiExtension::GetTutorialResult(int questStageMstId,
+                                                                                         int characterMstId) {
   const auto answer = co_await QuestOutBattleApi::GetTutorialResult({questStageMstId, characterMstId}, OnError);
   if (!answer) co_return nullptr;
   const auto result = QuestResultModelFactory::Create(*answer);
@@ -206,8 +221,9 @@ RoutineOf<Ptr<QuestResultModel>> Api::GetTutorialResult(int questStageMstId, int
   co_return result;
 }
 
-RoutineOf<Ptr<QuestResultModel>> Api::QuestSkip(int questStageMstId, int skipTicketItemMstId, int amount,
-                                                int deckDataId) {
+RoutineOf<Ptr<QuestResultModel>> QuestOutBattleControllerApiExtension::QuestSkip(int questStageMstId,
+                                                                                 int skipTicketItemMstId, int amount,
+                                                                                 int deckDataId) {
   const auto answer =
       co_await QuestOutBattleApi::QuestSkip({questStageMstId, skipTicketItemMstId, amount, deckDataId}, OnError);
   if (!answer) co_return nullptr;
@@ -215,26 +231,27 @@ RoutineOf<Ptr<QuestResultModel>> Api::QuestSkip(int questStageMstId, int skipTic
   co_return QuestResultModelFactory::Create(*answer);
 }
 
-RoutineOf<bool> Api::SetStaminaRecover() {
+RoutineOf<bool> QuestOutBattleControllerApiExtension::SetStaminaRecover() {
   if (!co_await QuestOutBattleApi::SetStaminaRecover({}, OnError)) co_return false;
   LocalPushManager::Instance().RemoveLocalNotification(LocalNotificationId::ApFullRecoverNotificationId);
   co_await GetCoinData();
   co_return static_cast<bool>(co_await UserModelRepository::GetUserData(ShowError));
 }
 
-RoutineOf<std::optional<CheckQuestEventRes>> Api::CheckQuestEvent(int questStageMstId) {
+RoutineOf<std::optional<CheckQuestEventRes>> QuestOutBattleControllerApiExtension::CheckQuestEvent(
+    int questStageMstId) {
   const auto answer = co_await QuestOutBattleApi::CheckQuestEvent({questStageMstId}, {}, OnError);
   if (!answer) co_return std::nullopt;
   co_return *answer;
 }
 
-RoutineOf<std::optional<CheckQuestUnitRes>> Api::CheckQuestUnit(int battleNum, int questDataId,
-                                                                ApiErrors onErrorCallback) {
+RoutineOf<std::optional<CheckQuestUnitRes>> QuestOutBattleControllerApiExtension::CheckQuestUnit(
+    int battleNum, int questDataId, ApiErrors onErrorCallback) {
   const auto answer = co_await QuestOutBattleApi::CheckQuestUnit({battleNum, questDataId}, {}, onErrorCallback);
   if (!answer) co_return std::nullopt;
   co_return *answer;
 }
 
-Routine Api::GetCoinData() { return QuestOutBattleApi::RefreshBalance(); }
+Routine QuestOutBattleControllerApiExtension::GetCoinData() { return QuestOutBattleApi::RefreshBalance(); }
 
 }  // namespace Varek::ControllerExtension::QuestOutBattle

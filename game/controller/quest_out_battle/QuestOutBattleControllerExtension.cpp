@@ -18,11 +18,9 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Extension = QuestOutBattleControllerExtension;
-
 namespace {
 
-void ShowErrorThen(const Extension::Errors& errors, Callback<> leave) {
+void ShowErrorThen(const QuestOutBattleControllerExtension::Errors& errors, Callback<> leave) {
   if (errors.empty()) return leave();
   const auto screen = BaseController::Instance();
   screen->OnShowErrorPopup(errors, leave);
@@ -37,43 +35,56 @@ QuestLevelType StoredLevelOf(const VarekQuestMapMstModel& map) {
 // Gives the area that is selected afterwards.
 int FallBackToNormalLevel(const VarekQuestMapMstModel& map, int questAreaMstId) {
   QuestUserStoredEventMapDataModelRepository::Upsert(map.MapGroupNum(), QuestLevelType::Normal);
-  const int normalAreaMstId = Extension::GetQuestAreaMstIdConsideringLocalData(questAreaMstId);
+  const int normalAreaMstId = QuestOutBattleControllerExtension::GetQuestAreaMstIdConsideringLocalData(questAreaMstId);
   QuestUserStoredDataModelRepository::SetQuestAreaMstId(normalAreaMstId);
   return normalAreaMstId;
 }
 
 }  // namespace
 
-Ref<Extension> Extension::Of(Component& screen) { return screen.GetObject().NeedComponent<Extension>(); }
+Ref<QuestOutBattleControllerExtension> QuestOutBattleControllerExtension::Of(Component& screen) {
+  return screen.GetObject().NeedComponent<QuestOutBattleControllerExtension>();
+}
 
-void Extension::OnError(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestMenuScene); }
-void Extension::OnErrorJoinBattle(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestUnitTopScene); }
-void Extension::OnErrorEventMap(const Errors& errors) { ShowErrorThen(errors, TransitionToQuestEventTopScene); }
-void Extension::OnMapMissing() {
+void QuestOutBattleControllerExtension::OnError(const Errors& errors) {
+  ShowErrorThen(errors, TransitionToQuestMenuScene);
+}
+void QuestOutBattleControllerExtension::OnErrorJoinBattle(const Errors& errors) {
+  ShowErrorThen(errors, TransitionToQuestUnitTopScene);
+}
+void QuestOutBattleControllerExtension::OnErrorEventMap(const Errors& errors) {
+  ShowErrorThen(errors, TransitionToQuestEventTopScene);
+}
+void QuestOutBattleControllerExtension::OnMapMissing() {
   OnErrorEventMap({{.reason = LocalizationManager::Localize(934258, "このイベントの地図を表示できません。")}});
 }
-void Extension::OnErrorAfterRaid(const Errors& errors) { ShowErrorThen(errors, TransitionToMypageFromResultScene); }
+void QuestOutBattleControllerExtension::OnErrorAfterRaid(const Errors& errors) {
+  ShowErrorThen(errors, TransitionToMypageFromResultScene);
+}
 
-RoutineOf<Ptr<UserModel>> Extension::GetUserModel() { return UserModelRepository::GetUserData(OnError); }
+RoutineOf<Ptr<UserModel>> QuestOutBattleControllerExtension::GetUserModel() {
+  return UserModelRepository::GetUserData(OnError);
+}
 
-RoutineOf<Loaded<Ptr<QuestMapModel>>> Extension::GetMapModelList(QuestMapGroupType doReleaseEffectMapGroupType) {
+RoutineOf<Loaded<Ptr<QuestMapModel>>> QuestOutBattleControllerExtension::GetMapModelList(
+    QuestMapGroupType doReleaseEffectMapGroupType) {
   const auto maps = co_await QuestMapDataModelRepository::GetModelList(OnError);
   if (!maps) co_return std::nullopt;
   co_return QuestMapModelFactory::CreateList(*maps, doReleaseEffectMapGroupType);
 }
 
-RoutineOf<Ptr<QuestAreaMapInfo>> Extension::GetAreaDataModelList(int questMapMstId) {
+RoutineOf<Ptr<QuestAreaMapInfo>> QuestOutBattleControllerExtension::GetAreaDataModelList(int questMapMstId) {
   return QuestAreaDataModelRepository::GetModelListByQuestMapMstId(questMapMstId, OnError);
 }
 
-RoutineOf<Ptr<QuestStageListInfo>> Extension::GetStageDataModelList(int questAreaMstId) {
+RoutineOf<Ptr<QuestStageListInfo>> QuestOutBattleControllerExtension::GetStageDataModelList(int questAreaMstId) {
   const auto info = co_await QuestVarekStageDataModelRepository::GetModelListByQuestAreaMstId(questAreaMstId, OnError);
   if (info) info->questVarekStageModels = QuestVarekStageModelFactory::CreateList(info->questVarekStageDataModels);
   co_return info;
 }
 
 // One after the other: the player's row is nearly always at hand, and two failures would be two popups.
-RoutineOf<Ptr<QuestStageMenuModel>> Extension::InitializeStageDataModel(int questAreaMstId) {
+RoutineOf<Ptr<QuestStageMenuModel>> QuestOutBattleControllerExtension::InitializeStageDataModel(int questAreaMstId) {
   const auto user = co_await GetUserModel();
   if (!user) co_return nullptr;
   const auto info = co_await GetStageDataModelList(questAreaMstId);
@@ -84,37 +95,37 @@ RoutineOf<Ptr<QuestStageMenuModel>> Extension::InitializeStageDataModel(int ques
   co_return model;
 }
 
-RoutineOf<Ptr<QuestStageRewardModel>> Extension::GetStageRewardDetail(int questStageMstId) {
+RoutineOf<Ptr<QuestStageRewardModel>> QuestOutBattleControllerExtension::GetStageRewardDetail(int questStageMstId) {
   const auto answer = co_await QuestOutBattleApi::GetStageReward({questStageMstId}, {}, OnError);
   if (!answer) co_return nullptr;
   co_return QuestStageRewardModelFactory::Create(*answer);
 }
 
-RoutineOf<std::optional<GetStageDataContainer>> Extension::GetStageData(int questStageMstId) {
+RoutineOf<std::optional<GetStageDataContainer>> QuestOutBattleControllerExtension::GetStageData(int questStageMstId) {
   const auto answer = co_await QuestOutBattleApi::GetStageData({questStageMstId}, {}, OnError);
   if (!answer) co_return std::nullopt;
   co_return GetStageDataContainer::Of(*answer);
 }
 
-RoutineOf<Loaded<int>> Extension::GetBonusDeckList(int questAreaMstId) {
+RoutineOf<Loaded<int>> QuestOutBattleControllerExtension::GetBonusDeckList(int questAreaMstId) {
   const auto answer = co_await DeckApi::GetBonusDeck({questAreaMstId}, {}, OnError);
   if (!answer) co_return std::nullopt;
   co_return answer->deckDataIdList;
 }
 
-RoutineOf<Loaded<Ptr<DeckModel>>> Extension::GetDeckModelList() {
+RoutineOf<Loaded<Ptr<DeckModel>>> QuestOutBattleControllerExtension::GetDeckModelList() {
   return DeckModelRepository::GetDeckModelList(OnError);
 }
 
-RoutineOf<Loaded<Ptr<CharacterModel>>> Extension::GetCharacterModelList() {
+RoutineOf<Loaded<Ptr<CharacterModel>>> QuestOutBattleControllerExtension::GetCharacterModelList() {
   return CharacterModelRepository::GetCharacterModelList(OnError);
 }
 
-RoutineOf<Ptr<CardModel>> Extension::GetAvatarCardModel() {
+RoutineOf<Ptr<CardModel>> QuestOutBattleControllerExtension::GetAvatarCardModel() {
   return CardModelFactory::CreateQuestAvatarWeaponCardModel();
 }
 
-RoutineOf<std::map<int, SpritePtr>> Extension::GetCharacterSpriteDictionary(
+RoutineOf<std::map<int, SpritePtr>> QuestOutBattleControllerExtension::GetCharacterSpriteDictionary(
     Jobs jobs, std::vector<VarekQuestAreaGroupMstModel> places) {
   const auto sprites = MakePtr<std::map<int, SpritePtr>>();
   std::vector<TaskHandle> loads;
@@ -129,37 +140,39 @@ RoutineOf<std::map<int, SpritePtr>> Extension::GetCharacterSpriteDictionary(
   co_return *sprites;
 }
 
-RoutineOf<Loaded<QuestFriendDataModel>> Extension::GetJoinSettingFriendDataModelList() {
+RoutineOf<Loaded<QuestFriendDataModel>> QuestOutBattleControllerExtension::GetJoinSettingFriendDataModelList() {
   if (!co_await QuestOutBattleControllerApiExtension::UpdateQuestJoinFriend()) co_return std::nullopt;
   co_return QuestFriendDataModelRepository::GetAll();
 }
 
-Routine Extension::UpdateHeaderUser(Ref<QuestHeaderParts> questHeaderParts, int overrideUserRank) {
+Routine QuestOutBattleControllerExtension::UpdateHeaderUser(Ref<QuestHeaderParts> questHeaderParts,
+                                                            int overrideUserRank) {
   const auto user = co_await UserModelRepository::GetUserData();
   if (user && questHeaderParts) questHeaderParts->SetUserInfo(*user, overrideUserRank);
 }
 
-RoutineOf<Ptr<BoostItemContainerModel>> Extension::UpdateHeaderBoostItem(Ref<QuestHeaderParts> questHeaderParts) {
+RoutineOf<Ptr<BoostItemContainerModel>> QuestOutBattleControllerExtension::UpdateHeaderBoostItem(
+    Ref<QuestHeaderParts> questHeaderParts) {
   if (!co_await ItemDataModelRepository::GetItemModelList()) co_return nullptr;
   const auto boosts = BoostItemContainerModelFactory::Create();
   if (questHeaderParts) questHeaderParts->SetBoostItem(*boosts);
   co_return boosts;
 }
 
-bool Extension::ExistsLocalUserQuestData() {
+bool QuestOutBattleControllerExtension::ExistsLocalUserQuestData() {
   return QuestUserStoredDataModelRepository::Get().HasInitializedJoinFriendSetting();
 }
 
-QuestMapCategory Extension::GetMapCategory(int questAreaMstId) {
+QuestMapCategory QuestOutBattleControllerExtension::GetMapCategory(int questAreaMstId) {
   const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(questAreaMstId);
   return map ? map.MapCategory() : QuestMapCategory::Normal;
 }
 
-bool Extension::IsSpaceStarwispsStage(int questStageMstId) {
+bool QuestOutBattleControllerExtension::IsSpaceStarwispsStage(int questStageMstId) {
   return ConfigRepository::Get<Config::SpaceStarwispsConfigModel>().IsTargetStage(questStageMstId);
 }
 
-int Extension::GetQuestAreaMstIdConsideringLocalData(int questAreaMstId) {
+int QuestOutBattleControllerExtension::GetQuestAreaMstIdConsideringLocalData(int questAreaMstId) {
   const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(questAreaMstId);
   if (!map || map.MapType() != QuestMapType::Event) return questAreaMstId;
   const QuestLevelType level = StoredLevelOf(map);
@@ -171,12 +184,12 @@ int Extension::GetQuestAreaMstIdConsideringLocalData(int questAreaMstId) {
   return areas.empty() ? questAreaMstId : areas.front()->questAreaMstId;
 }
 
-int Extension::CheckCanPlayHardMode(const QuestStageMenuModel& model) {
+int QuestOutBattleControllerExtension::CheckCanPlayHardMode(const QuestStageMenuModel& model) {
   if (StoredLevelOf(model.varekQuestMapMstModel) != QuestLevelType::Hard || model.canHardMode) return 0;
   return FallBackToNormalLevel(model.varekQuestMapMstModel, model.varekQuestAreaMstModel->questAreaMstId);
 }
 
-RoutineOf<std::optional<int>> Extension::AdjustPlayableAreaIdSequence(int questAreaMstId) {
+RoutineOf<std::optional<int>> QuestOutBattleControllerExtension::AdjustPlayableAreaIdSequence(int questAreaMstId) {
   const auto map = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(questAreaMstId);
   if (!map || StoredLevelOf(map) == QuestLevelType::Normal) co_return questAreaMstId;
   const auto answer = co_await QuestOutBattleApi::GetVarekStageList({.questAreaMstId = questAreaMstId}, {}, OnError);
@@ -184,7 +197,7 @@ RoutineOf<std::optional<int>> Extension::AdjustPlayableAreaIdSequence(int questA
   co_return answer->isHardView ? questAreaMstId : FallBackToNormalLevel(map, questAreaMstId);
 }
 
-void Extension::SetLocalMapGroupType(QuestMapGroupType questMapGroupType) {
+void QuestOutBattleControllerExtension::SetLocalMapGroupType(QuestMapGroupType questMapGroupType) {
   using Progress = Model::User::UserGameProgressModelRepository;
   if (Progress::Get().QuestMapGroupType() >= questMapGroupType) return;
   if (VarekQuestMapMstModelRepository::GetListByMapGroup(static_cast<int>(questMapGroupType)).empty()) return;

@@ -18,7 +18,6 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Extension = QuestOutBattleControllerExtension;
 using Define = QuestOutBattleDefine;
 
 namespace {
@@ -37,19 +36,19 @@ void Tell(std::string description) {
 void JumpToQuests(const Data::Mst::MissionMstRecord& mission, const MiniTutorialModel& released) {
   if (mission.conditionsType == namesItsScene)
     return BaseController::Instance()->OnTransitionSceneStart(Model::Mission::TransitionOf(mission.transition));
-  if (mission.conditionsType != joinsOthers) return Extension::TransitionToQuestMenuScene();
+  if (mission.conditionsType != joinsOthers) return QuestOutBattleControllerExtension::TransitionToQuestMenuScene();
   if (released.HasQuestUnitReleased() && released.isQuestUnitReleaseTutorialFinished())
-    return Extension::TransitionToQuestUnitTopScene();
+    return QuestOutBattleControllerExtension::TransitionToQuestUnitTopScene();
   Tell(released.QuestUnitDisableMessage());
 }
 
 }  // namespace
 
-std::string Extension::ValidateStamina(const UserModel& userModel, int useStamina) {
+std::string QuestOutBattleControllerExtension::ValidateStamina(const UserModel& userModel, int useStamina) {
   return userModel.Stamina() >= useStamina ? "" : Define::validateErrorNotEnoughStamina();
 }
 
-void Extension::ShowApConfirmPopupWhenNotEnoughStamina() {
+void QuestOutBattleControllerExtension::ShowApConfirmPopupWhenNotEnoughStamina() {
   const auto offer = [](const CleanCheckRes& res) {
     EventMaskCanvas::Instance()->HideAll();
     BaseController::Instance()->OnShowPopup(Define::popupNameApConfirmPopup, ApConfirmPopupView::InitData{res});
@@ -57,30 +56,32 @@ void Extension::ShowApConfirmPopupWhenNotEnoughStamina() {
   CleanApi::CleanCheck(Guarded(this, offer), OnError);
 }
 
-void Extension::ShowPopupWhenNotEnoughStamina(bool isEnoughCoin, int possessionCoinNum, int useCoinNum) {
+void QuestOutBattleControllerExtension::ShowPopupWhenNotEnoughStamina(bool isEnoughCoin, int possessionCoinNum,
+                                                                      int useCoinNum) {
   BaseController::Instance()->OnShowPopup(
       Define::popupNameAsUseCurrentCoinConfirmPopup,
       UseCurrentCoinConfirmPopupParts::InitData{isEnoughCoin, possessionCoinNum, useCoinNum});
 }
 
-void Extension::ShowUseCleanTicketPopup(const ItemMstModel& itemMstModel, int currentNum) {
+void QuestOutBattleControllerExtension::ShowUseCleanTicketPopup(const ItemMstModel& itemMstModel, int currentNum) {
   BaseController::Instance()->OnShowPopup(Define::popupNameUseCleanTicketConfirmPopup,
                                           UseCleanTicketConfirmPopup::InitData{itemMstModel, currentNum});
 }
 
-void Extension::OnCleaningButtonClicked() {
+void QuestOutBattleControllerExtension::OnCleaningButtonClicked() {
   CleanApi::CleanCheck(Guarded(this, [](const CleanCheckRes& res) { ConfirmCleaning(res, LoadMode::Additive); }),
                        QuestOutBattleControllerApiExtension::ShowError);
 }
 
-void Extension::ConfirmCleaning(const CleanCheckRes& res, LoadMode mode) {
+void QuestOutBattleControllerExtension::ConfirmCleaning(const CleanCheckRes& res, LoadMode mode) {
   const bool spendsTicket = Data::Clean::CleaningType(res.cleaningType) == Data::Clean::CleaningType::ticket;
   if (!spendsTicket && !StoredValueBase::GetValue<CleaningConfirmConfigValue>().isConfirm)
     return BaseController::Instance()->OnTransitionSceneStart(SceneType::CleanController, mode);
   BaseController::Instance()->OnShowPopup(QuestConfirmPopupParts::PopupName, QuestConfirmPopupParts::InitData{res});
 }
 
-void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
+void QuestOutBattleControllerExtension::OnMissionTransitionButtonClicked(
+    const Data::Mst::MissionMstRecord& missionMst) {
   using enum Model::Mission::MissionTriggerType;
   const std::string transition = Model::Mission::TransitionOf(missionMst.transition);
   if (transition.empty()) return;
@@ -109,19 +110,21 @@ void Extension::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstReco
   screen->OnTransitionSceneStart(transition);
 }
 
-std::vector<ItemMstModel> Extension::GetSkipTicketItemMstData() {
+std::vector<ItemMstModel> QuestOutBattleControllerExtension::GetSkipTicketItemMstData() {
   auto items = ItemMstModelRepository::GetItemMstModelList();
   std::erase_if(items, [](const ItemMstModel& item) { return !item.IsType(Model::Item::ItemType::SkipTicket); });
   return items;
 }
 
-std::vector<ItemDataModel> Extension::GetItemDataModel(const std::vector<ItemMstModel>& itemMstModels) {
+std::vector<ItemDataModel> QuestOutBattleControllerExtension::GetItemDataModel(
+    const std::vector<ItemMstModel>& itemMstModels) {
   return Mapped(itemMstModels,
                 [](const auto& item) { return ItemDataModelRepository::GetByItemMstId(item->itemMstId); });
 }
 
-RoutineOf<bool> Extension::CheckLimitQuestPopup(QuestStageMstModel stageMstModel, VarekQuestAreaMstModel areaMstModel,
-                                                int restCount) {
+RoutineOf<bool> QuestOutBattleControllerExtension::CheckLimitQuestPopup(QuestStageMstModel stageMstModel,
+                                                                        VarekQuestAreaMstModel areaMstModel,
+                                                                        int restCount) {
   if (QuestStageMstModelRepository::GetByQuestAreaMstId(areaMstModel->questAreaMstId).size() == 1) co_return false;
   const std::string stage = Format("「{0} {1}」", areaMstModel->name, stageMstModel->name);
   const auto isCanceled = MakePtr<std::optional<bool>>();

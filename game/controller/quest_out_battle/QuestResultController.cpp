@@ -23,7 +23,6 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-using Result = QuestResultController;
 using Data::OptionSetting::EnergyModeConfigValue;
 using Model::Mission::MissionDataModel;
 using Model::Mission::MissionDataModelRepository;
@@ -34,14 +33,14 @@ SCENE("QuestResult", QuestResultController);
 
 static constexpr float secondsBeforeResult = 1, secondsBetweenLaps = 3, secondsAfterMissionPopup = 0.1f;
 
-void Result::OnCreate() {
+void QuestResultController::OnCreate() {
   SetInstance(this);
   QuestPartyScreen::OnCreate();
   tutorialControllerExtension->tutorialMaskPartsParent = pageParts;
   Initialize(GetCurrentSceneInitialData());
 }
 
-void Result::Initialize(const BaseInitialData& data) {
+void QuestResultController::Initialize(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return;
   initial = *given;
@@ -49,15 +48,15 @@ void Result::Initialize(const BaseInitialData& data) {
   questResultView->SwitchActiveAutoLapMask(isAutoLap);
 }
 
-void Result::OnEnable() {
+void QuestResultController::OnEnable() {
   QuestPartyScreen::OnEnable();
   if (isSceneLoaded) questResultView->SetQuestResultStartTransitionAnimation();
 }
 
 // A task of the screen would end with the first card that is looked at.
-void Result::OnStart() { KorvoCoroutine::Process(GetObject(), OpeningSequence()); }
+void QuestResultController::OnStart() { KorvoCoroutine::Process(GetObject(), OpeningSequence()); }
 
-Routine Result::OpeningSequence() {
+Routine QuestResultController::OpeningSequence() {
   if (!isAutoLap) EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::StopBgmAll();
   if (initial.questDataId < 1 && initial.questStageMstId == 0)
@@ -83,13 +82,13 @@ Routine Result::OpeningSequence() {
 }
 
 // The answer comes when the question has disappeared.
-bool Result::IsAskingToStopLaps() const {
+bool QuestResultController::IsAskingToStopLaps() const {
   return GetCurrentPopupView<View::Common::CommonQuestionPopupView>() ||
          EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
 }
 
 // None after a failure, whose popup leads to the quest menu.
-RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
+RoutineOf<Ptr<QuestResultModel>> QuestResultController::LoadResult() {
   if (IsSkipResult())
     co_return co_await Api::QuestSkip(initial.questStageMstId, initial.skipTicketItemMstId, initial.skipTicketAmount,
                                       initial.deckDataId);
@@ -102,7 +101,7 @@ RoutineOf<Ptr<QuestResultModel>> Result::LoadResult() {
   co_return result;
 }
 
-Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
+Routine QuestResultController::AfterGetModel(Ptr<QuestResultModel> result) {
   if (!result->fixedDeckInfoRes.enable) result->cardModel = co_await Extension::GetAvatarCardModel();
   if (result->questOutBattleEffectModel.doReleaseNewMap && result->questAreaMstModel) {
     const auto group =
@@ -114,13 +113,13 @@ Routine Result::AfterGetModel(Ptr<QuestResultModel> result) {
     Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();
 }
 
-Routine Result::MoveIn() {
+Routine QuestResultController::MoveIn() {
   co_await EndOfFrame();
   StartTransitionInAnimation();
   if (!IsFirstClear()) co_await Seconds(secondsBeforeResult);
 }
 
-Routine Result::ShowResult() {
+Routine QuestResultController::ShowResult() {
   const bool hasOpenMission = co_await HasOpenMission();
   co_await MoveIn();
   questResultView->InitializeView(questResultModel, hasOpenMission,
@@ -134,14 +133,14 @@ Routine Result::ShowResult() {
   isSceneLoaded = true;
 }
 
-bool Result::HasClearedAllMissions() const {
+bool QuestResultController::HasClearedAllMissions() const {
   return std::ranges::all_of(questResultModel->missionRewardModelList,
                              [](const auto& mission) { return mission.IsAlreadyClear() || mission.IsNewClear(); });
 }
 
 // A mission of the mission screen that this stage belongs to, and of which the server has more to say. After a failure,
 // which the player is told, there is none.
-RoutineOf<bool> Result::HasOpenMission() {
+RoutineOf<bool> QuestResultController::HasOpenMission() {
   const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId);
   if (!column) co_return false;
   const int id = column->missionMstId;
@@ -154,7 +153,7 @@ RoutineOf<bool> Result::HasOpenMission() {
   co_return mission && data->count < mission->conditionsCount;
 }
 
-Routine Result::DispFirstAddMissionPopup() {
+Routine QuestResultController::DispFirstAddMissionPopup() {
   if (QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(initial.questStageMstId) &&
       QuestUnitStandByModel::EnableSkipStorySetting())
     co_return;
@@ -163,7 +162,7 @@ Routine Result::DispFirstAddMissionPopup() {
   co_await Seconds(secondsAfterMissionPopup);
 }
 
-void Result::ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive) {
+void QuestResultController::ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive) {
   const int id = questStageMstModel.OrBlank().missionMstId;
   if (const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(id))
     OnShowPopup("MissionDescriptionPopupParts",
@@ -171,7 +170,7 @@ void Result::ShowAddMissionPopup(bool isMissionTransitionButtonBasicActive) {
                                                           *column, isMissionTransitionButtonBasicActive});
 }
 
-Routine Result::DispWebViewPopup() {
+Routine QuestResultController::DispWebViewPopup() {
   const int stageId = initial.questStageMstId;
   const auto config = ConfigRepository::Get<QuestStageConfigValue>();
   if (config.specialPopupTargetQuest == stageId) co_await ShowWebPage(config.questResultPopupText);
@@ -181,7 +180,7 @@ Routine Result::DispWebViewPopup() {
 }
 
 // The popup holds the only other share of the answer, so the wait ends however it goes.
-Routine Result::ShowWebPage(std::string url) {
+Routine QuestResultController::ShowWebPage(std::string url) {
   const auto isClosed = std::make_shared<bool>(false);
   OnShowWebView("CommonWebViewPopupParts", {.url = std::move(url),
                                             .closeAction = [isClosed] { *isClosed = true; },
@@ -190,35 +189,35 @@ Routine Result::ShowWebPage(std::string url) {
   co_await Until([&] { return *isClosed || isClosed.use_count() == 1; });
 }
 
-void Result::ShowResultEffect() {
+void QuestResultController::ShowResultEffect() {
   questResultView->SetupStatusAndEffect();
   questResultView->ShowResultRewardByQuestResultViewType(QuestResultViewType::EnemyReward, GetCardMst());
   if (!IsFirstClear()) questResultView->SetQuestResultStartTransitionAnimation();
 }
 
-void Result::OnPressAndroidBackKey() {
+void QuestResultController::OnPressAndroidBackKey() {
   const auto mask = EventMaskCanvas::Instance();
   if (mask->CheckIsMask()) return;  // a popup that is closing, or the way in, would be cut short
   if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd || mask->IsLoading())) return;
   ShowPopupWithAndroidBackkeyDisabled({});
 }
 
-void Result::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
+void QuestResultController::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
   if (ShowCard(cardMstId, cardDataId, false)) questResultView->SetQuestResultDetailTransitionAnimation();
 }
 
-void Result::OnClickAutoLapOffView() {
-  Ask(Texts::Localize(52460, "AUTO周回を停止しますか？"), {this, &Result::StopAutoLap});
+void QuestResultController::OnClickAutoLapOffView() {
+  Ask(Texts::Localize(52460, "AUTO周回を停止しますか？"), {this, &QuestResultController::StopAutoLap});
 }
 
-void Result::StopAutoLap() {
+void QuestResultController::StopAutoLap() {
   isAutoLap = false;
   questResultView->SwitchActiveAutoLapMask(false);
 }
 
 // --- The party
 
-void Result::OnClickFollow(int userId) {
+void QuestResultController::OnClickFollow(int userId) {
   const auto member = questResultModel->GetQuestFriendDataModelByUserId(userId);
   const auto relation = member->questFriendDataModel.relationshipType;
   if (relation == RelationShipStatusEnum::Followed)
@@ -226,12 +225,12 @@ void Result::OnClickFollow(int userId) {
   if (relation == RelationShipStatusEnum::None) StartTask(UpdateRelationship(Api::RegistFriendRelationVarek(member)));
 }
 
-void Result::OnClickRelease(int userId) {
+void QuestResultController::OnClickRelease(int userId) {
   const auto member = questResultModel->GetQuestFriendDataModelByUserId(userId);
   StartTask(UpdateRelationship(Api::SetDeleteRelationVarek(member)));
 }
 
-Routine Result::UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call) {
+Routine QuestResultController::UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call) {
   const auto member = co_await std::move(call);
   if (!member) co_return;
   questResultModel->UpdateQuestFriendModel(*member);
@@ -240,7 +239,7 @@ Routine Result::UpdateRelationship(RoutineOf<Ptr<QuestFriendModel>> call) {
 
 // --- The guides
 
-void Result::ExcuteQuestResultTutorial() {
+void QuestResultController::ExcuteQuestResultTutorial() {
   if (!IsTutorialResult()) return OfferEnergySaving();
   Kvs::Instance().Delete<Data::Tutorial::TutorialQuestData>();
   tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({});
@@ -258,7 +257,7 @@ void Result::ExcuteQuestResultTutorial() {
       }));
 }
 
-void Result::OfferEnergySaving() {
+void QuestResultController::OfferEnergySaving() {
   const auto mode = EnergyModeConfigValue::GetEnergyModeConfigValue().currentEnergyMode;
   if (!questResultModel->questOutBattleEffectModel.doEnergySavingTutorial ||
       mode == EnergyModeConfigValue::EnergyMode::Low)
@@ -268,7 +267,7 @@ void Result::OfferEnergySaving() {
     OnShowPopup(MiniTutorialPopupName, *due);
 }
 
-void Result::OnMiniTutorialAButtonClicked() {
+void QuestResultController::OnMiniTutorialAButtonClicked() {
   EnergyModeConfigValue::SetEnergyModeConfigValue({.currentEnergyMode = EnergyModeConfigValue::EnergyMode::Low});
   Config::FPSConfig::SetFPS();
   Manager::Common::ResolutionManager::SetResolution();

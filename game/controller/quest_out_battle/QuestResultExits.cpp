@@ -16,7 +16,6 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-using Result = QuestResultController;
 using Data::Mirrow::MirrowConfigValue;
 
 namespace {
@@ -47,7 +46,7 @@ int StaminaCostOf(int stageId) {
 
 // --- Back to the menus
 
-void Result::OnClickOkButton() {
+void QuestResultController::OnClickOkButton() {
   using enum QuestResultViewType;
   auto page = questResultModel->NextViewType();
   if (page >= FriendList && IsTutorialResult()) return LeaveTutorialResult();
@@ -59,18 +58,18 @@ void Result::OnClickOkButton() {
     Leave();
 }
 
-void Result::Leave() {
+void QuestResultController::Leave() {
   Extension::TransitionFromResultScene(questResultModel->NextScene(), questResultModel->IsEventQuest(),
                                        SelectedData().isGve);
 }
 
-void Result::LeaveTutorialResult() {
+void QuestResultController::LeaveTutorialResult() {
   if (SelectedData().isGve) return OnTransitionSceneStart(SceneType::GveQuestStageMenu);
   if (IsOn("ModifyEventQuestRelease") && questResultModel->isTutorial) return Leave();
   OnTransitionSceneStart(SceneType::QuestStageMenu);
 }
 
-Routine Result::LeaveAfterFirstClear() {
+Routine QuestResultController::LeaveAfterFirstClear() {
   const int stageId = initial.questStageMstId;
   const bool isEnding = EndingQuest::IsEndingQuestStage9(stageId);
   const auto navigator = NavigatorTalkControllerExtension::Of(*this);
@@ -88,7 +87,7 @@ Routine Result::LeaveAfterFirstClear() {
     DefaultTransitionAfterFirstClear();
 }
 
-void Result::DefaultTransitionAfterFirstClear() {
+void QuestResultController::DefaultTransitionAfterFirstClear() {
   const int stageId = initial.questStageMstId;
   if (questResultModel->NextScene() == SceneType::QuestStageMenu) {
     if (const int areaId = LoadedConfig::GetFirstClearTransitionAreaMstId(stageId); areaId > 0)
@@ -100,7 +99,7 @@ void Result::DefaultTransitionAfterFirstClear() {
   Leave();
 }
 
-bool Result::IsMirrowTurningPoint() const {
+bool QuestResultController::IsMirrowTurningPoint() const {
   const auto& mirrow = ConfigRepository::Get<MirrowConfigValue>();
   const int stageId = initial.questStageMstId, areaId = questStageMstModel->questAreaMstId;
   return (stageId == mirrowOneTimeStageId && areaId == mirrow.oneTimeQuestAreaMstId) ||
@@ -108,7 +107,7 @@ bool Result::IsMirrowTurningPoint() const {
          (stageId == mirrowNormalStageId && areaId == mirrow.normalQuestAreaMstId);
 }
 
-Routine Result::MirrowTransitionInternal() {
+Routine QuestResultController::MirrowTransitionInternal() {
   const auto answer = co_await NavigatorTalkControllerExtension::Of(*this)->WaitEndNavigatorTalkAnswer();
   if (initial.questStageMstId == mirrowNormalStageId) {
     // The movie takes this screen's place.
@@ -132,7 +131,7 @@ Routine Result::MirrowTransitionInternal() {
   co_await Extension::ExecQuestResultFromNavigatorTalk(story, initial.questStageMstId, 0);
 }
 
-void Result::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
+void QuestResultController::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord& missionMst) {
   queueDatas().clear();
   extension->OnMissionTransitionButtonClicked(missionMst);
 }
@@ -140,13 +139,13 @@ void Result::OnMissionTransitionButtonClicked(const Data::Mst::MissionMstRecord&
 // --- Into the next battle
 
 // A continued quest begins again with its first stage.
-void Result::OnClickRestartButton() {
+void QuestResultController::OnClickRestartButton() {
   const int firstStageId = LoadedConfig::GetContinueQuestPrevStageMstId(initial.questStageMstId);
   if (firstStageId > 0) continueQuestNextStageMstId = initial.questStageMstId;
   StartStage(firstStageId > 0 ? firstStageId : initial.questStageMstId);
 }
 
-void Result::OnClickNextStageButton(int nextStageMstId) {
+void QuestResultController::OnClickNextStageButton(int nextStageMstId) {
   if (!questResultModel->IsNecessaryConfirm() || LoadedConfig::IsSelectStoryPlayMode(nextStageMstId))
     return StartStage(nextStageMstId);
   OnShowPopup(CommonQuestionPopupName,
@@ -159,12 +158,12 @@ void Result::OnClickNextStageButton(int nextStageMstId) {
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
 }
 
-void Result::StartStage(int stageId) {
+void QuestResultController::StartStage(int stageId) {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   StartTask(QuestStart(stageId));
 }
 
-Routine Result::QuestStart(int stageId) {
+Routine QuestResultController::QuestStart(int stageId) {
   if (!co_await MayStart(stageId)) {
     EventMaskCanvas::Instance()->Hide(MaskType::Transition);
     isResultDue = true;
@@ -181,7 +180,7 @@ Routine Result::QuestStart(int stageId) {
 }
 
 // When not, the player has been told, and the laps are over.
-RoutineOf<bool> Result::MayStart(int stageId) {
+RoutineOf<bool> QuestResultController::MayStart(int stageId) {
   const auto endLaps = [this](const std::string& reason) {
     StopAutoLap();
     if (!reason.empty()) Tell(reason);
@@ -205,7 +204,7 @@ RoutineOf<bool> Result::MayStart(int stageId) {
   co_return false;
 }
 
-void Result::GoToQuestAction(int stageId, bool isShowScenario) {
+void QuestResultController::GoToQuestAction(int stageId, bool isShowScenario) {
   // The result's own story is that of the next stage, which a continued quest doesn't always go to.
   const auto story = QuestScenarioModelFactory::Create(QuestViewType::Pre, stageId, questResultModel->characterModel);
   const bool isContinued = stageId == continueQuestNextStageMstId;
@@ -230,7 +229,7 @@ void Result::GoToQuestAction(int stageId, bool isShowScenario) {
 
 // --- Into another result
 
-Routine Result::ShowSkipTicketConfirmPopup() {
+Routine QuestResultController::ShowSkipTicketConfirmPopup() {
   const auto user = co_await Extension::GetUserModel();
   if (!user) co_return;
   const auto& data = questResultModel->questResultDataModel;
@@ -239,7 +238,7 @@ Routine Result::ShowSkipTicketConfirmPopup() {
                   questStageMstModel, data.JoinType() == QuestJoinType::Join);
 }
 
-void Result::OnUseSkipTicket(int ticketItemMstId, int amount) {
+void QuestResultController::OnUseSkipTicket(int ticketItemMstId, int amount) {
   OnReloadSceneStart("QuestResult", InitialData{.questDataId = initial.questDataId,
                                                 .questStageMstId = initial.questStageMstId,
                                                 .characterMstId = initial.characterMstId,

@@ -22,7 +22,6 @@
 
 namespace Varek::ControllerExtension::QuestOutBattle {
 
-using Extension = QuestOutBattleControllerExtension;
 using Selection = QuestUserStoredDataModelRepository;
 using namespace Data::Story;
 
@@ -38,7 +37,7 @@ void PlayMovieThen(MovieResourceType type, int questStageMstId, BaseController::
 
 // As it is told to the job that has played. None after a failure.
 RoutineOf<Ptr<QuestScenarioModel>> StoryOf(QuestViewType viewType, int questStageMstId) {
-  const auto jobs = co_await Extension::GetCharacterModelList();
+  const auto jobs = co_await QuestOutBattleControllerExtension::GetCharacterModelList();
   if (!jobs) co_return nullptr;
   const auto story = QuestScenarioModelFactory::Create(viewType, questStageMstId, *jobs);
   story->ChangeCharacter(Selection::Get().selectedCharacterDataId);
@@ -48,7 +47,7 @@ RoutineOf<Ptr<QuestScenarioModel>> StoryOf(QuestViewType viewType, int questStag
 bool SkipsKnownStories() { return StoredValueBase::GetValue<PoemSkipConfigValue>().isSkip; }
 
 // A story that depends on what the player does is never left out.
-bool SkipsStoryAfter(const Extension::BattleEnd& end) {
+bool SkipsStoryAfter(const QuestOutBattleControllerExtension::BattleEnd& end) {
   const int stage = end.questStageMstId;
   if (!SkipsKnownStories() && !end.isAutoLap) return false;
   const bool branches = stage == StoryConfig().bifurcationQuestStageInfo.questStageMstId ||
@@ -75,7 +74,7 @@ RoutineOf<bool> Ask(QuestionPopupInfo question, bool isButtonBRed) {
 
 }  // namespace
 
-void Extension::OpenStory(QuestStoryType type, const StoryInitialPreData& data) {
+void QuestOutBattleControllerExtension::OpenStory(QuestStoryType type, const StoryInitialPreData& data) {
   const auto novel = FirstWith(StoryConfig().novelStoryInfo, &NovelStoryInfo::scenarioStoryIndex, data.storyIndex);
   if (novel && novel->novelStoryIndex != 0)
     return Move(SceneType::Novel, NovelInitialData{novel->novelStoryIndex, data.questStageMstId, data.deckDataId});
@@ -84,10 +83,12 @@ void Extension::OpenStory(QuestStoryType type, const StoryInitialPreData& data) 
   PlayMovieThen(movie, data.questStageMstId, BackType::Black, [=] { Move(SceneOf(type), data); });
 }
 
-void Extension::OpenStory(QuestStoryType type, const StoryInitialPostData& data) { Move(SceneOf(type), data); }
+void QuestOutBattleControllerExtension::OpenStory(QuestStoryType type, const StoryInitialPostData& data) {
+  Move(SceneOf(type), data);
+}
 
-void Extension::TransitionToScenarioSceneWhenPreBattle(int storyIndex, int questStageMstId, int deckDataId,
-                                                       bool isTutorial) {
+void QuestOutBattleControllerExtension::TransitionToScenarioSceneWhenPreBattle(int storyIndex, int questStageMstId,
+                                                                               int deckDataId, bool isTutorial) {
   OpenStory(QuestStoryType::Scenario, StoryInitialPreData{.storyIndex = storyIndex,
                                                           .questStageMstId = questStageMstId,
                                                           .deckDataId = deckDataId,
@@ -95,14 +96,15 @@ void Extension::TransitionToScenarioSceneWhenPreBattle(int storyIndex, int quest
                                                           .storyNo = 1});
 }
 
-void Extension::TransitionToPoemSceneWhenPreBattle(int storyIndex, int questStageMstId, int deckDataId) {
+void QuestOutBattleControllerExtension::TransitionToPoemSceneWhenPreBattle(int storyIndex, int questStageMstId,
+                                                                           int deckDataId) {
   OpenStory(
       QuestStoryType::Poem,
       StoryInitialPreData{.storyIndex = storyIndex, .questStageMstId = questStageMstId, .deckDataId = deckDataId});
 }
 
-void Extension::TransitionToScenarioSceneWhenPostBattle(int storyIndex, int questDataId, int questStageMstId,
-                                                        BackType backType, PostTransitionScene postTransitionScene) {
+void QuestOutBattleControllerExtension::TransitionToScenarioSceneWhenPostBattle(
+    int storyIndex, int questDataId, int questStageMstId, BackType backType, PostTransitionScene postTransitionScene) {
   const StoryInitialPostData data{
       .questViewType = EndingQuest::IsEndingQuestStage10(questStageMstId) ? QuestViewType::Ending : QuestViewType::Post,
       .storyIndex = storyIndex,
@@ -114,8 +116,9 @@ void Extension::TransitionToScenarioSceneWhenPostBattle(int storyIndex, int ques
                 [data] { OpenStory(QuestStoryType::Scenario, data); });
 }
 
-void Extension::TransitionToPoemSceneWhenPostBattle(int storyIndex, int questDataId, int questStageMstId,
-                                                    BackType backType, PostTransitionScene postTransitionScene) {
+void QuestOutBattleControllerExtension::TransitionToPoemSceneWhenPostBattle(int storyIndex, int questDataId,
+                                                                            int questStageMstId, BackType backType,
+                                                                            PostTransitionScene postTransitionScene) {
   const StoryInitialPostData data{.storyIndex = storyIndex,
                                   .questStageMstId = questStageMstId,
                                   .questDataId = questDataId,
@@ -124,7 +127,7 @@ void Extension::TransitionToPoemSceneWhenPostBattle(int storyIndex, int questDat
                 [data] { OpenStory(QuestStoryType::Poem, data); });
 }
 
-std::vector<std::string> Extension::GetQuestMovieList(int questStageMstId) {
+std::vector<std::string> QuestOutBattleControllerExtension::GetQuestMovieList(int questStageMstId) {
   using enum MovieResourceType;
   constexpr MovieResourceType ofStories[] = {beforeQuestStartPoem,   beforeQuestStartScenario, beforeQuestEndPoem,
                                              beforeQuestEndScenario, afterQuestStartScenario,  afterQuestEndScenario,
@@ -136,12 +139,13 @@ std::vector<std::string> Extension::GetQuestMovieList(int questStageMstId) {
   return files;
 }
 
-Routine Extension::DownloadQuestMovie(int questStageMstId) {
+Routine QuestOutBattleControllerExtension::DownloadQuestMovie(int questStageMstId) {
   const auto files = GetQuestMovieList(questStageMstId);
   if (!files.empty()) co_await ResourceFileDownloadManager::Instance().DownloadRequireList(files);
 }
 
-RoutineOf<Extension::StoryChoice> Extension::BifurcationStoryChoice(int questStageMstId, bool isScenario) {
+RoutineOf<QuestOutBattleControllerExtension::StoryChoice> QuestOutBattleControllerExtension::BifurcationStoryChoice(
+    int questStageMstId, bool isScenario) {
   constexpr size_t question = 0, confirmationOfB = 1, confirmationOfA = 2;
   const BifurcationQuestStage branch = StoryConfig().bifurcationQuestStageInfo;
   const auto& stories = isScenario ? branch.bifurcationScenarioIndexList : branch.bifurcationPoemIndexList;
@@ -159,14 +163,14 @@ RoutineOf<Extension::StoryChoice> Extension::BifurcationStoryChoice(int questSta
   }
 }
 
-int Extension::GetStoryIndexByNightmare(int questStageMstId, int questWaveMstId, int artMstId) {
+int QuestOutBattleControllerExtension::GetStoryIndexByNightmare(int questStageMstId, int questWaveMstId, int artMstId) {
   const auto& nightmare = StoryConfig().nightmareQuestStageInfo;
   const bool isForced = questStageMstId == nightmare.questStageMstId && questWaveMstId == nightmare.questWaveMstId &&
                         std::ranges::count(nightmare.artMstIdList, artMstId);
   return isForced ? nightmare.forceScenarioStoryIndex : -1;
 }
 
-void Extension::ShowSelectStoryPopup(Callback<> transitionAction, MaskType hideMaskType) {
+void QuestOutBattleControllerExtension::ShowSelectStoryPopup(Callback<> transitionAction, MaskType hideMaskType) {
   const auto choose = [&](QuestStoryType mode) {
     return [=] {
       StoredValueBase::SetValue(Data::Scenario::SelectStoryPlayModeValue{.selectedPlayMode = mode});
@@ -187,7 +191,7 @@ void Extension::ShowSelectStoryPopup(Callback<> transitionAction, MaskType hideM
 }
 
 // A report that fails leads home, and the task ends with its screen.
-RoutineOf<bool> Extension::UpdateMiniTutorial(int miniTutorialId) {
+RoutineOf<bool> QuestOutBattleControllerExtension::UpdateMiniTutorial(int miniTutorialId) {
   const auto type = static_cast<MiniTutorialType>(miniTutorialId);
   if (NameOf(type).empty()) {
     Log::Error("BifurcationQuestStage.minitutorialIdの値がEnum定義されていません。");
@@ -200,7 +204,7 @@ RoutineOf<bool> Extension::UpdateMiniTutorial(int miniTutorialId) {
   co_return true;
 }
 
-void Extension::TransitionFromQuestBattle(QuestStartType questStartType, BattleEnd end) {
+void QuestOutBattleControllerExtension::TransitionFromQuestBattle(QuestStartType questStartType, BattleEnd end) {
   const bool isRestarted = questStartType == QuestStartType::RestartFromDisconnect;
   if (questStartType == QuestStartType::None) {
     Log::Warning("Error!! TransitionFromQuestBattle");
@@ -215,7 +219,7 @@ void Extension::TransitionFromQuestBattle(QuestStartType questStartType, BattleE
 
 // The stand-by was not passed, so the stage's rows are missing or those of another stage, and the deck may have been
 // chosen on another device. The server refuses the rows of an event that has closed meanwhile; its result is there.
-Routine Extension::ResumeAfterRestartedBattle(BattleEnd end) {
+Routine QuestOutBattleControllerExtension::ResumeAfterRestartedBattle(BattleEnd end) {
   co_await QuestOutBattleApi::GetStageData({end.questStageMstId}, {}, [](const auto&) {});
   const auto decks = co_await GetDeckModelList();
   if (!decks) co_return;
@@ -228,7 +232,7 @@ Routine Extension::ResumeAfterRestartedBattle(BattleEnd end) {
   co_await ExecQuestResultFromQusetBattle(end);
 }
 
-Routine Extension::ExecQuestResultFromQusetBattle(BattleEnd end) {
+Routine QuestOutBattleControllerExtension::ExecQuestResultFromQusetBattle(BattleEnd end) {
   const auto story = co_await StoryOf(QuestViewType::Post, end.questStageMstId);
   if (!story) co_return;
   if (end.updateMiniTutorialId != 0) co_await UpdateMiniTutorial(end.updateMiniTutorialId);
@@ -243,7 +247,7 @@ Routine Extension::ExecQuestResultFromQusetBattle(BattleEnd end) {
 }
 
 // False when the stage tells none.
-bool Extension::OpenStoryAfterBattle(const QuestScenarioModel& story, const BattleEnd& end) {
+bool QuestOutBattleControllerExtension::OpenStoryAfterBattle(const QuestScenarioModel& story, const BattleEnd& end) {
   const auto next = end.failureType == FailureType::ToScenarioScene ? PostTransitionScene::QuestStageMenu
                                                                     : PostTransitionScene::Result;
   if (story.QuestStoryType() == QuestStoryType::Poem) {
@@ -256,7 +260,8 @@ bool Extension::OpenStoryAfterBattle(const QuestScenarioModel& story, const Batt
   return story.QuestStoryType() != QuestStoryType::None;
 }
 
-Routine Extension::ExecQuestResultFromQuestBattleSpaceStarwisps(int questStageMstId, int questDataId) {
+Routine QuestOutBattleControllerExtension::ExecQuestResultFromQuestBattleSpaceStarwisps(int questStageMstId,
+                                                                                        int questDataId) {
   const auto story = co_await StoryOf(QuestViewType::Post, questStageMstId);
   if (!story) co_return;
   const bool skips =
@@ -265,7 +270,8 @@ Routine Extension::ExecQuestResultFromQuestBattleSpaceStarwisps(int questStageMs
     TransitionToSpaceStarwispsResultScene(questStageMstId);
 }
 
-Routine Extension::ExecQuestResultFromNavigatorTalk(QuestViewType questViewType, int questStageMstId, int questDataId) {
+Routine QuestOutBattleControllerExtension::ExecQuestResultFromNavigatorTalk(QuestViewType questViewType,
+                                                                            int questStageMstId, int questDataId) {
   const auto story = co_await StoryOf(questViewType, questStageMstId);
   if (!story) co_return;
   const QuestStoryType type = story->QuestStoryType();
@@ -278,7 +284,8 @@ Routine Extension::ExecQuestResultFromNavigatorTalk(QuestViewType questViewType,
                                        .storyNo = isPoem ? 0 : 1});
 }
 
-void Extension::TransitionToQuestResultScene(int questDataId, int questStageMstId, bool isFirstAnswer, bool isAutoLap) {
+void QuestOutBattleControllerExtension::TransitionToQuestResultScene(int questDataId, int questStageMstId,
+                                                                     bool isFirstAnswer, bool isAutoLap) {
   Selection::SetLastResultQuestDataId(questDataId);
   Move(SceneType::QuestResult, QuestResultInitialData{.questDataId = questDataId,
                                                       .questStageMstId = questStageMstId,
@@ -286,7 +293,7 @@ void Extension::TransitionToQuestResultScene(int questDataId, int questStageMstI
                                                       .isAutoLap = isAutoLap});
 }
 
-void Extension::TransitionFromQuestTutorialBattle(int questStageMstId, int characterMstId) {
+void QuestOutBattleControllerExtension::TransitionFromQuestTutorialBattle(int questStageMstId, int characterMstId) {
   Move(SceneType::QuestResult,
        QuestResultInitialData{.questStageMstId = questStageMstId, .characterMstId = characterMstId});
 }

@@ -18,7 +18,6 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-using StandBy = QuestUnitStandByController;
 using Define = QuestOutBattleDefine;
 using Selection = QuestUserStoredDataModelRepository;
 
@@ -26,12 +25,12 @@ static constexpr float tutorialMaskSeconds = 1, tutorialConversationY = 325;
 
 // --- The start
 
-void StandBy::OnClickStartButton() {
+void QuestUnitStandByController::OnClickStartButton() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   StartTask(CheckAndStart());
 }
 
-Routine StandBy::CheckAndStart() {
+Routine QuestUnitStandByController::CheckAndStart() {
   const auto mask = EventMaskCanvas::Instance();
   if (model->isEventQuest && !co_await Api::CheckQuestEvent(model->questStageMstId)) co_return;
   if (const std::string tooWeak = model->ValidateTotalPower(); !tooWeak.empty()) {
@@ -43,34 +42,34 @@ Routine StandBy::CheckAndStart() {
   if (!HasEnoughStamina()) co_return;
   if (LoadedConfig::IsSelectStoryPlayMode(model->questScenarioModel->GetStageMstId()) &&
       model->questStartType == QuestStartType::CreateBattle && !model->CanSkipStory())
-    co_return Extension::ShowSelectStoryPopup({this, &StandBy::GoToQuest}, MaskType::Scene);
+    co_return Extension::ShowSelectStoryPopup({this, &QuestUnitStandByController::GoToQuest}, MaskType::Scene);
   if (!model->IsNecessaryConfirm()) co_return CheckLookAndGo();
-  Ask(Define::notMatchCharacter(model->MatchCharacterText()), {this, &StandBy::CheckLookAndGo});
+  Ask(Define::notMatchCharacter(model->MatchCharacterText()), {this, &QuestUnitStandByController::CheckLookAndGo});
   mask->Hide(MaskType::Scene);
 }
 
 // Offers more when it isn't.
-bool StandBy::HasEnoughStamina() {
+bool QuestUnitStandByController::HasEnoughStamina() {
   model->UpdateUserModel();
   const bool isEnough = Extension::ValidateStamina(*model->userModel, model->QuestUseStamina()).empty();
   if (!isEnough) ShowApConfirmPopup();
   return isEnough;
 }
 
-void StandBy::CheckLookAndGo() {
+void QuestUnitStandByController::CheckLookAndGo() {
   if (!model->varekQuestAreaMstModel.OrBlank().disableMultipleCharacter ||
       !model->selectedDeckModel->IsMultipleCharacter())
     return GoToQuest();
-  Ask(Define::disableMultipleCharacter(), {this, &StandBy::GoToQuest});
+  Ask(Define::disableMultipleCharacter(), {this, &QuestUnitStandByController::GoToQuest});
   EventMaskCanvas::Instance()->Hide(MaskType::Scene);
 }
 
 // The server marks the deck of the last quest, so the list is to be fetched again.
-void StandBy::ForgetDecksIfChanged() {
+void QuestUnitStandByController::ForgetDecksIfChanged() {
   if (model->HasModifiedUseDeckModel()) Rdb::Instance().DeleteAll<Data::Deck::DeckDataRecord>();
 }
 
-void StandBy::GoToQuest() {
+void QuestUnitStandByController::GoToQuest() {
   ForgetDecksIfChanged();
   const int deckId = model->selectedDeckModel->DeckDataId();
   Selection::SetSelectedCharacterDataId(model->selectedDeckModel->CharacterDataId());
@@ -90,13 +89,13 @@ void StandBy::GoToQuest() {
                                   .isAutoLap = isAutoLap}));
 }
 
-void StandBy::OnClickEndingStartOffButton() {
+void QuestUnitStandByController::OnClickEndingStartOffButton() {
   Tell("The Final Chapter of Duv az Idovovadavo\ncan only be played with Varek.");
 }
 
 // --- Laps, tickets and stamina
 
-void StandBy::OnClickAutoLapButton() {
+void QuestUnitStandByController::OnClickAutoLapButton() {
   using enum CanNotAutoLapStatus;
   using Texts = LocalizationManager;
   switch (AutoLapStatus()) {
@@ -110,7 +109,7 @@ void StandBy::OnClickAutoLapButton() {
   }
 }
 
-void StandBy::OnClickSkipTicketConfirmButton() {
+void QuestUnitStandByController::OnClickSkipTicketConfirmButton() {
   if (!UserModelRepository::GetOwn()) {
     KorvoCoroutine::Process(GetObject(), Extension::GetUserModel(), [this](const Ptr<UserModel>& user) {
       if (user) OnClickSkipTicketConfirmButton();
@@ -122,7 +121,7 @@ void StandBy::OnClickSkipTicketConfirmButton() {
 }
 
 // The result screen spends them.
-void StandBy::OnUseSkipTicket(int ticketItemMstId, int amount) {
+void QuestUnitStandByController::OnUseSkipTicket(int ticketItemMstId, int amount) {
   ForgetDecksIfChanged();
   if (Extension::GetMapCategory(model->questAreaMstId) == QuestMapCategory::MapScroll)
     StoredValueBase::SetValue(
@@ -134,7 +133,7 @@ void StandBy::OnUseSkipTicket(int ticketItemMstId, int amount) {
                                                                .deckDataId = model->selectedDeckModel->DeckDataId()});
 }
 
-void StandBy::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView, Callback<>) {
+void QuestUnitStandByController::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView, Callback<>) {
   QuestPartyScreen::OnClickStaminaRecoverButton(isEnoughCoin, popupView, Guarded(this, [=, this] {
                                                   if (!isEnoughCoin) return;
                                                   model->UpdateUserModel();
@@ -144,16 +143,16 @@ void StandBy::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popu
 
 // --- Details
 
-void StandBy::OnClickRewardDetailButton() {
+void QuestUnitStandByController::OnClickRewardDetailButton() {
   OnShowPopup(Define::popupNameAsStageRoundRewardPopup, StageRoundRewardPopup::InitData{model->questStageRewardModel});
 }
 
-void StandBy::OnClickDeckDetailButton(Ptr<DeckModel> deckModel) {
+void QuestUnitStandByController::OnClickDeckDetailButton(Ptr<DeckModel> deckModel) {
   if (!deckModel) return Tell(LocalizationManager::Localize(51269, "この装備セットの詳細は表示できません"));
   OnShowPopup(Define::popupNameAsDeckSetConfirmPopUp, DeckSetConfirmPopUpParts::InitData{model->selectedDeckModel});
 }
 
-void StandBy::OnClickDeckEditButton(Ptr<DeckModel> deckModel) {
+void QuestUnitStandByController::OnClickDeckEditButton(Ptr<DeckModel> deckModel) {
   const int needed = ConfigRepository::Get<Config::DeckConfigModel>().supportJobReleaseTotalPower;
   const bool releasesSupportJobs =
       !MiniTutorialModel().IsSupportJobRelease() &&
@@ -164,22 +163,22 @@ void StandBy::OnClickDeckEditButton(Ptr<DeckModel> deckModel) {
                                                              .isPlaySupportJobMiniTutorial = releasesSupportJobs});
 }
 
-void StandBy::OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) {
+void QuestUnitStandByController::OnClickWeaponSpecialEffectButton(Ptr<DeckModel> deckModel) {
   OnShowPopup(
       Define::popupNameWeaponSpecialEffectPopup,
       WeaponSpecialEffectPopupView::InitData{model->stageData.questUnitCardBonusRewardModel, GetCardMst(), deckModel});
 }
 
-void StandBy::OnClickColosseumWinBonusButton() {
+void QuestUnitStandByController::OnClickColosseumWinBonusButton() {
   ComeBackWith(model->SelectedDeckIndex(), true);
   OnTransitionSceneStart(SceneType::GuildContinuationReward);
 }
 
-void StandBy::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
+void QuestUnitStandByController::OnPressCard(int cardMstId, int cardDataId, Ref<Component>) {
   ShowCard(cardMstId, cardDataId, cardDataId == 0);
 }
 
-void StandBy::OnClickCharacter(CharacterModelPtr characterModel) {
+void QuestUnitStandByController::OnClickCharacter(CharacterModelPtr characterModel) {
   if (!characterModel || !model->userModel->IsTutorialCompleted()) return;
   OnAliveTransitionSceneStart("CharacterDetail",
                               CharacterDetailInitialData{.characterMstId = characterModel->CharacterMstId(),
@@ -188,7 +187,7 @@ void StandBy::OnClickCharacter(CharacterModelPtr characterModel) {
 
 // --- The first run
 
-Routine StandBy::IntroductionTutorial() {
+Routine QuestUnitStandByController::IntroductionTutorial() {
   using enum TutorialConversationEventType;
   using Texts = LocalizationManager;
   const EventMaskCanvasScope mask(MaskType::Scene);
@@ -204,15 +203,15 @@ Routine StandBy::IntroductionTutorial() {
   co_await Seconds(tutorialMaskSeconds);
 }
 
-void StandBy::ExecuteBeforeQuestTutorialCharacterSpotlightEvent() {
+void QuestUnitStandByController::ExecuteBeforeQuestTutorialCharacterSpotlightEvent() {
   tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({&tutorialDeckList->jobParts->GetObject()});
 }
 
-void StandBy::ExecuteBeforeQuestTutorialStartButtonSpotlightEvent() {
+void QuestUnitStandByController::ExecuteBeforeQuestTutorialStartButtonSpotlightEvent() {
   tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({&tutorialStartOnButton->GetObject()});
 }
 
-void StandBy::OnClickTutorialStartButton() {
+void QuestUnitStandByController::OnClickTutorialStartButton() {
   const int stageId = model->questStageMstId, deckId = model->selectedDeckModel->DeckDataId();
   StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = stageId, .deckDataId = deckId});
   Extension::TransitionToScenarioSceneWhenPreBattle(model->questScenarioModel->ScenarioStoryIndex(), stageId, deckId,

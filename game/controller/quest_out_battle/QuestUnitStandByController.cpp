@@ -12,12 +12,11 @@
 
 namespace Varek::Controller::QuestOutBattle {
 
-using StandBy = QuestUnitStandByController;
 using View::Card::ShowPart;
 
 SCENE("QuestUnitStandBy", QuestUnitStandByController);
 
-void StandBy::OnCreate() {
+void QuestUnitStandByController::OnCreate() {
   const auto selection = SelectedData();
   UseBackgroundOfArcUpTo(QuestMapGroupType::Selection);
   if (selection.isGve) SetViewBackType(BackType::GveOutBattle);
@@ -27,23 +26,24 @@ void StandBy::OnCreate() {
     SetViewBackType(BackType::Black);
   QuestPartyScreen::OnCreate();
   tutorialControllerExtension->tutorialMaskPartsParent = pageParts;
-  questSelectDeckScrollView->startOffButton_Ending->onClick.Add({this, &StandBy::OnClickEndingStartOffButton});
+  questSelectDeckScrollView->startOffButton_Ending->onClick.Add(
+      {this, &QuestUnitStandByController::OnClickEndingStartOffButton});
 }
 
-void StandBy::OnEnable() {
+void QuestUnitStandByController::OnEnable() {
   QuestPartyScreen::OnEnable();
   if (model) PlayQuestBgm();
 }
 
-void StandBy::Initialize(const BaseInitialData& data) {
+void QuestUnitStandByController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) initial = *given;
 }
 
-int StandBy::StageId() const {
+int QuestUnitStandByController::StageId() const {
   return initial.questStageMstId > 0 ? initial.questStageMstId : SelectedData().questStageMstId;
 }
 
-Routine StandBy::StartSequence() {
+Routine QuestUnitStandByController::StartSequence() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   const auto startType =
       initial.questStartType == QuestStartType::None ? QuestStartType::CreateBattle : initial.questStartType;
@@ -70,7 +70,7 @@ Routine StandBy::StartSequence() {
 }
 
 // None after a failure, whose popup leads to the quest menu.
-RoutineOf<Ptr<QuestUnitStandByModel>> StandBy::LoadModel(QuestUnitStandByModel gathered) {
+RoutineOf<Ptr<QuestUnitStandByModel>> QuestUnitStandByController::LoadModel(QuestUnitStandByModel gathered) {
   const int areaId = gathered.questAreaMstId, stageId = gathered.questStageMstId;
   if (!(gathered.userModel = co_await Extension::GetUserModel())) co_return nullptr;
   const auto stageData = co_await Extension::GetStageData(stageId);
@@ -98,7 +98,7 @@ RoutineOf<Ptr<QuestUnitStandByModel>> StandBy::LoadModel(QuestUnitStandByModel g
   co_return QuestUnitStandByModelFactory::Create(std::move(gathered));
 }
 
-Routine StandBy::ShowEventMap() {
+Routine QuestUnitStandByController::ShowEventMap() {
   const auto category = Extension::GetMapCategory(model->questAreaMstId);
   const bool isBoard = category == QuestMapCategory::Map2D && model->questStartType == QuestStartType::CreateBattle;
   if (!isBoard && category != QuestMapCategory::MapScroll) co_return;
@@ -110,7 +110,7 @@ Routine StandBy::ShowEventMap() {
   co_await Until([&] { return *isDrawn; });
 }
 
-void StandBy::PlayQuestBgm() {
+void QuestUnitStandByController::PlayQuestBgm() {
   if (initial.muteBgm) return BgmManager::StopBgmAll();
   if (const auto& music = initial.overrideBgmData) {
     SoundManager::Instance()->LoadCueSheetAndManage(music->cueSheetName, &GetObject());
@@ -120,7 +120,7 @@ void StandBy::PlayQuestBgm() {
   PlayBgm(area.cueSheetName, area.cueName);
 }
 
-void StandBy::InitializeView() {
+void QuestUnitStandByController::InitializeView() {
   ShowDecks();
   questInfoScrollSnapSelector->Initialize(*model);
   ShowSkipButton();
@@ -129,7 +129,7 @@ void StandBy::InitializeView() {
   ShowAutoLapButton();
 }
 
-void StandBy::ShowDecks() {
+void QuestUnitStandByController::ShowDecks() {
   const auto& decks = model->deckModelList;
   if (const auto& fixed = model->stageData.fixedDeckInfo; fixed.enable) {
     questFixSelectDeckView->SetView(fixed, CharacterMstModelRepository::GetByCharacterMstId(fixed.characterMstId));
@@ -152,7 +152,7 @@ void StandBy::ShowDecks() {
 }
 
 // The deck on the page that opens is the selected one.
-int StandBy::ChooseDeckPage(bool isFull) {
+int QuestUnitStandByController::ChooseDeckPage(bool isFull) {
   const auto& decks = model->deckModelList;
   const int count = static_cast<int>(decks.size());
   if (initial.selectedDeckIndex < 0) return std::max(model->SelectedDeckIndex(), 0);
@@ -161,7 +161,7 @@ int StandBy::ChooseDeckPage(bool isFull) {
   return page;
 }
 
-void StandBy::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject> view) {
+void QuestUnitStandByController::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject> view) {
   if (!model) return;
   if (view.Get() == &questInfoScrollSnapSelector->GetObject())
     return questInfoScrollSnapSelector->OnPageTurned(horizontalIndex);
@@ -173,13 +173,13 @@ void StandBy::OnScrollSnapUpdateIndex(int horizontalIndex, int, Ref<SceneObject>
   if (isEndingQuest) questSelectDeckScrollView->CheckEndingCharacter(horizontalIndex);
 }
 
-QuestStageStatueType StandBy::StageStatus() const {
+QuestStageStatueType QuestUnitStandByController::StageStatus() const {
   const auto& stage = model->questVarekStageModel;
   return stage ? stage->questVarekStageDataModel.StageStatus() : QuestStageStatueType::None;
 }
 
 // One that is of no use is darker, and says why when it is tapped.
-void StandBy::ShowSkipButton() {
+void QuestUnitStandByController::ShowSkipButton() {
   const bool isUsable = HoldsSkipTicket() && !IsJoining() && StageStatus() == QuestStageStatueType::Complete &&
                         model->questStageMstModel->isSkip > 0;
   if (isUsable) return;
@@ -189,7 +189,7 @@ void StandBy::ShowSkipButton() {
   }
 }
 
-StandBy::CanNotAutoLapStatus StandBy::AutoLapStatus() const {
+QuestUnitStandByController::CanNotAutoLapStatus QuestUnitStandByController::AutoLapStatus() const {
   using enum CanNotAutoLapStatus;
   const auto& stage = model->questVarekStageModel;
   if (!stage) return CanNotAutoLapQuest;
@@ -203,7 +203,7 @@ StandBy::CanNotAutoLapStatus StandBy::AutoLapStatus() const {
   return stage->questVarekStageDataModel.hasGotFirstReward ? CanAutoLapQuest : NotClearQuest;
 }
 
-void StandBy::ShowAutoLapButton() {
+void QuestUnitStandByController::ShowAutoLapButton() {
   if (!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockAutoQuest)) {
     ShowPart(questAutoLapButton, false);
     QuestSelectDeckScrollView::MoveToMiddle(*tutorialStartOnButton);
@@ -215,7 +215,7 @@ void StandBy::ShowAutoLapButton() {
   }
 }
 
-void StandBy::ComeBackWith(int selectedDeckIndex, bool showDeckDetail) {
+void QuestUnitStandByController::ComeBackWith(int selectedDeckIndex, bool showDeckDetail) {
   InitialData data = initial;
   data.selectedDeckIndex = selectedDeckIndex;
   data.showDeckDetail = showDeckDetail;
@@ -223,13 +223,14 @@ void StandBy::ComeBackWith(int selectedDeckIndex, bool showDeckDetail) {
 }
 
 // A deck that is made there will be the last one.
-void StandBy::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode, Callback<> callback) {
+void QuestUnitStandByController::OnTransitionSceneStart(const std::string& sceneName, LoadMode mode,
+                                                        Callback<> callback) {
   if (sceneName == "DeckJobSelection" && model)
     ComeBackWith(static_cast<int>(model->deckModelList.size()), initial.showDeckDetail);
   QuestPartyScreen::OnTransitionSceneStart(sceneName, mode, std::move(callback));
 }
 
-void StandBy::OnTransitionSceneBackStart() {
+void QuestUnitStandByController::OnTransitionSceneBackStart() {
   const std::string backScene = GetBackScene();
   if (EndingQuest::IsEndingQuestStage10(StageId())) return OnTransitionSceneStart(SceneType::QuestStageMenu);
   if (std::ranges::count(backSceneBlackList, backScene) > 0) return OnTransitionSceneStart(SceneType::QuestMenu);

@@ -14,22 +14,21 @@
 
 namespace Varek::Controller::ShootingGacha {
 
-using Gallery = ShootingGachaController;
 using Define = ShootingGachaDefine;
 
 SCENE("ShootingGachaTop", ShootingGachaController);
 
-void Gallery::Initialize(const BaseInitialData& data) {
+void ShootingGachaController::Initialize(const BaseInitialData& data) {
   if (const auto* notice = data.As<InitialDataForNotice>()) shootingGachaSeriesId = notice->shootingGachaSeriesId;
 }
 
-void Gallery::OnCreate() {
+void ShootingGachaController::OnCreate() {
   BaseController::OnCreate();
   mainView->BeltConveyor().AddComponent<ControllerFsm>();
-  movieSkipToggle->onValueChanged.Add({this, &Gallery::OnToggleMovieSkipChanged});
+  movieSkipToggle->onValueChanged.Add({this, &ShootingGachaController::OnToggleMovieSkipChanged});
 }
 
-Routine Gallery::Open() {
+Routine ShootingGachaController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   if (!std::exchange(isMustUseProbabilitySettings, false))
@@ -45,10 +44,10 @@ Routine Gallery::Open() {
   StartTransitionInAnimation();
 }
 
-RoutineOf<bool> Gallery::LoadTop() {
+RoutineOf<bool> ShootingGachaController::LoadTop() {
   getShootingGachaTopRes = {};
-  const auto answer =
-      co_await ShootingGachaApi::GetShootingGachaTop({shootingGachaSeriesId}, {}, Callback(this, &Gallery::OnError));
+  const auto answer = co_await ShootingGachaApi::GetShootingGachaTop({shootingGachaSeriesId}, {},
+                                                                     Callback(this, &ShootingGachaController::OnError));
   if (!answer) co_return false;
   GetShootingGachaTopRes top = *answer;
   top.SortTopData();
@@ -56,23 +55,25 @@ RoutineOf<bool> Gallery::LoadTop() {
   co_return true;
 }
 
-void Gallery::OnError(const std::vector<BriscResError>& errors) {
+void ShootingGachaController::OnError(const std::vector<BriscResError>& errors) {
   OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 // The player comes back from a card's details.
-void Gallery::OnEnable() {
+void ShootingGachaController::OnEnable() {
   if (getShootingGachaTopRes) mainView->SetLineupView(*getShootingGachaTopRes, false, shootingGachaType);
   BaseController::OnEnable();
 }
 
 // --- A draw
 
-const Data::ShootingGacha::ShootingGachaButtonDataRecord& Gallery::ButtonOf(ShootingGachaType type) const {
+const Data::ShootingGacha::ShootingGachaButtonDataRecord& ShootingGachaController::ButtonOf(
+    ShootingGachaType type) const {
   return getShootingGachaTopRes->shootingGachaButtonList.at(static_cast<size_t>(type));
 }
 
-void Gallery::OnShowShootingGachaConfirmPopup(ShootingGachaType type, ShootingGachaExecTypEnum execType) {
+void ShootingGachaController::OnShowShootingGachaConfirmPopup(ShootingGachaType type,
+                                                              ShootingGachaExecTypEnum execType) {
   constexpr TextKey noGuild{52750}, specialEnd{52748};
   const auto& info = getShootingGachaTopRes->shootingGachaInfo;
   const auto& button = ButtonOf(type);
@@ -89,16 +90,16 @@ void Gallery::OnShowShootingGachaConfirmPopup(ShootingGachaType type, ShootingGa
           .okAct = [this, type] { OnShootingGachaExecConfirmButtonClick(type); }});
 }
 
-void Gallery::OnShootingGachaExecConfirmButtonClick(ShootingGachaType type) {
+void ShootingGachaController::OnShootingGachaExecConfirmButtonClick(ShootingGachaType type) {
   if (drawing.IsRunning()) return;
   shootingGachaType = type;
   drawing = StartTask(Draw(ButtonOf(type).shootingGachaMstId));
 }
 
-Routine Gallery::Draw(int shootingGachaMstId) {
+Routine ShootingGachaController::Draw(int shootingGachaMstId) {
   const EventMaskCanvasScope mask(MaskType::Transition);
   const auto answer = co_await ShootingGachaApi::ShootingGachaExec({shootingGachaMstId, probabilityId}, {},
-                                                                   Callback(this, &Gallery::OnError));
+                                                                   Callback(this, &ShootingGachaController::OnError));
   if (!answer) co_return;
   shootingGachaExecRes = *answer;
   if (!co_await LoadTop()) co_return;
@@ -111,13 +112,13 @@ Routine Gallery::Draw(int shootingGachaMstId) {
 
 // Without a movie the belt has moved on by the time that the result is seen. After the last of a special prize it is
 // filled anew, as after several shots.
-void Gallery::LayOutAfterDraw() {
+void ShootingGachaController::LayOutAfterDraw() {
   const bool isBeltNew = shootingGachaType == ShootingGachaType::Multi || shootingGachaExecRes.IsAnyGone();
   mainView->InitView(*getShootingGachaTopRes, !movieSkipValue.isOn,
                      isBeltNew ? ShootingGachaType::Multi : ShootingGachaType::Single);
 }
 
-void Gallery::OnUpdate() {
+void ShootingGachaController::OnUpdate() {
   if (!mainView->HasMovieEnded()) return;
   mainView->StopMovie();
   ShowResult();
@@ -125,7 +126,7 @@ void Gallery::OnUpdate() {
     mainView->SetBeltConveyorMultiAnimationIdleView();
 }
 
-void Gallery::ShowResult() {
+void ShootingGachaController::ShowResult() {
   SoundEventTrigger::Play(CommonSeType::SeGachaSSRarityPopup);
   if (shootingGachaType == ShootingGachaType::Multi)
     mainView->SetCardMultiResultView(shootingGachaExecRes, movieSkipValue.isOn);
@@ -133,10 +134,10 @@ void Gallery::ShowResult() {
     mainView->SetCardSingleResultView(shootingGachaExecRes, movieSkipValue.isOn);
 }
 
-void Gallery::OnGachaResultOkButtonClick() { CloseResult(shootingGachaExecRes.IsAnyGone()); }
-void Gallery::OnGachaMultiResultOkButtonClick() { CloseResult(true); }
+void ShootingGachaController::OnGachaResultOkButtonClick() { CloseResult(shootingGachaExecRes.IsAnyGone()); }
+void ShootingGachaController::OnGachaMultiResultOkButtonClick() { CloseResult(true); }
 
-void Gallery::CloseResult(bool isBeltNew) {
+void ShootingGachaController::CloseResult(bool isBeltNew) {
   mainView->CloseCardResultView();
   BgmManager::PlayCommon();
   if (movieSkipValue.isOn) return;
@@ -144,7 +145,7 @@ void Gallery::CloseResult(bool isBeltNew) {
   isBeltNew ? mainView->SetBeltConveyorMultiAnimationView() : mainView->SetBeltConveyorAnimationView();
 }
 
-void Gallery::OnExitState(Animator&, const AnimatorStateInfo& state, int) {
+void ShootingGachaController::OnExitState(Animator&, const AnimatorStateInfo& state, int) {
   if (state.name == Define::AnimatorStateStockUpAnimationName)
     mainView->RefreshPickupAfterAnimation(*getShootingGachaTopRes);
   if (state.name == Define::AnimatorStateStockSetAnimationName ||
@@ -154,25 +155,25 @@ void Gallery::OnExitState(Animator&, const AnimatorStateInfo& state, int) {
 
 // --- The rest of the page
 
-void Gallery::OnShootingGachaItemAppearanceListButtonClick() {
+void ShootingGachaController::OnShootingGachaItemAppearanceListButtonClick() {
   OnTransitionSceneStart("ShootingGachaRewardList", InitialData{getShootingGachaTopRes});
 }
-void Gallery::OnShootingGachaHistoryButtonClick() {
+void ShootingGachaController::OnShootingGachaHistoryButtonClick() {
   OnTransitionSceneStart("ShootingGachaHistoryList", InitialData{getShootingGachaTopRes});
 }
 
-void Gallery::OnClick(int objectType, int objectId) {
+void ShootingGachaController::OnClick(int objectType, int objectId) {
   if (ObjectModel::IsCardObject(objectType)) return ShowCardDetail(objectId);
   if (ObjectModel::IsItemObject(objectType)) return OnClickItem(objectId);
   Log::Warning("bad object type : {}", objectType);
 }
 
-void Gallery::OnToggleMovieSkipChanged(bool isOn) {
+void ShootingGachaController::OnToggleMovieSkipChanged(bool isOn) {
   movieSkipValue.isOn = isOn;
   ShootingGachaMovieSkipValue::SetValue(movieSkipValue);
 }
 
-void Gallery::OnPressAndroidBackKey() {
+void ShootingGachaController::OnPressAndroidBackKey() {
   if (!mainView->IsMoviePlaying() && !mainView->IsMasked()) BaseController::OnPressAndroidBackKey();
 }
 

@@ -18,7 +18,6 @@
 
 namespace Varek::Controller::Shop {
 
-using Screen = ItemShopMonsterCrystalController;
 using EventHandler::GameLibImpl::PendingOrderData;
 using Manager::LocalPush::LocalPushManager;
 using Net::Http::Shop::ShopApi;
@@ -51,18 +50,18 @@ std::string ReasonOf(const GameLibErrorModel& error) {
 
 }  // namespace
 
-void Screen::OnProcessFinished(const OnDone& action) {
+void ItemShopMonsterCrystalController::OnProcessFinished(const OnDone& action) {
   processCount--;
   action();
 }
-void Screen::EndRequest() {
+void ItemShopMonsterCrystalController::EndRequest() {
   processCount = 0;
   IEventMask::Instance()->Hide(MaskType::Api);
 }
 
 // --- The order
 
-void Screen::OnClickProduct(const Product& product) {
+void ItemShopMonsterCrystalController::OnClickProduct(const Product& product) {
   if (processCount > 0 || purchase.IsRunning()) return;
   processCount = 0;
   purchaseConfirmProduct = product;
@@ -71,34 +70,35 @@ void Screen::OnClickProduct(const Product& product) {
   orderSequence.OrderPropriety(product);
 }
 
-void Screen::OnOrderPurchase(const Order& newOrder, const Product& product, const AgeVerification&) {
+void ItemShopMonsterCrystalController::OnOrderPurchase(const Order& newOrder, const Product& product,
+                                                       const AgeVerification&) {
   purchaseConfirmProduct = product;
   Offer(newOrder, false);
 }
-void Screen::OnPurchaseAlertLimitation(const Order& newOrder, const PurchaseAlert& alert) {
+void ItemShopMonsterCrystalController::OnPurchaseAlertLimitation(const Order& newOrder, const PurchaseAlert& alert) {
   Offer(newOrder, alert.DisplayAlert());
 }
 
-void Screen::Offer(const Order& newOrder, bool isAlerted) {
+void ItemShopMonsterCrystalController::Offer(const Order& newOrder, bool isAlerted) {
   EndRequest();
   order = newOrder;
   isAlerted ? OnShowPopup("ItemShopAgeLimitAlertPopUpParts") : Confirm();
 }
 
-void Screen::OnPurchaseMinorChargeLimitation(const AgeVerification& age) {
+void ItemShopMonsterCrystalController::OnPurchaseMinorChargeLimitation(const AgeVerification& age) {
   EndRequest();
   OnShowPopup("ItemShopAgeLimitNotificationPopUpParts",
               ItemShopAgeLimitNotificationPopUpPartsView::InitialData{age.getGroup()});
 }
 
-void Screen::OnOrderProprietyFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnOrderProprietyFailure(const GameLibErrorModel& error) {
   Warn("OnOrderProprietyFailure", error);
   EndRequest();
   if (error.paymentError.ErrorCode() == PaymentError::QUERY_ORDER_EXIST_UNFINISHED_PENDING_ORDER)
     StartTask(TellOfPendingOrder());
 }
 
-Routine Screen::TellOfPendingOrder() {
+Routine ItemShopMonsterCrystalController::TellOfPendingOrder() {
   {
     const EventMaskCanvasScope mask(MaskType::Api);
     co_await Util::Finishes([](Util::OnEnd onEnd) { UnfinishedOrders::Instance()->QueryUnfinishedOrder(onEnd); });
@@ -111,7 +111,7 @@ Routine Screen::TellOfPendingOrder() {
 
 // --- The question
 
-void Screen::Confirm() {
+void ItemShopMonsterCrystalController::Confirm() {
   if (!purchaseConfirmProduct || !order) return;
   const auto& icons = additions.productIconResourceNameDictionary;
   const auto icon = icons.find(purchaseConfirmProduct->getProductId());
@@ -122,16 +122,18 @@ void Screen::Confirm() {
 }
 
 // After the month's limit there is no order, and it ends here.
-void Screen::OnParentalConsentOkButton(Ref<PopupView> popupView) { OnHidePopup(popupView, {this, &Screen::Confirm}); }
-void Screen::OnOverPurchaseAlertOkButton(bool, Ref<PopupView> popupView) {
-  OnHidePopup(popupView, {this, &Screen::Confirm});
+void ItemShopMonsterCrystalController::OnParentalConsentOkButton(Ref<PopupView> popupView) {
+  OnHidePopup(popupView, {this, &ItemShopMonsterCrystalController::Confirm});
+}
+void ItemShopMonsterCrystalController::OnOverPurchaseAlertOkButton(bool, Ref<PopupView> popupView) {
+  OnHidePopup(popupView, {this, &ItemShopMonsterCrystalController::Confirm});
 }
 
-void Screen::OnPurchaseConfirmOkButton(Ref<PopupView> popupView) {
+void ItemShopMonsterCrystalController::OnPurchaseConfirmOkButton(Ref<PopupView> popupView) {
   if (!purchase.IsRunning()) purchase = StartTask(Purchase(popupView));
 }
 
-Routine Screen::Purchase(Ref<PopupView> question) {
+Routine ItemShopMonsterCrystalController::Purchase(Ref<PopupView> question) {
   co_await Util::Finishes([&](Util::OnEnd onEnd) { OnHidePopup(question, onEnd); });
   if (!order) co_return;
   if (SellsPasses()) {
@@ -143,7 +145,7 @@ Routine Screen::Purchase(Ref<PopupView> question) {
   OnPurchaseConfirm();
 }
 
-void Screen::OnPurchaseConfirm() {
+void ItemShopMonsterCrystalController::OnPurchaseConfirm() {
   processCount = 0;
   const auto submitted = std::exchange(order, {});
   if (!submitted) return;
@@ -154,7 +156,7 @@ void Screen::OnPurchaseConfirm() {
 // --- Passes
 
 // None when the server can't be asked.
-RoutineOf<std::optional<bool>> Screen::HoldsOrderedPass() {
+RoutineOf<std::optional<bool>> ItemShopMonsterCrystalController::HoldsOrderedPass() {
   const RoyalUserType type = additions.royalUserServiceDataModel->GetRoyalUserType(order->getProductId());
   const auto answer = co_await ShopApi::GetRoyalUserService(RoyalCheckType::beforePurchase, {}, ShowErrors());
   if (!answer) co_return std::nullopt;
@@ -167,7 +169,7 @@ RoutineOf<std::optional<bool>> Screen::HoldsOrderedPass() {
 }
 
 // For the reminders of their ends, and for the card slots of the gold pass, which includes the first one.
-void Screen::TakeOver(const RoyalUserServiceRes& passes) {
+void ItemShopMonsterCrystalController::TakeOver(const RoyalUserServiceRes& passes) {
   if (passes.userData) StoreAnswer(*passes.userData, tablesOf<Data::User::UserDataRecord>);
   NotificationHelper::IsGoldRoyalUser = passes.isGoldRoyalUser;
   NotificationHelper::IsRoyalUser = passes.isRoyalUser;
@@ -183,14 +185,14 @@ void Screen::TakeOver(const RoyalUserServiceRes& passes) {
 
 // --- What became of it
 
-void Screen::OnOrderPurchaseSuccess() {
+void ItemShopMonsterCrystalController::OnOrderPurchaseSuccess() {
   isPaying = false;
   Net::Http::Coin::ForgetWhatPassesBring();
   StartTask(RefreshList());
   purchase = StartTask(ShowWhatWasBought());
 }
 
-Routine Screen::ShowWhatWasBought() {
+Routine ItemShopMonsterCrystalController::ShowWhatWasBought() {
   const EventMaskCanvasScope mask(MaskType::Scene);  // the new list's call takes the other one away
   const Product product = *purchaseConfirmProduct;
   VarekAdjust::OnOrderPurchase(product.getPrice(), product.getCurrencyCode());
@@ -201,7 +203,7 @@ Routine Screen::ShowWhatWasBought() {
   EndRequest();
 }
 
-Routine Screen::RefreshList() {
+Routine ItemShopMonsterCrystalController::RefreshList() {
   if (SellsPasses()) {
     const auto passes = co_await ShopApi::GetRoyalUserService(RoyalCheckType::afterPurchase, {}, ShowErrors());
     if (!passes) co_return;
@@ -210,14 +212,14 @@ Routine Screen::RefreshList() {
   if (co_await LoadShopData()) productSequence.GetProductList(productType);
 }
 
-void Screen::OnOrderPurchasePending() {
+void ItemShopMonsterCrystalController::OnOrderPurchasePending() {
   isPaying = false;
   EndRequest();
   ShowMessage(
       PENDING_ORDER_CONFIRM_FORMAT(purchaseConfirmProduct->getName(), purchaseConfirmProduct->getFormattedPrice()));
 }
 
-void Screen::OnOrderPurchaseFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnOrderPurchaseFailure(const GameLibErrorModel& error) {
   isPaying = false;
   Warn("OnOrderPurchaseFailure", error);
   EndRequest();
@@ -226,7 +228,7 @@ void Screen::OnOrderPurchaseFailure(const GameLibErrorModel& error) {
 
 // --- The player's age. No store asks for it at present.
 
-void Screen::OnOrderFailureByUnregisteredAge(const OnDone& proceed) {
+void ItemShopMonsterCrystalController::OnOrderFailureByUnregisteredAge(const OnDone& proceed) {
   Log::Warning("OnOrderFailureByUnregisteredAge");
   EndRequest();
   onProceed = proceed;
@@ -237,8 +239,8 @@ static std::string Padded(const std::string& number, size_t length) {
   return std::string(length - std::min(length, number.size()), '0') + number;
 }
 
-void Screen::OnBirthdayInputOk(const std::string& year, const std::string& month, const std::string& date,
-                               Ref<PopupView> popupView) {
+void ItemShopMonsterCrystalController::OnBirthdayInputOk(const std::string& year, const std::string& month,
+                                                         const std::string& date, Ref<PopupView> popupView) {
   const auto birthday = DateTime::Parse(Padded(year, 4) + Padded(month, 2) + Padded(date, 2), "yyyyMMdd");
   if (!birthday || *birthday > ServerTime::Now()) return ShowMessage(INVALID_BIRTHDAY());
   const bool isMinor = birthday->AddYears(yearsOfAge) >= ServerTime::Now();
@@ -249,22 +251,23 @@ void Screen::OnBirthdayInputOk(const std::string& year, const std::string& month
 }
 
 // The popup stays until he is registered, as that may fail.
-void Screen::OnBirthdayConfirmOkButton(DateTime birthday, bool isMinor, Ref<PopupView> popupView) {
+void ItemShopMonsterCrystalController::OnBirthdayConfirmOkButton(DateTime birthday, bool isMinor,
+                                                                 Ref<PopupView> popupView) {
   IEventMask::Instance()->Show(MaskType::Api);
   ageConfirmation = popupView;
   ageSequence.RegisterAge(isMinor, birthday.ToString("yyyy-MM-dd"));
 }
 
-void Screen::OnRegisterAgeFinished() {
+void ItemShopMonsterCrystalController::OnRegisterAgeFinished() {
   IEventMask::Instance()->Hide(MaskType::Api);
   OnHidePopup(ageConfirmation, std::exchange(onProceed, {}));
 }
-void Screen::OnRegisterAgeFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnRegisterAgeFailure(const GameLibErrorModel& error) {
   Warn("OnRegisterAgeFailure", error);
   EndRequest();
   ShowMessage(FAILED_REGIST_AGE());
 }
-void Screen::OnVerifyAgeFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnVerifyAgeFailure(const GameLibErrorModel& error) {
   Log::Warning("[{}]OnVerifyAgeFailure", error.paymentError.ErrorCode());
   EndRequest();
   ShowMessage(FAILED_VERIFY_AGE());

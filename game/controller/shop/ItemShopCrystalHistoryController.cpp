@@ -9,9 +9,7 @@ namespace Varek::Controller::Shop {
 
 SCENE("ItemShopCrystalHistory", ItemShopCrystalHistoryController);
 
-using Screen = ItemShopCrystalHistoryController;
-
-Routine Screen::Open() {
+Routine ItemShopCrystalHistoryController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   frontParts->ShowPage(0, false);
   contactUsButton->SetUrl(Config::AppUrl::GetContactUsUrl());
@@ -23,55 +21,55 @@ Routine Screen::Open() {
   co_await Appear();
 }
 
-void Screen::ShowColumnTitles() {
+void ItemShopCrystalHistoryController::ShowColumnTitles() {
   const auto titles = Split(LocalizationManager::Localize(HistoryTitleTML), "/");
   Text* const columns[] = {usageDateTitleText.Get(), purposeTitleText.Get(), paidTitleText.Get(), freeTitleText.Get()};
   for (size_t i = 0; i < std::size(columns); i++) columns[i]->SetText(i < titles.size() ? titles[i] : "");
 }
 
-void Screen::OnPagerPrevArrowClicked() {
+void ItemShopCrystalHistoryController::OnPagerPrevArrowClicked() {
   if (onProcess || sequence.PageNo() == 0) return;
   IEventMask::Instance()->Show(MaskType::Api);
   sequence.LoadPrevPage();
 }
-void Screen::OnPagerNextArrowClicked() {
+void ItemShopCrystalHistoryController::OnPagerNextArrowClicked() {
   if (onProcess) return;
   IEventMask::Instance()->Show(MaskType::Api);
   sequence.LoadNextPage();
 }
 
 // A page that was fetched before comes from memory; the wait shows that something was done.
-Routine Screen::Refresh() {
+Routine ItemShopCrystalHistoryController::Refresh() {
   constexpr double shownWait = 0.5;
   const EventMaskCanvasScope mask(MaskType::Transition);
   sequence.LoadFirstPage();
   co_await Seconds(shownWait);
 }
 
-void Screen::OnProcessFinished(const Purchase::OnDone& action) {
+void ItemShopCrystalHistoryController::OnProcessFinished(const Purchase::OnDone& action) {
   onProcess = false;
   action();
 }
 
-void Screen::OnGetCoinLogFinished(const Purchase::TransactionHistory& history) {
+void ItemShopCrystalHistoryController::OnGetCoinLogFinished(const Purchase::TransactionHistory& history) {
   IEventMask::Instance()->Hide(MaskType::Api);
   history.getTransactions().empty() ? frontParts->ShowEmpty()
                                     : frontParts->ShowPage(sequence.PageNo(), history.hasMore());
   view->SetTransactionHistory(history);
   getCoinLogInitFinished = true;
 }
-void Screen::OnGetCoinLogFailure(const Purchase::GameLibErrorModel& error) {
+void ItemShopCrystalHistoryController::OnGetCoinLogFailure(const Purchase::GameLibErrorModel& error) {
   IEventMask::Instance()->Hide(MaskType::Api);
   Log::Warning("[{}]OnGetCoinLogFailure: {}", error.paymentError.ErrorCode(), error.reason);
   onProcess = false;
   getCoinLogInitFinished = true;
 }
 
-void Screen::OnQueryBalance(const Purchase::Balance& balance) {
+void ItemShopCrystalHistoryController::OnQueryBalance(const Purchase::Balance& balance) {
   view->SetBalance(balance);
   balanceInitFinished = true;
 }
-void Screen::OnQueryBalanceFailure(const Purchase::GameLibErrorModel& error) {
+void ItemShopCrystalHistoryController::OnQueryBalanceFailure(const Purchase::GameLibErrorModel& error) {
   IEventMask::Instance()->Hide(MaskType::Api);
   Log::Warning("[{}]OnQueryBalanceFailure: {}", error.paymentError.ErrorCode(), error.reason);
   onProcess = false;

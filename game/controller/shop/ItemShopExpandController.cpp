@@ -10,10 +10,9 @@ namespace Varek::Controller::Shop {
 
 SCENE("ItemShopExpand", ItemShopExpandController);
 
-using Screen = ItemShopExpandController;
 using enum ItemShopTopButtonType;
 
-Screen::CardCountContainer::CardCountContainer(const Model::Card::CardModels& cards) {
+ItemShopExpandController::CardCountContainer::CardCountContainer(const Model::Card::CardModels& cards) {
   for (const auto& card : cards) {
     const CardType type = card->CardType();
     if (type == CardType::Weapon) weaponCardNum++;
@@ -23,7 +22,7 @@ Screen::CardCountContainer::CardCountContainer(const Model::Card::CardModels& ca
   }
 }
 
-int Screen::CardCountContainer::Of(ItemShopTopButtonType type) const {
+int ItemShopExpandController::CardCountContainer::Of(ItemShopTopButtonType type) const {
   switch (type) {
     case WeaponExtension: return weaponCardNum;
     case ProtectorExtension: return protectorCardNum;
@@ -32,11 +31,11 @@ int Screen::CardCountContainer::Of(ItemShopTopButtonType type) const {
   }
 }
 
-void Screen::Initialize(const BaseInitialData& data) {
+void ItemShopExpandController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) initData = *initial;
 }
 
-Routine Screen::Open() {
+Routine ItemShopExpandController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   const auto cards = initData.isStorage ? co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors())
                                         : co_await CardModelRepository::GetCardModelList(ShowErrors());
@@ -47,30 +46,31 @@ Routine Screen::Open() {
   co_await Appear();
 }
 
-void Screen::ShowKinds() {
+void ItemShopExpandController::ShowKinds() {
   for (size_t i = 0; i < std::size(allCardPlaces); i++) {
     const ItemShopTopButtonType type = allCardPlaces[i].type;
     extensionParts.at(i)->SetUI(type, initData.isStorage, cardCountContainer.Of(type), GetMaxCardNum(type), Terms());
   }
 }
 
-int Screen::GetMaxCardNum(ItemShopTopButtonType type) const {
+int ItemShopExpandController::GetMaxCardNum(ItemShopTopButtonType type) const {
   const auto* places = CardPlaces::Of(type);
   if (!places) Log::Warning("不明の拡張：{}", NameOf(type));
   return places ? (*UserModelRepository::GetOwn()).*places->In(initData.isStorage) : 0;
 }
 
-void Screen::OnShowItemShopTopExtentionPopup(ItemShopTopButtonType type) {
+void ItemShopExpandController::OnShowItemShopTopExtentionPopup(ItemShopTopButtonType type) {
   if (GetMaxCardNum(type) >= Terms().limit) return ShowMessage(ItemShopConfig::isFullText());
   OnShowPopup(ItemShopConfig::itemShopTopPopupName,
               ItemShopTopExtensionPopupView::InitialData{type, initData.isStorage, Terms()});
 }
 
-void Screen::OnItemShopTopExtentionButtonClick(ItemShopTopButtonType type, int addNum, Callback<> callback) {
+void ItemShopExpandController::OnItemShopTopExtentionButtonClick(ItemShopTopButtonType type, int addNum,
+                                                                 Callback<> callback) {
   if (!purchase.IsRunning() && addNum > 0) purchase = StartTask(Buy(type, addNum, std::move(callback)));
 }
 
-Routine Screen::Buy(ItemShopTopButtonType type, int addNum, Callback<> callback) {
+Routine ItemShopExpandController::Buy(ItemShopTopButtonType type, int addNum, Callback<> callback) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const int kind = static_cast<int>(type);
   const auto answer = initData.isStorage ? co_await ItemShopApi::ExpandMaxStorageCardNum(kind, addNum, ShowErrors())

@@ -14,11 +14,9 @@ namespace Varek::Controller::Shop {
 
 SCENE("ItemShopMain", ItemShopMainController);
 
-using Screen = ItemShopMainController;
-
 static constexpr TextKey errorText{20785};
 
-Routine Screen::Open() {
+Routine ItemShopMainController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   if (!hasInitialData) co_return DoNotAddQueueDataTransitionSceneStart(SceneType::ItemShopTop, {});
   CheckMasterInfo(ItemShopMstModelRepository::GetItemShopMstModelList());
@@ -31,13 +29,13 @@ Routine Screen::Open() {
   co_await Appear();
 }
 
-RoutineOf<bool> Screen::LoadHoldings() {
+RoutineOf<bool> ItemShopMainController::LoadHoldings() {
   if (!co_await UserModelRepository::GetUserData(ShowErrors())) co_return false;
   if (!co_await ItemShopCountDataModelRepository::GetItemShopCountDataModelList(ShowErrors())) co_return false;
   co_return (co_await ItemDataModelRepository::GetItemModelList(ShowErrors())).has_value();
 }
 
-Routine Screen::ShowOffers() {
+Routine ItemShopMainController::ShowOffers() {
   using enum ItemShopMstModel::PaymentType;
   auto entries = ItemShopMstModelRepository::GetItemShopMstModelList();
   std::erase_if(entries, [](const ItemShopMstModel& entry) {
@@ -53,8 +51,8 @@ Routine Screen::ShowOffers() {
   itemShopListView->ShowOffers(offers);
 }
 
-void Screen::OnShowItemShopMainBuyPopup(const SpritePtr& itemIconImageSprite, int itemShopMstId,
-                                        const std::string& limitCountStr) {
+void ItemShopMainController::OnShowItemShopMainBuyPopup(const SpritePtr& itemIconImageSprite, int itemShopMstId,
+                                                        const std::string& limitCountStr) {
   const auto found =
       std::ranges::find(offers, itemShopMstId, [](const auto& offer) { return offer.entry->itemShopMstId; });
   if (found == offers.end()) return;
@@ -64,7 +62,7 @@ void Screen::OnShowItemShopMainBuyPopup(const SpritePtr& itemIconImageSprite, in
               ItemShopMainBuyPopupView::InitialData{itemIconImageSprite, offer, limitCountStr});
 }
 
-void Screen::OnShowCrystalBuyPopup(int paymentType, const Ptr<ItemModel>& paymentItemModel) {
+void ItemShopMainController::OnShowCrystalBuyPopup(int paymentType, const Ptr<ItemModel>& paymentItemModel) {
   using enum ItemShopMstModel::PaymentType;
   switch (ItemShopMstModel::PaymentType(paymentType)) {
     case Coin: return OnShowPopup(ShopDefine::CrystalBuyPopupName);
@@ -76,11 +74,11 @@ void Screen::OnShowCrystalBuyPopup(int paymentType, const Ptr<ItemModel>& paymen
   Log::Warning(fmt::runtime(Format(ShopDefine::ItemShopInvalidPaymentTypeStr, paymentType)));
 }
 
-void Screen::OnShowItemShopMainBuyConfirmationPopup(Ref<ItemShopMainBuyPopupView> popupView) {
+void ItemShopMainController::OnShowItemShopMainBuyConfirmationPopup(Ref<ItemShopMainBuyPopupView> popupView) {
   if (!purchase.IsRunning() && popupView->CurrentInputNumber() > 0) purchase = StartTask(Buy(popupView));
 }
 
-Routine Screen::Buy(Ref<ItemShopMainBuyPopupView> popupView) {
+Routine ItemShopMainController::Buy(Ref<ItemShopMainBuyPopupView> popupView) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const std::string name = popupView->ItemName();
   const int id = popupView->ItemShopMstId(), count = popupView->CurrentInputNumber();

@@ -11,18 +11,17 @@ namespace Varek::Controller::Shop {
 
 SCENE("ItemShopCrystal", ItemShopMonsterCrystalController);
 
-using Screen = ItemShopMonsterCrystalController;
 using Net::Http::Shop::ShopApi;
 
 static constexpr TextKey errorText{20785}, signInText{51640}, unreadableAccountText{21001};
 
-void Screen::Initialize(const BaseInitialData& data) {
+void ItemShopMonsterCrystalController::Initialize(const BaseInitialData& data) {
   if (const auto* initial = data.As<InitialData>()) crystalShopType = initial->crystalShopType;
 }
 
 // --- Opening
 
-Routine Screen::Open() {
+Routine ItemShopMonsterCrystalController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await LoadShopData()) co_return;
   productSequence.GetBalance();
@@ -39,7 +38,7 @@ static std::map<std::string, std::string> ById(const std::vector<Entry>& entries
   return texts;
 }
 
-RoutineOf<bool> Screen::LoadShopData() {
+RoutineOf<bool> ItemShopMonsterCrystalController::LoadShopData() {
   if (SellsPasses()) {
     const auto answer = co_await ShopApi::GetRoyalUserService(RoyalCheckType::none, {}, ShowErrors());
     if (!answer) co_return false;
@@ -59,12 +58,15 @@ RoutineOf<bool> Screen::LoadShopData() {
 
 // --- The list
 
-void Screen::OnProductsPopulated(const ProductList& productList, const std::vector<Ticket>&) {
+void ItemShopMonsterCrystalController::OnProductsPopulated(const ProductList& productList, const std::vector<Ticket>&) {
   FillList(productList, {});
 }
-void Screen::OnProductsPopulated(const ProductList& productList) { FillList(productList, productType); }
+void ItemShopMonsterCrystalController::OnProductsPopulated(const ProductList& productList) {
+  FillList(productList, productType);
+}
 
-void Screen::FillList(const ProductList& productList, std::optional<GameLibProductType> onlyType) {
+void ItemShopMonsterCrystalController::FillList(const ProductList& productList,
+                                                std::optional<GameLibProductType> onlyType) {
   itemShopCrystalListView->SetEmptyListText(productList.getProductCount() < 1);
   itemShopCrystalListView->Clear();
   itemShopCrystalListView->SetProductsPopulated(productList, additions, onlyType);
@@ -72,27 +74,27 @@ void Screen::FillList(const ProductList& productList, std::optional<GameLibProdu
   StartTask(AskForBalance());
 }
 
-Routine Screen::AskForBalance() {
+Routine ItemShopMonsterCrystalController::AskForBalance() {
   if (!co_await Util::Succeeds(CoinApi::GetCoinFromGameLib)) co_return co_await LeaveWith(errorText());
   productListInitFinished = true;
 }
 
 // A purchase that is under way ends first, and the player reads what he has bought.
-Routine Screen::LeaveWith(std::string reason) {
+Routine ItemShopMonsterCrystalController::LeaveWith(std::string reason) {
   co_await Until([this] { return processCount <= 0 && !isPaying && !purchase.IsRunning() && !IsOpenPopup(); });
   OnShowPopup(CommonOKPopupName,
               GeneralPopupData{.description = reason, .okAct = Guarded(this, [this] { GoToShopTop(); })});
 }
 
 // The way back mustn't lead here again.
-void Screen::GoToShopTop() {
+void ItemShopMonsterCrystalController::GoToShopTop() {
   processCount = 0;
   GetBackScene() == NameOf(SceneType::ItemShopTop) ? OnTransitionSceneBackStart()
                                                    : DoNotAddQueueDataTransitionSceneStart(SceneType::ItemShopTop, {});
 }
 
 // Without a list the player still finds the way to his history and to the support.
-void Screen::OnQueryProductListFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnQueryProductListFailure(const GameLibErrorModel& error) {
   const int code = error.paymentError.ErrorCode();
   Log::Error("ItemShopMonsterCrystalController :: OnQueryProductListFailure");
   Log::Error("[{}] {} : {}", code, error.reason, error.paymentError.ErrorMessage());
@@ -105,8 +107,8 @@ void Screen::OnQueryProductListFailure(const GameLibErrorModel& error) {
   productListInitFinished = true;
 }
 
-void Screen::OnQueryBalance(const Balance&) { balanceInitFinished = true; }
-void Screen::OnQueryBalanceFailure(const GameLibErrorModel& error) {
+void ItemShopMonsterCrystalController::OnQueryBalance(const Balance&) { balanceInitFinished = true; }
+void ItemShopMonsterCrystalController::OnQueryBalanceFailure(const GameLibErrorModel& error) {
   Log::Error("ItemShopMonsterCrystalController :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(),
              error.reason);
   processCount = 0;

@@ -17,12 +17,11 @@ namespace Varek::Controller::Shop {
 
 SCENE("ItemShopTop", ItemShopTopController);
 
-using Screen = ItemShopTopController;
 using enum ItemShopTopButtonType;
 
 static constexpr TextKey lockText{22763};
 
-Routine Screen::Open() {
+Routine ItemShopTopController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   CheckMasterInfo(ItemShopMstModelRepository::GetItemShopMstModelList());
   if (!co_await Load()) co_return;
@@ -32,7 +31,7 @@ Routine Screen::Open() {
 }
 
 // The partner's part may fail: the badges are then as old as his last answer.
-RoutineOf<bool> Screen::Load() {
+RoutineOf<bool> ItemShopTopController::Load() {
   if (!co_await UserModelRepository::GetUserData(ShowErrors())) co_return false;
   const auto counts = co_await ItemShopCountDataModelRepository::GetItemShopCountDataModelList(ShowErrors());
   if (!counts) co_return false;
@@ -49,7 +48,7 @@ RoutineOf<bool> Screen::Load() {
   co_return true;
 }
 
-void Screen::ShowDoors() {
+void ItemShopTopController::ShowDoors() {
   const auto isOn = [](const char* content) { return ContentsBlocker::Instance().IsContentAvailable(content); };
   const bool areSlotsSold = !isOn("ExpandFree");
   extensionButton->GetObject().SetActive(areSlotsSold);
@@ -57,7 +56,7 @@ void Screen::ShowDoors() {
   storageButton->SetOpen(UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasStorageReleased());
 }
 
-void Screen::ShowBadges() {
+void ItemShopTopController::ShowBadges() {
   using View::Shop::ItemShopCrystalPartView;
   const auto isCampaign = [](const auto& product) {
     return ItemShopCrystalPartView::SaleTypeOf(product) != ItemShopCrystalPartView::SaleType::CampaignNone;
@@ -74,7 +73,7 @@ void Screen::ShowBadges() {
                                            std::ranges::any_of(entries, &ItemShopMstModel::IsLimited));
 }
 
-void Screen::OnTransitionItemShop(ItemShopTopButtonType type) {
+void ItemShopTopController::OnTransitionItemShop(ItemShopTopButtonType type) {
   switch (type) {
     case CrystalBuy: return OnTransitionSceneStart(SceneType::ItemShopCrystal);
     case RoyalUserService:
@@ -89,6 +88,6 @@ void Screen::OnTransitionItemShop(ItemShopTopButtonType type) {
   }
 }
 
-void Screen::OnClickLockCautionButton() { ShowMessage(lockText()); }
+void ItemShopTopController::OnClickLockCautionButton() { ShowMessage(lockText()); }
 
 }  // namespace Varek::Controller::Shop

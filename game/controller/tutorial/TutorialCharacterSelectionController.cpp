@@ -18,7 +18,6 @@ namespace Varek::Controller::Common {
 using Net::Http::Tutorial::TutorialApi;
 using View::Tutorial::CharacterSelectConfirmPopupParts;
 using Group = View::Tutorial::TutorialCharacterSelectGroupParts;
-using Screen = TutorialCharacterSelectionController;
 
 SCENE("TutorialCharacterSelection", TutorialCharacterSelectionController);
 
@@ -48,26 +47,26 @@ void FitEffects(SceneObject& group) {
 
 }  // namespace
 
-Routine Screen::TransitionSequence(Transition transition) {
+Routine TutorialCharacterSelectionController::TransitionSequence(Transition transition) {
   if (!transition.data) transition.time = plainMoveTime;
   return BaseController::TransitionSequence(std::move(transition));
 }
 
-void Screen::OnStart() {
+void TutorialCharacterSelectionController::OnStart() {
   FitEffects(tutorialCharacterSelectGroupParts->GetObject());
   EventMaskCanvas::Instance()->HideLoadingCircle();
   BgmManager::PlayTutorial();
   StartTask(StartTalk());
 }
 
-Routine Screen::StartTalk() {
+Routine TutorialCharacterSelectionController::StartTalk() {
   co_await Seconds(beforeTalk);
   naviExtension->Initialize(TalkDataList(), false);
 }
 
-void Screen::OnNavigatorTalkFinished() { StartTask(SetUpSelection()); }
+void TutorialCharacterSelectionController::OnNavigatorTalkFinished() { StartTask(SetUpSelection()); }
 
-Routine Screen::SetUpSelection() {
+Routine TutorialCharacterSelectionController::SetUpSelection() {
   co_await Seconds(beforeSelection);
   auto characters = CharacterModelRepository::GetAllByCharacterMst();
   std::erase_if(characters, [](const auto& character) {
@@ -82,18 +81,18 @@ Routine Screen::SetUpSelection() {
 
 // --- The choice
 
-void Screen::OnSelectTutorialCharacter(int characterMstId, bool playVoice) {
+void TutorialCharacterSelectionController::OnSelectTutorialCharacter(int characterMstId, bool playVoice) {
   selectedCharacterMstId = characterMstId;
   if (isSetCharacter && playVoice) StartTask(Greet(CharacterModelRepository::GetByCharacterMstId(characterMstId)));
 }
 
-Routine Screen::Greet(Ptr<CharacterModel> character) {
+Routine TutorialCharacterSelectionController::Greet(Ptr<CharacterModel> character) {
   co_await Seconds(beforeVoice);
   if (character) CharacterVoiceManager::PlayMypageRandom(*character);
 }
 
-void Screen::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data, Callback<> callback,
-                         const std::string& path) {
+void TutorialCharacterSelectionController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
+                                                       Callback<> callback, const std::string& path) {
   const bool isConfirmation = pagePopupName == "CharacterSelectConfirmPopup";
   BaseController::OnShowPopup(
       pagePopupName, isConfirmation ? CharacterSelectConfirmPopupParts::InitData{selectedCharacterMstId} : data,
@@ -102,7 +101,7 @@ void Screen::OnShowPopup(const std::string& pagePopupName, const BaseInitialData
 
 // --- The decision
 
-void Screen::OnCompleteSelection() {
+void TutorialCharacterSelectionController::OnCompleteSelection() {
   if (std::exchange(isSending, true)) return;
   SetButtonEnabled(false);
   isAgreed = false;
@@ -111,7 +110,7 @@ void Screen::OnCompleteSelection() {
   OnHidePopup(GetCurrentPopupView<CharacterSelectConfirmPopupParts>(), Guarded(this, [this] { GoOn(); }), Send());
 }
 
-Routine Screen::Send() {
+Routine TutorialCharacterSelectionController::Send() {
   const auto answer = co_await TutorialApi::SetCharacter(
       {selectedCharacterMstId}, {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
   isAgreed = answer && answer->success;
@@ -121,7 +120,7 @@ Routine Screen::Send() {
 }
 
 // Without the server's word the player chooses again.
-void Screen::GoOn() {
+void TutorialCharacterSelectionController::GoOn() {
   isSending = false;
   if (isAgreed) return void(StartTask(Decide()));
   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
@@ -129,7 +128,7 @@ void Screen::GoOn() {
   tutorialCharacterSelectGroupParts->isCharacterSelected = false;
 }
 
-Routine Screen::Decide() {
+Routine TutorialCharacterSelectionController::Decide() {
   const auto character = CharacterModelRepository::GetByCharacterMstId(selectedCharacterMstId);
   const auto& effect = questResultJobClearBounsEffectView;
   EventMaskCanvas::Instance()->HideLoadingCircle();
@@ -150,7 +149,7 @@ Routine Screen::Decide() {
                          TutorialMovieInitialData{.moviePattern = MoviePattern::pattern2}, {}, leavingTime);
 }
 
-void Screen::OnPressAndroidBackKey() {
+void TutorialCharacterSelectionController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (isSetCharacter && !masks->IsLoading() && !masks->CheckIsMask()) ShowPopupWithAndroidBackkeyDisabled({});
 }

@@ -22,7 +22,6 @@ namespace Varek::Controller::Common {
 
 using Net::Http::Mst::MstApi;
 using Net::Http::Mst::MstTable;
-using Screen = TutorialResourceDownloadController;
 
 SCENE("TutorialResourceDownload", TutorialResourceDownloadController);
 
@@ -66,13 +65,13 @@ bool IsOfTalks(int table) {
 
 }  // namespace
 
-void Screen::OnStart() {
+void TutorialResourceDownloadController::OnStart() {
   WiFiText->GetObject().SetActive(true);
   BgmManager::PlayTutorial();
   StartTask(Run());
 }
 
-Routine Screen::Run() {
+Routine TutorialResourceDownloadController::Run() {
   const LowGauge gauge;
   bool isComplete = false;
   try {
@@ -99,7 +98,7 @@ Routine Screen::Run() {
 }
 
 // The talk begins first. It fills the time, and decides nothing.
-RoutineOf<bool> Screen::FetchAll() {
+RoutineOf<bool> TutorialResourceDownloadController::FetchAll() {
   const double start = Time::Now() + transitionWait;
   if (!co_await FetchTalk()) co_return false;
   co_await Until([&] { return Time::Now() >= start; });
@@ -111,7 +110,7 @@ RoutineOf<bool> Screen::FetchAll() {
   co_return co_await FetchTables() && co_await FetchFiles();
 }
 
-RoutineOf<bool> Screen::FetchTalk() {
+RoutineOf<bool> TutorialResourceDownloadController::FetchTalk() {
   if (!NavigatorTalkMstModelRepository::GetAll().empty() && !NavigatorTalkStoryMstModelRepository::GetAll().empty())
     co_return true;
   auto tables = co_await ChangedTables(false);
@@ -120,7 +119,7 @@ RoutineOf<bool> Screen::FetchTalk() {
   co_return co_await Fetch(std::move(*tables), false);
 }
 
-RoutineOf<bool> Screen::FetchTables() {
+RoutineOf<bool> TutorialResourceDownloadController::FetchTables() {
   const auto masks = EventMaskCanvas::Instance();
   masks->SetTotalLoadingCount(stepsWithoutTables);
   masks->TotalLoading(-1);
@@ -140,7 +139,8 @@ RoutineOf<bool> Screen::FetchTables() {
   co_return isHere;
 }
 
-RoutineOf<std::optional<Screen::Tables>> Screen::ChangedTables(bool isBackgroundConnection) {
+RoutineOf<std::optional<TutorialResourceDownloadController::Tables>> TutorialResourceDownloadController::ChangedTables(
+    bool isBackgroundConnection) {
   const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion(
       {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }), isBackgroundConnection);
   if (!changed) co_return std::nullopt;
@@ -149,7 +149,7 @@ RoutineOf<std::optional<Screen::Tables>> Screen::ChangedTables(bool isBackground
   co_return tables;
 }
 
-RoutineOf<bool> Screen::Fetch(Tables tables, bool isBackgroundConnection) {
+RoutineOf<bool> TutorialResourceDownloadController::Fetch(Tables tables, bool isBackgroundConnection) {
   MstApi::ForgetFailures();
   for (const int table : tables) MstApi::GetMstList(table, isBackgroundConnection);
   co_await Until([] { return !MstApi::IsConnection(); });
@@ -157,7 +157,7 @@ RoutineOf<bool> Screen::Fetch(Tables tables, bool isBackgroundConnection) {
 }
 
 // What the server itself doesn't have is looked for again with each login.
-RoutineOf<bool> Screen::FetchFiles() {
+RoutineOf<bool> TutorialResourceDownloadController::FetchFiles() {
   auto& files = ResourceFileDownloadManager::Instance();
   EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::download);
   co_await files.DownloadResourceFile(true, false);
@@ -166,7 +166,7 @@ RoutineOf<bool> Screen::FetchFiles() {
   co_return !std::exchange(files.isResourceFileError, false) && !files.isResourceFileCreateError;
 }
 
-void Screen::OnPressAndroidBackKey() {
+void TutorialResourceDownloadController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return;
   naviExtension->OnSkipBackkey();

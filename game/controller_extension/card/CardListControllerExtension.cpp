@@ -9,8 +9,6 @@ namespace Varek::ControllerExtension::Card {
 
 namespace {
 
-using Extension = CardListControllerExtension;
-
 template <class Model>
 std::vector<Ptr<Model>> Keep(std::vector<Ptr<Model>> list, const auto& isKept) {
   std::erase_if(list, [&](const auto& entry) { return !std::invoke(isKept, *entry); });
@@ -32,16 +30,17 @@ int RarityOfFirstForm(const CardModel& card) {
 
 }  // namespace
 
-CardModels Extension::RefineCardList(const CardModels& cardModelList, const Settings& settings) {
+CardModels CardListControllerExtension::RefineCardList(const CardModels& cardModelList, const Settings& settings) {
   baseCardModelList = cardModelList;
   return Keep(cardModelList, OwnedCardFilter(settings, baseCardModelList));
 }
 
-bool Extension::IsRefined(const Ptr<CardModel>& cardModel, const Settings& settings) const {
+bool CardListControllerExtension::IsRefined(const Ptr<CardModel>& cardModel, const Settings& settings) const {
   return OwnedCardFilter(settings, baseCardModelList)(*cardModel);
 }
 
-MaterialModels Extension::RefineCardList(const MaterialModels& materialModelList, const Settings& settings) {
+MaterialModels CardListControllerExtension::RefineCardList(const MaterialModels& materialModelList,
+                                                           const Settings& settings) {
   const CardFilter filter = MaterialCardFilter(settings);
   const bool showsItems = settings.isAttributeAllOff() && settings.isWeaponAllOff() && settings.isProtectorAllOff();
   const auto isKept = [&](const Ptr<MaterialModel>& material) {
@@ -54,99 +53,103 @@ MaterialModels Extension::RefineCardList(const MaterialModels& materialModelList
   return kept;
 }
 
-bool Extension::IsRefined(const Ptr<MaterialModel>& materialModel, const Settings& settings) {
+bool CardListControllerExtension::IsRefined(const Ptr<MaterialModel>& materialModel, const Settings& settings) {
   return !RefineCardList(MaterialModels{materialModel}, settings).empty();
 }
 
-bool Extension::IsRefineByCardType(const Ptr<MaterialModel>& materialModel, CardType cardRefineCardType) {
+bool CardListControllerExtension::IsRefineByCardType(const Ptr<MaterialModel>& materialModel,
+                                                     CardType cardRefineCardType) {
   if (materialModel->CardModel()) return cardRefineCardType == CardType::None;
   return materialModel->ItemModel() && IsIn({CardType::None, CardType::MergeMaterial}, cardRefineCardType);
 }
 
-bool Extension::IsRefined(const Ptr<ItemModel>& itemModel, CardType cardRefineCardType) {
+bool CardListControllerExtension::IsRefined(const Ptr<ItemModel>& itemModel, CardType cardRefineCardType) {
   return IsOfKind(itemModel->CardType(), cardRefineCardType);
 }
 
-CardModels Extension::RefineCollectionCardList(const CardModels& cardModelList, const Settings& settings,
-                                               CardType cardType) {
+CardModels CardListControllerExtension::RefineCollectionCardList(const CardModels& cardModelList,
+                                                                 const Settings& settings, CardType cardType) {
   return Keep(cardModelList, CollectionFilter(settings, cardType));
 }
 
-bool Extension::IsCollectionRefined(const Ptr<CardModel>& cardModel, const Settings& settings, CardType cardType) {
+bool CardListControllerExtension::IsCollectionRefined(const Ptr<CardModel>& cardModel, const Settings& settings,
+                                                      CardType cardType) {
   return CollectionFilter(settings, cardType)(*cardModel);
 }
 
-CardModels Extension::RefineByWhiteCardTypeList(CardModels cardModelList, const std::vector<CardType>& whiteList) {
+CardModels CardListControllerExtension::RefineByWhiteCardTypeList(CardModels cardModelList,
+                                                                  const std::vector<CardType>& whiteList) {
   return Keep(std::move(cardModelList), [&](const CardModel& card) { return IsIn(whiteList, card.CardType()); });
 }
 
-CardModels Extension::RefineByBlackCardTypeList(CardModels cardModelList, const std::vector<CardType>& blackList) {
+CardModels CardListControllerExtension::RefineByBlackCardTypeList(CardModels cardModelList,
+                                                                  const std::vector<CardType>& blackList) {
   return Keep(std::move(cardModelList), [&](const CardModel& card) { return !IsIn(blackList, card.CardType()); });
 }
 
-CardModels Extension::RefineByWhiteCardDetailTypeList(CardModels cardModelList,
-                                                      const std::vector<CardDetailType>& whiteList) {
+CardModels CardListControllerExtension::RefineByWhiteCardDetailTypeList(CardModels cardModelList,
+                                                                        const std::vector<CardDetailType>& whiteList) {
   return Keep(std::move(cardModelList), [&](const CardModel& card) { return IsIn(whiteList, card.CardDetailType()); });
 }
 
-CardModels Extension::RefineByBlackCardDetailTypeList(CardModels cardModelList,
-                                                      const std::vector<CardDetailType>& blackList) {
+CardModels CardListControllerExtension::RefineByBlackCardDetailTypeList(CardModels cardModelList,
+                                                                        const std::vector<CardDetailType>& blackList) {
   return Keep(std::move(cardModelList), [&](const CardModel& card) { return !IsIn(blackList, card.CardDetailType()); });
 }
 
-Extension::Items Extension::RefineByWhiteCardDetailTypeList(Items itemModelList,
-                                                            const std::vector<CardDetailType>& whiteList) {
+CardListControllerExtension::Items CardListControllerExtension::RefineByWhiteCardDetailTypeList(
+    Items itemModelList, const std::vector<CardDetailType>& whiteList) {
   return Keep(std::move(itemModelList), [&](const ItemModel& item) { return IsIn(whiteList, item.CardDetailType()); });
 }
 
-CardModels Extension::RefineMergeBaseCard(CardModels cardModelList) {
+CardModels CardListControllerExtension::RefineMergeBaseCard(CardModels cardModelList) {
   using enum CardType;
   return RefineByBlackCardTypeList(Keep(std::move(cardModelList), std::not_fn(&CardModel::IsMaxStatus)),
                                    {MergeMaterial, SkillMaterial, LimitBreakMaterial, SellMaterial});
 }
 
-CardModels Extension::RefineMergeMaterialCard(CardModels cardModelList, int baseCardDataId) {
+CardModels CardListControllerExtension::RefineMergeMaterialCard(CardModels cardModelList, int baseCardDataId) {
   const auto isOther = [&](const CardModel& card) { return card.CardDataId() != baseCardDataId; };
   return RefineByBlackCardTypeList(Keep(std::move(cardModelList), isOther),
                                    {CardType::LimitBreakMaterial, CardType::SellMaterial});
 }
 
-CardModels Extension::RefineMinRaritCard(CardModels cardModelList, int recycleMinRarity) {
+CardModels CardListControllerExtension::RefineMinRaritCard(CardModels cardModelList, int recycleMinRarity) {
   return Keep(std::move(cardModelList), [&](const CardModel& card) { return card.Rarity() == recycleMinRarity; });
 }
 
-CardModels Extension::RefineMinOriginalRarityCard(CardModels cardModelList, int recycleMinRarity) {
+CardModels CardListControllerExtension::RefineMinOriginalRarityCard(CardModels cardModelList, int recycleMinRarity) {
   return Keep(std::move(cardModelList),
               [&](const CardModel& card) { return RarityOfFirstForm(card) == recycleMinRarity; });
 }
 
-void Extension::SetNoDataText(const CardModels& cardModelList, const Message& noDataMessage) {
+void CardListControllerExtension::SetNoDataText(const CardModels& cardModelList, const Message& noDataMessage) {
   ShowNoDataText(cardModelList.empty(), noDataMessage);
 }
 
-void Extension::SetNoDataText(const MaterialModels& materialModelList, const Message& noDataMessage) {
+void CardListControllerExtension::SetNoDataText(const MaterialModels& materialModelList, const Message& noDataMessage) {
   ShowNoDataText(materialModelList.empty(), noDataMessage);
 }
 
-void Extension::SetCardList(const Ref<CardViewList>& cardViewList, const CardModels& cardModelList,
-                            CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
-                            const Message& noDataMessage) {
+void CardListControllerExtension::SetCardList(const Ref<CardViewList>& cardViewList, const CardModels& cardModelList,
+                                              CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
+                                              const Message& noDataMessage) {
   SetNoDataText(cardModelList, noDataMessage);
   cardViewList->SetData(cardModelList, cardViewType, cardNumberViewType);
 }
 
-void Extension::SetCardList(const Ref<MaterialViewList>& materialViewList, const MaterialModels& materialModelList,
-                            CardView::Type cardViewType, CardNumberViewType cardNumberViewType,
-                            const Message& noDataMessage) {
+void CardListControllerExtension::SetCardList(const Ref<MaterialViewList>& materialViewList,
+                                              const MaterialModels& materialModelList, CardView::Type cardViewType,
+                                              CardNumberViewType cardNumberViewType, const Message& noDataMessage) {
   SetNoDataText(materialModelList, noDataMessage);
   materialViewList->Initialize(materialModelList, cardViewType, cardNumberViewType);
 }
 
-std::string Extension::NothingPasses() {
+std::string CardListControllerExtension::NothingPasses() {
   return LocalizationManager::LocalizeScript("表示できるものがありません。");
 }
 
-void Extension::ShowNoDataText(bool isShown, const Message& noDataMessage) {
+void CardListControllerExtension::ShowNoDataText(bool isShown, const Message& noDataMessage) {
   if (!noDataText) return;
   noDataText->GetObject().SetActive(isShown);
   if (noDataMessage) noDataText->SetText(*noDataMessage);

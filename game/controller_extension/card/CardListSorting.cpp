@@ -7,7 +7,6 @@ namespace Varek::ControllerExtension::Card {
 
 namespace {
 
-using Extension = CardListControllerExtension;
 using Settings = CardListExtensionModel;
 
 // A key is a number or a time, which is a text.
@@ -76,11 +75,13 @@ std::vector<Entry> GetSortingList(const std::vector<Entry>& list, const Settings
 
 }  // namespace
 
-CardModels Extension::SortingCardModelList(const CardModels& cardModelList, const Settings& settings) {
+CardModels CardListControllerExtension::SortingCardModelList(const CardModels& cardModelList,
+                                                             const Settings& settings) {
   return GetSortingList(cardModelList, settings, OwnedKey);
 }
 
-MaterialModels Extension::SortingCardModelList(const MaterialModels& materialModelList, const Settings& settings) {
+MaterialModels CardListControllerExtension::SortingCardModelList(const MaterialModels& materialModelList,
+                                                                 const Settings& settings) {
   MaterialModels sorted, cards;
   for (const auto& material : materialModelList) {
     if (material->CardModel()) cards.push_back(material);
@@ -90,14 +91,14 @@ MaterialModels Extension::SortingCardModelList(const MaterialModels& materialMod
   return sorted;
 }
 
-CardModels Extension::SortingCardModelListForSurplusEquipmentRecycl(const CardModels& cardModelList,
-                                                                    const Settings& settings) {
+CardModels CardListControllerExtension::SortingCardModelListForSurplusEquipmentRecycl(const CardModels& cardModelList,
+                                                                                      const Settings& settings) {
   return GetSortingList(cardModelList, settings, CatalogueKey);
 }
 
-CardModels Extension::SortingCardModelListForCollection(const CardModels& cardModelList,
-                                                        const std::vector<CollectionDataModel>& collectionDataModelList,
-                                                        const Settings& settings, bool sortByEnableFirst) {
+CardModels CardListControllerExtension::SortingCardModelListForCollection(
+    const CardModels& cardModelList, const std::vector<CollectionDataModel>& collectionDataModelList,
+    const Settings& settings, bool sortByEnableFirst) {
   const bool isByTime = settings.sortingType == CardSortingType::AvailableTime;
   if (!isByTime && !sortByEnableFirst) return GetSortingList(cardModelList, settings, CatalogueKey);
 

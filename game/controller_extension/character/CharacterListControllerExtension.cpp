@@ -9,8 +9,6 @@ namespace {
 
 using namespace Model::Character;
 using Settings = CharacterListExtensionModel;
-using JobList = CharacterListControllerExtension;
-using MultipleList = BattleCharacterMultipleListControllerExtension;
 using Filter = bool (*)(const CharacterModel&, const Settings&);
 
 bool HasSupportSkills() {
@@ -74,7 +72,8 @@ std::vector<Ptr<Entry>> Sorted(const std::vector<Ptr<Entry>>& entries, const Set
 }
 
 template <class Entry>
-std::vector<Ptr<Entry>> SortedAsCollected(const std::vector<Ptr<Entry>>& entries, const JobList::Collection& collection,
+std::vector<Ptr<Entry>> SortedAsCollected(const std::vector<Ptr<Entry>>& entries,
+                                          const CharacterListControllerExtension::Collection& collection,
                                           const Settings& settings, CollectionObjectType type, Number<Entry> idOf) {
   std::map<int, std::string> times;
   for (const auto& each : collection)
@@ -93,7 +92,8 @@ std::vector<Ptr<Entry>> SortedAsCollected(const std::vector<Ptr<Entry>>& entries
   return sorted;
 }
 
-void LeaveOutThoseWithoutJob(MultipleList::Entries& entries, const MultipleList::JobsByMstId& jobs) {
+void LeaveOutThoseWithoutJob(BattleCharacterMultipleListControllerExtension::Entries& entries,
+                             const BattleCharacterMultipleListControllerExtension::JobsByMstId& jobs) {
   std::erase_if(entries, [&](const auto& entry) {
     const auto job = jobs.find(entry->CharacterMstId());
     return job == jobs.end() || !job->second;
@@ -102,23 +102,25 @@ void LeaveOutThoseWithoutJob(MultipleList::Entries& entries, const MultipleList:
 
 }  // namespace
 
-CharacterModels JobList::RefineCharacterList(CharacterModels jobs, const Settings& settings) {
+CharacterModels CharacterListControllerExtension::RefineCharacterList(CharacterModels jobs, const Settings& settings) {
   jobs = Refined(std::move(jobs), settings, {IsRefineByWeaponType, IsRefineByCharacterUniqueId});
   if (!HasSupportSkills()) return jobs;
   return Refined(std::move(jobs), settings,
                  {IsRefineByJobLevel, IsRefineBySupportSkillAcquiredType, IsRefineBySupportSkillStatusType});
 }
 
-CharacterModels JobList::RefineCharacterListMultipleJob(CharacterModels jobs, const Settings& settings) {
+CharacterModels CharacterListControllerExtension::RefineCharacterListMultipleJob(CharacterModels jobs,
+                                                                                 const Settings& settings) {
   return Refined(std::move(jobs), settings, {IsRefineByCharacterUniqueId, IsRefineByMultipleType});
 }
 
-CharacterModels JobList::RefineCharacterListMyPageCharacter(CharacterModels jobs, const Settings& settings) {
+CharacterModels CharacterListControllerExtension::RefineCharacterListMyPageCharacter(CharacterModels jobs,
+                                                                                     const Settings& settings) {
   return Refined(std::move(jobs), settings,
                  {IsRefineByWeaponType, IsRefineByCharacterUniqueId, IsRefineByMultipleType});
 }
 
-CharacterModels JobList::SortCharacterList(CharacterModels jobs, const Settings& settings) {
+CharacterModels CharacterListControllerExtension::SortCharacterList(CharacterModels jobs, const Settings& settings) {
   using Job = CharacterModel;
   // By CharacterSortingType, from JobLevel on.
   static constexpr Number<Job> keys[] = {&Job::Level,
@@ -142,23 +144,26 @@ CharacterModels JobList::SortCharacterList(CharacterModels jobs, const Settings&
   return Sorted(jobs, settings, keys[static_cast<int>(key) - 1], &Job::CharacterMstId);
 }
 
-CharacterModels JobList::SortCharacterListForCollectionAvailableTime(const CharacterModels& jobs,
-                                                                     const Collection& collection,
-                                                                     const Settings& settings) {
+CharacterModels CharacterListControllerExtension::SortCharacterListForCollectionAvailableTime(
+    const CharacterModels& jobs, const Collection& collection, const Settings& settings) {
   return SortedAsCollected(jobs, collection, settings, CollectionObjectType::Character,
                            &CharacterModel::CharacterMstId);
 }
 
-MultipleList::Entries MultipleList::RefineBattleCharacterMultipleList(Entries entries, const JobsByMstId& jobs,
-                                                                      const Settings& settings) {
+BattleCharacterMultipleListControllerExtension::Entries
+BattleCharacterMultipleListControllerExtension::RefineBattleCharacterMultipleList(Entries entries,
+                                                                                  const JobsByMstId& jobs,
+                                                                                  const Settings& settings) {
   LeaveOutThoseWithoutJob(entries, jobs);
   std::erase_if(entries,
                 [&](auto& entry) { return !IsRefineByCharacterUniqueId(*jobs.at(entry->CharacterMstId()), settings); });
   return entries;
 }
 
-MultipleList::Entries MultipleList::SortBattleCharacterMultipleList(Entries entries, const JobsByMstId& jobs,
-                                                                    const Settings& settings) {
+BattleCharacterMultipleListControllerExtension::Entries
+BattleCharacterMultipleListControllerExtension::SortBattleCharacterMultipleList(Entries entries,
+                                                                                const JobsByMstId& jobs,
+                                                                                const Settings& settings) {
   using Entry = BattleCharacterMultipleModel;
   LeaveOutThoseWithoutJob(entries, jobs);
   if (settings.sortingType != CharacterSortingType::Job)
@@ -167,7 +172,8 @@ MultipleList::Entries MultipleList::SortBattleCharacterMultipleList(Entries entr
   return Sorted(entries, settings, characterOf, &Entry::CharacterMstId);
 }
 
-MultipleList::Entries MultipleList::SortBattleCharacterMultipleListForCollectionAvailableTime(
+BattleCharacterMultipleListControllerExtension::Entries
+BattleCharacterMultipleListControllerExtension::SortBattleCharacterMultipleListForCollectionAvailableTime(
     const Entries& entries, const Collection& collection, const Settings& settings) {
   return SortedAsCollected(entries, collection, settings, CollectionObjectType::BattleCharacterMultiple,
                            &BattleCharacterMultipleModel::BattleCharacterMultipleMstId);

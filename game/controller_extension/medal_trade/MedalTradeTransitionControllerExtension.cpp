@@ -13,7 +13,6 @@
 
 namespace Varek::ControllerExtension::MedalTrade {
 
-using Extension = MedalTradeTransitionControllerExtension;
 using Data::Shop::GoldRoyalUserServiceConfigValue;
 using EventHandler::Common::CurrentScreen;
 using Model::BattleCharacterMultiple::BattleCharacterMultipleModelRepository;
@@ -21,24 +20,24 @@ using Model::BattleCharacterMultiple::BattleCharacterMultipleModelRepository;
 static constexpr auto showErrors = CommonUITools::ShowErrorPopup;
 
 // What the player may see of the chosen series, and its medal. The screen puts the entries in order.
-static void Choose(Extension::InitialData& data, std::vector<MedalTradeMstModel> entries,
+static void Choose(MedalTradeTransitionControllerExtension::InitialData& data, std::vector<MedalTradeMstModel> entries,
                    const std::vector<MedalTradePickupMstModel>& pickups) {
   const auto& series = data.medalTradeSeriesMstModel;
   if (series.IsRoyalMedalTrade() && !data.isGoldRoyalUser)
     std::erase_if(entries,
                   [](const auto& entry) { return entry.ValidCondition() == MedalTradeValidCondition::goldRoyalUser; });
   data.selectedMedalTradeMstList = std::move(entries);
-  data.medalTradePickupMstModel = Extension::GetAvailablePickupModelIfAny(pickups);
+  data.medalTradePickupMstModel = MedalTradeTransitionControllerExtension::GetAvailablePickupModelIfAny(pickups);
   const auto holding =
       std::ranges::find(data.itemDataModelList, series->itemMstId, [](const auto& item) { return item->itemMstId; });
   data.medalItemDataModel = holding == data.itemDataModelList.end() ? ItemDataModel() : *holding;
 }
 
-static void Move(const Extension::InitialData& data) {
+static void Move(const MedalTradeTransitionControllerExtension::InitialData& data) {
   CurrentScreen::GoTo(std::string(NameOf(SceneType::MedalTradeMain)), data);
 }
 
-Routine Extension::OnTransitionToMedalTradeMain(int itemMstId) {
+Routine MedalTradeTransitionControllerExtension::OnTransitionToMedalTradeMain(int itemMstId) {
   Common::MoveMask mask;
   const auto series = MedalTradeSeriesMstModelRepository::GetByItemMstId(itemMstId);
   if (!CheckIsMedalPeriodIsValid(series)) co_return;
@@ -48,8 +47,8 @@ Routine Extension::OnTransitionToMedalTradeMain(int itemMstId) {
   Move(*data);
 }
 
-RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::LoadExchange(MedalTradeSeriesMstModel series,
-                                                                            ApiErrors onError) {
+RoutineOf<std::optional<MedalTradeMainInitialData>> MedalTradeTransitionControllerExtension::LoadExchange(
+    MedalTradeSeriesMstModel series, ApiErrors onError) {
   Util::PlayerPrefUtil::ResetMedalRefine();
   auto data = co_await GetMedalTradeAssociatedData({}, onError);
   if (!data) co_return std::nullopt;
@@ -62,7 +61,7 @@ RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::LoadExchange(Meda
   co_return data;
 }
 
-Routine Extension::OnTransitionToMedalTradeMain(InitialData data) {
+Routine MedalTradeTransitionControllerExtension::OnTransitionToMedalTradeMain(InitialData data) {
   const auto& series = data.medalTradeSeriesMstModel;
   if (!CheckIsMedalPeriodIsValid(series)) co_return;
   Util::PlayerPrefUtil::ResetMedalRefine();
@@ -108,8 +107,8 @@ ApiErrors OnlyFirst(ApiErrors onError) {
 
 }  // namespace
 
-RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::GetMedalTradeAssociatedData(Known known,
-                                                                                           ApiErrors tell) {
+RoutineOf<std::optional<MedalTradeMainInitialData>>
+MedalTradeTransitionControllerExtension::GetMedalTradeAssociatedData(Known known, ApiErrors tell) {
   const ApiErrors onError = OnlyFirst(tell ? std::move(tell) : showErrors);
   const bool knowsCounts = !known.medalTradeDataModelList.empty();
   const bool hasUnits = ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange);
@@ -137,12 +136,13 @@ RoutineOf<std::optional<MedalTradeMainInitialData>> Extension::GetMedalTradeAsso
   co_return data;
 }
 
-MedalTradePickupMstModel Extension::GetAvailablePickupModelIfAny(const std::vector<MedalTradePickupMstModel>& pickups) {
+MedalTradePickupMstModel MedalTradeTransitionControllerExtension::GetAvailablePickupModelIfAny(
+    const std::vector<MedalTradePickupMstModel>& pickups) {
   const auto shown = std::ranges::find_if(pickups, &MedalTradePickupMstModel::IsValid);
   return shown == pickups.end() ? MedalTradePickupMstModel() : *shown;
 }
 
-bool Extension::CheckIsMedalPeriodIsValid(const MedalTradeSeriesMstModel& series) {
+bool MedalTradeTransitionControllerExtension::CheckIsMedalPeriodIsValid(const MedalTradeSeriesMstModel& series) {
   if (series.IsValid()) return true;
   CurrentScreen::ShowPopup(MedalTradeDefine::MedalTradeOverPopupName);
   return false;

@@ -33,15 +33,19 @@ void Write(int key, int Entry::* field, int classNo) {
 
 }  // namespace
 
-int Value::GenerateKey(int eventId, GvgTournamentTableType type) {
+int GvgTournamentCurrentClassValue::GenerateKey(int eventId, GvgTournamentTableType type) {
   return eventId * tablesPerEvent + static_cast<int>(type);
 }
 
-int Value::GetCurrentClassNo(int key) { return Read(key, &Entry::currentClassNo); }
-int Value::GetTargetGroupCurrentClassNo(int key, int targetGroupId) { return Read(key, FieldOf(targetGroupId)); }
+int GvgTournamentCurrentClassValue::GetCurrentClassNo(int key) { return Read(key, &Entry::currentClassNo); }
+int GvgTournamentCurrentClassValue::GetTargetGroupCurrentClassNo(int key, int targetGroupId) {
+  return Read(key, FieldOf(targetGroupId));
+}
 
-void Value::SetCurrentClassNo(int key, int classNo) { Write(key, &Entry::currentClassNo, classNo); }
-void Value::SetTargetGroupClassNo(int key, int targetGroupId, int classNo) {
+void GvgTournamentCurrentClassValue::SetCurrentClassNo(int key, int classNo) {
+  Write(key, &Entry::currentClassNo, classNo);
+}
+void GvgTournamentCurrentClassValue::SetTargetGroupClassNo(int key, int targetGroupId, int classNo) {
   Write(key, FieldOf(targetGroupId), classNo);
 }
 

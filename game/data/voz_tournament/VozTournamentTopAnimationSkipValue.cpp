@@ -34,36 +34,41 @@ void Set(int tournamentEventId, Flag flag) {
 
 }  // namespace
 
-Value Value::GetVozTournamentTopSwapAnimationSkipValue(int tournamentEventId) {
+Value VozTournamentTopAnimationSkipValue::GetVozTournamentTopSwapAnimationSkipValue(int tournamentEventId) {
   Value value = GetValue<Value>();
   if (value.tournamentEventId == 0) value.tournamentEventId = tournamentEventId;
   return value;
 }
 
-bool Value::IsTournamentSwapAnimationSkip(int tournamentEventId, TournamentSwapAnimationType type) {
+bool VozTournamentTopAnimationSkipValue::IsTournamentSwapAnimationSkip(int tournamentEventId,
+                                                                       TournamentSwapAnimationType type) {
   return IsSet(tournamentEventId, FlagOf(swaps, type));
 }
-bool Value::IsTournamentLineAnimationSkip(int tournamentEventId, TournamentType type) {
+bool VozTournamentTopAnimationSkipValue::IsTournamentLineAnimationSkip(int tournamentEventId, TournamentType type) {
   return IsSet(tournamentEventId, FlagOf(lines, type));
 }
-bool Value::IsTournamentVictoryAnimationSkip(int tournamentEventId) {
+bool VozTournamentTopAnimationSkipValue::IsTournamentVictoryAnimationSkip(int tournamentEventId) {
   return IsSet(tournamentEventId, &Value::victoryAnimationSkipValue);
 }
 
-void Value::SetVozTournamentTopSwapAnimationSkipValue(int tournamentEventId, TournamentSwapAnimationType type) {
+void VozTournamentTopAnimationSkipValue::SetVozTournamentTopSwapAnimationSkipValue(int tournamentEventId,
+                                                                                   TournamentSwapAnimationType type) {
   Set(tournamentEventId, FlagOf(swaps, type));
 }
-void Value::SetVozTournamentTopLineAnimationSkipValue(int tournamentEventId, TournamentType type) {
+void VozTournamentTopAnimationSkipValue::SetVozTournamentTopLineAnimationSkipValue(int tournamentEventId,
+                                                                                   TournamentType type) {
   Set(tournamentEventId, FlagOf(lines, type));
 }
-void Value::SetVozTournamentTopVictoryAnimationSkipValue(int tournamentEventId) {
+void VozTournamentTopAnimationSkipValue::SetVozTournamentTopVictoryAnimationSkipValue(int tournamentEventId) {
   Set(tournamentEventId, &Value::victoryAnimationSkipValue);
 }
 
-void Value::CheckIfNewTournament(int tournamentEventId) {
+void VozTournamentTopAnimationSkipValue::CheckIfNewTournament(int tournamentEventId) {
   if (GetValue<Value>().tournamentEventId != tournamentEventId) DeleteVozTournamentTopSwapAnimationSkipValue();
 }
 
-void Value::DeleteVozTournamentTopSwapAnimationSkipValue() { Kvs::Instance().Delete<Value>(); }
+void VozTournamentTopAnimationSkipValue::DeleteVozTournamentTopSwapAnimationSkipValue() {
+  Kvs::Instance().Delete<Value>();
+}
 
 }  // namespace Varek::Data::VozTournament

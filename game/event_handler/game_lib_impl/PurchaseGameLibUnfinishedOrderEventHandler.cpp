@@ -11,12 +11,11 @@
 namespace Varek::EventHandler::GameLibImpl {
 
 using namespace Purchase;
-using Handler = PurchaseGameLibUnfinishedOrderEventHandler;
 
 namespace {
 
-std::shared_ptr<Handler>& TheHandler() {
-  static auto& handler = *new std::shared_ptr<Handler>;
+std::shared_ptr<PurchaseGameLibUnfinishedOrderEventHandler>& TheHandler() {
+  static auto& handler = *new std::shared_ptr<PurchaseGameLibUnfinishedOrderEventHandler>;
   return handler;
 }
 
@@ -33,35 +32,40 @@ void Announce(const Order& order) {
 
 }  // namespace
 
-void Handler::Initialize(Sequence::MessageHandler handleMessage) {
+void PurchaseGameLibUnfinishedOrderEventHandler::Initialize(Sequence::MessageHandler handleMessage) {
   if (TheHandler()) return;
-  TheHandler().reset(new Handler(std::move(handleMessage)));
-  GameLib::LoginAPI::OnAccountChanged().Add({TheHandler().get(), &Handler::ForgetAccount});
+  TheHandler().reset(new PurchaseGameLibUnfinishedOrderEventHandler(std::move(handleMessage)));
+  GameLib::LoginAPI::OnAccountChanged().Add(
+      {TheHandler().get(), &PurchaseGameLibUnfinishedOrderEventHandler::ForgetAccount});
 }
 
-Ptr<Handler> Handler::Instance() { return TheHandler(); }
+Ptr<PurchaseGameLibUnfinishedOrderEventHandler> PurchaseGameLibUnfinishedOrderEventHandler::Instance() {
+  return TheHandler();
+}
 
-void Handler::ForgetAccount() {
+void PurchaseGameLibUnfinishedOrderEventHandler::ForgetAccount() {
   skipShowUnfinishedOrder = false;
   paidOrders.clear();
   waitingOrder.reset();
   PendingOrderData::Clear();
 }
 
-void Handler::QueryUnfinishedOrder(OnDone callback) { KorvoCoroutine::Process(Query(), std::move(callback)); }
+void PurchaseGameLibUnfinishedOrderEventHandler::QueryUnfinishedOrder(OnDone callback) {
+  KorvoCoroutine::Process(Query(), std::move(callback));
+}
 
-Routine Handler::Query() {
+Routine PurchaseGameLibUnfinishedOrderEventHandler::Query() {
   co_await Until([this] { return !IsProcessing(); });
   sequence.QueryUnfinishedOrder();
   co_await Until([this] { return !IsProcessing(); });
 }
 
-void Handler::OnProcessFinished(const OnDone& action) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnProcessFinished(const OnDone& action) {
   requests--;
   if (action) action();
 }
 
-void Handler::OnQueryUnfinishedOrder(const std::vector<Order>& orders) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnQueryUnfinishedOrder(const std::vector<Order>& orders) {
   auto pending = orders;
   std::erase_if(pending, std::not_fn(&Order::isPendingOrder));
   waitingOrder = pending.empty() ? std::nullopt : std::optional(pending.front());
@@ -71,50 +75,50 @@ void Handler::OnQueryUnfinishedOrder(const std::vector<Order>& orders) {
     Log::Debug("unfinish {}:{}:{}", order.getPurchaseId(), order.getProductName(), order.getFormattedPrice());
 }
 
-void Handler::OnPendingOrderPurchased(const Order& order) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnPendingOrderPurchased(const Order& order) {
   skipShowUnfinishedOrder = false;
   Log::Debug("finish {}:{}:{}", order.getPurchaseId(), order.getFormattedPrice(), order.getProductName());
   std::erase_if(paidOrders, [&](const Order& known) { return known.getPurchaseId() == order.getPurchaseId(); });
   paidOrders.push_back(order);
 }
 
-void Handler::OnQueryUnfinishedOrderNothing() {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnQueryUnfinishedOrderNothing() {
   skipShowUnfinishedOrder = true;
   Log::Debug("There is no pendingOrder");
   AskWhatBecameOfPaidOrders();
 }
 
-void Handler::OnQueryUnfinishedOrderFailure(const GameLibErrorModel& errorModel) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnQueryUnfinishedOrderFailure(const GameLibErrorModel& errorModel) {
   requests--;
   LogError(errorModel);
 }
 
-void Handler::ForgetWhatOrdersBrought() {
+void PurchaseGameLibUnfinishedOrderEventHandler::ForgetWhatOrdersBrought() {
   if (!std::exchange(hasGranted, false)) return;
   Net::Http::Coin::ForgetWhatPassesBring();
   Net::Http::User::UserApi::GetUserData();  // a pass brings places for cards, too
 }
 
-void Handler::OnRestoreOrderFinished() {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnRestoreOrderFinished() {
   Log::Debug("finish pending order restore");
   hasGranted = true;
   for (const Order& order : std::exchange(paidOrders, {})) Announce(order);
 }
 
-void Handler::OnRestoreOrderFailure(const GameLibErrorModel& errorModel) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnRestoreOrderFailure(const GameLibErrorModel& errorModel) {
   requests--;
   LogError(errorModel);
   OnRestoreRefused(errorModel);
 }
 
-void Handler::OnRestoreRefused(const GameLibErrorModel& errorModel) {
+void PurchaseGameLibUnfinishedOrderEventHandler::OnRestoreRefused(const GameLibErrorModel& errorModel) {
   if (errorModel.paymentError.ErrorCode() != PaymentError::SUBMIT_EXCEEDED_PURCHASE_COUNT_LIMIT) return;
   PendingOrderData::AddExceededPurchaseCountError(errorModel);
   AskWhatBecameOfPaidOrders();
 }
 
 // A restore may have granted an order although its answer was lost, or was the refusal of another one.
-void Handler::AskWhatBecameOfPaidOrders() {
+void PurchaseGameLibUnfinishedOrderEventHandler::AskWhatBecameOfPaidOrders() {
   for (const Order& order : std::exchange(paidOrders, {})) {
     requests++;
     HolvetGameLib::Payment::querySubmittedOrder(

@@ -10,7 +10,6 @@ namespace Varek::Model::Card {
 namespace {
 
 using Row = Data::Card::CardListExtensionRecord;
-using Repository = CardListExtensionModelRepository;
 
 constexpr int cardPageTypeCoefficient = 10;
 
@@ -298,38 +297,41 @@ CardModels CardListExtensionModel::AddSpecialEffectInfo(CardModels cardModelList
   return CardModelRepository::AddSpecialEffectInfoToCardModelList(std::move(cardModelList));
 }
 
-CardListExtensionModel Repository::GetByCardListExtension(CardPageType cardPageType,
-                                                          CollectionObjectType collectionObjectType,
-                                                          CardSortingType defaultSortingType) {
+CardListExtensionModel CardListExtensionModelRepository::GetByCardListExtension(
+    CardPageType cardPageType, CollectionObjectType collectionObjectType, CardSortingType defaultSortingType) {
   return GetByCardListExtensionMstId(CardListExtensionModel::GetPrimaryKey(cardPageType, collectionObjectType),
                                      defaultSortingType);
 }
 
-CardListExtensionModel Repository::GetByCardListExtensionMstId(int extensionMasterId,
-                                                               CardSortingType defaultSortingType) {
+CardListExtensionModel CardListExtensionModelRepository::GetByCardListExtensionMstId(
+    int extensionMasterId, CardSortingType defaultSortingType) {
   if (auto stored = GetOne(extensionMasterId)) return std::move(*stored);
   const Row defaults = DefaultsOf(extensionMasterId, defaultSortingType);
   SetCardSorting(defaults);
   return CardListExtensionModel(defaults);
 }
 
-std::optional<CardListExtensionModel> Repository::GetOne(int cardListExtensionMstId) {
+std::optional<CardListExtensionModel> CardListExtensionModelRepository::GetOne(int cardListExtensionMstId) {
   const auto rows = Rdb::Instance().GetDataSync<Row>(Where(&Row::cardListExtensionMstId) == cardListExtensionMstId);
   if (rows.empty()) return std::nullopt;
   return CardListExtensionModel(rows[0]);
 }
 
-std::vector<CardListExtensionModel> Repository::GetAll() {
+std::vector<CardListExtensionModel> CardListExtensionModelRepository::GetAll() {
   std::vector<CardListExtensionModel> pages;
   for (const Row& row : Rdb::Instance().GetDataSync<Row>()) pages.emplace_back(row);
   return pages;
 }
 
-void Repository::SetCardListExtensionModel(const CardListExtensionModel& model) { SetCardSorting(model.ToRecord()); }
+void CardListExtensionModelRepository::SetCardListExtensionModel(const CardListExtensionModel& model) {
+  SetCardSorting(model.ToRecord());
+}
 
-void Repository::SetCardSorting(const Row& record) { Rdb::Instance().RegistrationDataAtLocalDB(record); }
+void CardListExtensionModelRepository::SetCardSorting(const Row& record) {
+  Rdb::Instance().RegistrationDataAtLocalDB(record);
+}
 
-void Repository::SetRoyalMedalCardSorting() {
+void CardListExtensionModelRepository::SetRoyalMedalCardSorting() {
   const int page = CardListExtensionModel::GetPrimaryKey(CardPageType::RoyalUserServiceMedal,
                                                          CollectionObjectType::RoyalUserService);
   SetCardSorting(DefaultsOf(page, CardSortingType::AvailableTime));

@@ -89,7 +89,7 @@ MergeTables MergeTables::OfDevice() {
           ConfigRepository::Get<SkillLevelupExpConfigValue>()};
 }
 
-std::optional<Skill> Calc::SkillTypeOf(CardDetailType cardDetailType) {
+std::optional<Skill> CalcCardMergeUtil::SkillTypeOf(CardDetailType cardDetailType) {
   switch (cardDetailType) {
     case CardDetailType::FrontSkillMergeMaterial: return Skill::Front;
     case CardDetailType::AutoSkillMergeMaterial: return Skill::Auto;
@@ -99,7 +99,7 @@ std::optional<Skill> Calc::SkillTypeOf(CardDetailType cardDetailType) {
   }
 }
 
-CardType Calc::GetCardTypeFromMaterialCardDetailType(CardDetailType cardDetailType) {
+CardType CalcCardMergeUtil::GetCardTypeFromMaterialCardDetailType(CardDetailType cardDetailType) {
   switch (cardDetailType) {
     case CardDetailType::WeaponMergeMaterial: return CardType::Weapon;
     case CardDetailType::ProtectorMergeMaterial: return CardType::Protector;
@@ -108,38 +108,40 @@ CardType Calc::GetCardTypeFromMaterialCardDetailType(CardDetailType cardDetailTy
   }
 }
 
-MergeCardExpData Calc::CalcMergeCardExp(const CardModel& base, const CardModels& materials, CalcType type,
-                                        Tables tables) {
+MergeCardExpData CalcCardMergeUtil::CalcMergeCardExp(const CardModel& base, const CardModels& materials, CalcType type,
+                                                     Tables tables) {
   return SumExp(base, materials, [&](const CardModel& card) {
     return GetMaterialCardExpRate(base, card, type, tables) * GetMaterialCardExp(card, base, tables);
   });
 }
 
-MergeCardExpData Calc::CalcMergeMaterialExp(const CardModel& base, const MaterialModels& materials, CalcType type,
-                                            Tables tables) {
+MergeCardExpData CalcCardMergeUtil::CalcMergeMaterialExp(const CardModel& base, const MaterialModels& materials,
+                                                         CalcType type, Tables tables) {
   return SumExp(base, materials, [&](const MaterialModel& entry) {
     return GetMaterialExpRate(base, entry, type, tables) * GetMaterialExp(entry, base, tables);
   });
 }
 
-float Calc::GetMaterialCardExpRate(const CardModel& base, const CardModel& material, CalcType type, Tables tables) {
+float CalcCardMergeUtil::GetMaterialCardExpRate(const CardModel& base, const CardModel& material, CalcType type,
+                                                Tables tables) {
   const bool isPlain =
       material.CardType() >= CardType::LimitBreakMaterial && material.CardType() <= CardType::SkillMaterial;
   return isPlain ? 1 : RateWithBonuses(base, material, type, tables);
 }
 
-float Calc::GetMaterialExpRate(const CardModel& base, const MaterialModel& material, CalcType type, Tables tables) {
+float CalcCardMergeUtil::GetMaterialExpRate(const CardModel& base, const MaterialModel& material, CalcType type,
+                                            Tables tables) {
   return material.CardModel() ? RateWithBonuses(base, *material.CardModel(), type, tables) : 1;
 }
 
-float Calc::GetMaterialCardExp(const CardModel& material, const CardModel& base, Tables tables) {
+float CalcCardMergeUtil::GetMaterialCardExp(const CardModel& material, const CardModel& base, Tables tables) {
   if (IsMadeFor(material, base) || SkillTypeOf(material.CardDetailType()))
     return static_cast<float>(material.Master()->materialMergeExp);
   return static_cast<float>(GetCardRarityCoefficient(material.Rarity(), tables) +
                             (GetNowLevelTotalExp(material.Level(), tables) + material.Exp()) / 2);
 }
 
-float Calc::GetMaterialExp(const MaterialModel& material, const CardModel& base, Tables tables) {
+float CalcCardMergeUtil::GetMaterialExp(const MaterialModel& material, const CardModel& base, Tables tables) {
   const auto& item = material.ItemModel();
   if (!item) return GetMaterialCardExp(*material.CardModel(), base, tables);
   if (IsMadeFor(*item, base) || SkillTypeOf(item->CardDetailType()))
@@ -147,19 +149,19 @@ float Calc::GetMaterialExp(const MaterialModel& material, const CardModel& base,
   return static_cast<float>(GetCardRarityCoefficient(item->Rarity(), tables));
 }
 
-int Calc::GetCardRarityCoefficient(int rarity, Tables tables) {
+int CalcCardMergeUtil::GetCardRarityCoefficient(int rarity, Tables tables) {
   const auto& rarities = tables.rarities.rarity;
   return rarity >= 0 && rarity < std::ssize(rarities) ? rarities[rarity].coefficient : 0;
 }
 
-int Calc::GetNowLevelTotalExp(int nowLevel, Tables tables) {
+int CalcCardMergeUtil::GetNowLevelTotalExp(int nowLevel, Tables tables) {
   const auto& table = tables.levels.levelupExp;
   double total = 0;
   for (int level = 1; level <= nowLevel; level++) total += At(table, level);
   return Clamped(total);
 }
 
-MergeCardLevelUpData Calc::CalcMergeLevelUp(const CardModel& base, int mergeCardExp, Tables tables) {
+MergeCardLevelUpData CalcCardMergeUtil::CalcMergeLevelUp(const CardModel& base, int mergeCardExp, Tables tables) {
   MergeCardLevelUpData after{.exp = mergeCardExp, .levelupExp = base.LevelupExp()};
   for (int level = base.Level(); after.exp >= after.levelupExp && IsLevelUp(level, base.MaxLevel());) {
     after.exp -= after.levelupExp;
@@ -170,18 +172,21 @@ MergeCardLevelUpData Calc::CalcMergeLevelUp(const CardModel& base, int mergeCard
   return after;
 }
 
-int Calc::GetNextLevelUpExp(int nowLevel, Tables tables) { return At(tables.levels.levelupExp, nowLevel + 1); }
+int CalcCardMergeUtil::GetNextLevelUpExp(int nowLevel, Tables tables) {
+  return At(tables.levels.levelupExp, nowLevel + 1);
+}
 
-int Calc::GetMaxLevelExp(const CardModel& card, Tables tables) {
+int CalcCardMergeUtil::GetMaxLevelExp(const CardModel& card, Tables tables) {
   if (card.Level() == card.MaxLevel()) return 0;
   return GetNowLevelTotalExp(card.MaxLevel(), tables) - GetNowLevelTotalExp(card.Level(), tables) - card.Exp();
 }
 
-int Calc::GetExpPercent(int currentExp, int nextLevelupExp) {
+int CalcCardMergeUtil::GetExpPercent(int currentExp, int nextLevelupExp) {
   return nextLevelupExp == 0 ? 100 : std::min(Percent(currentExp, nextLevelupExp), 100);
 }
 
-int Calc::GetAttackOrDefence(const CardMstModel& cardMstModel, int cardLevel, CalcStatusType calcStatusType) {
+int CalcCardMergeUtil::GetAttackOrDefence(const CardMstModel& cardMstModel, int cardLevel,
+                                          CalcStatusType calcStatusType) {
   const int missing = cardMstModel->maxLevel - cardLevel;
   switch (calcStatusType) {
     case CalcStatusType::Attack: return cardMstModel->maxAttack - cardMstModel->addAttackValue * missing;
@@ -193,18 +198,18 @@ int Calc::GetAttackOrDefence(const CardMstModel& cardMstModel, int cardLevel, Ca
   return 0;
 }
 
-SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const CardModels& materials, CalcType type,
-                                    float greatSuccessRate, Tables tables) {
+SkillLevelData CalcCardMergeUtil::CalcSkillLevel(const CardModel& base, const CardModels& materials, CalcType type,
+                                                 float greatSuccessRate, Tables tables) {
   return SkillsAfter(base, materials, type, greatSuccessRate, tables);
 }
 
-SkillLevelData Calc::CalcSkillLevel(const CardModel& base, const MaterialModels& materials, CalcType type,
-                                    float greatSuccessRate, Tables tables) {
+SkillLevelData CalcCardMergeUtil::CalcSkillLevel(const CardModel& base, const MaterialModels& materials, CalcType type,
+                                                 float greatSuccessRate, Tables tables) {
   return SkillsAfter(base, materials, type, greatSuccessRate, tables);
 }
 
-float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& material, CalcType type, Skill skill,
-                                        Tables tables) {
+float CalcCardMergeUtil::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& material, CalcType type,
+                                                     Skill skill, Tables tables) {
   const auto& bonus = tables.skillMerge;
   const int skillMstId = SkillMstIdOf(base, skill);
   float rate = 1;
@@ -214,12 +219,12 @@ float Calc::GetMaterialCardSkillExpRate(const CardModel& base, const CardModel& 
   return rate;
 }
 
-int Calc::GetMaterialCardSkillExp(const CardModel& material, Skill skill, Tables tables) {
+int CalcCardMergeUtil::GetMaterialCardSkillExp(const CardModel& material, Skill skill, Tables tables) {
   const auto progress = material.ProgressOf(skill);
   return material.MaterialSkillExp() + GetNowLevelTotalSkillExp(progress.level, progress.exp, tables) / 2;
 }
 
-Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill skill, Tables tables) {
+Calc::SkillExp CalcCardMergeUtil::AddSkillExp(const CardModel& base, int addSkillExp, Skill skill, Tables tables) {
   const auto& table = tables.skillLevels.levelupExp;
   const auto progress = base.ProgressOf(skill);
   int level = progress.level, exp = Clamped(static_cast<double>(progress.exp) + addSkillExp);
@@ -232,11 +237,11 @@ Calc::SkillExp Calc::AddSkillExp(const CardModel& base, int addSkillExp, Skill s
   return {level, 0};
 }
 
-int Calc::GetNowLevelTotalSkillExp(int nowLevel, int nowExp, Tables tables) {
+int CalcCardMergeUtil::GetNowLevelTotalSkillExp(int nowLevel, int nowExp, Tables tables) {
   return At(tables.skillLevels.levelupExp, nowLevel) + nowExp;
 }
 
-int Calc::GetSkillExpPercent(int skillExp, int maxLevel, Tables tables) {
+int CalcCardMergeUtil::GetSkillExpPercent(int skillExp, int maxLevel, Tables tables) {
   if (skillExp >= At(tables.skillLevels.levelupExp, maxLevel)) return 100;
   int begin = 0;
   for (const int end : tables.skillLevels.levelupExp) {
@@ -246,8 +251,8 @@ int Calc::GetSkillExpPercent(int skillExp, int maxLevel, Tables tables) {
   return 0;
 }
 
-int Calc::GetMaxLimitBreakCount(const CardModels& cards, const CardModels& storedCards,
-                                std::optional<int> cardUniqueId) {
+int CalcCardMergeUtil::GetMaxLimitBreakCount(const CardModels& cards, const CardModels& storedCards,
+                                             std::optional<int> cardUniqueId) {
   int most = 0;
   for (const auto* list : {&cards, &storedCards})
     for (const auto& card : *list)

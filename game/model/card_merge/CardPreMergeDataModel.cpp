@@ -11,7 +11,6 @@ namespace Varek::Model::CardMerge {
 namespace {
 
 using Calc = CalcCardMergeUtil;
-using Repository = CardPreMergeDataModelRepository;
 
 CardPreMergeDataModel Preview(const CardModel& base, Data::Card::MergeCardExpData exp, const auto& materials,
                               const MergeTables& tables, float greatSuccessRate = 1) {
@@ -62,16 +61,18 @@ CardModel::SkillProgress CardPreMergeDataModel::ProgressOf(CardModel::SkillSlot 
   return {};
 }
 
-CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& base, const std::vector<int>& ids) {
+CardPreMergeDataModel CardPreMergeDataModelRepository::CreateCardPreMergeDataModel(const CardModel& base,
+                                                                                   const std::vector<int>& ids) {
   return CreateCardPreMergeDataModel(base, CardModelRepository::GetCardModelItrByCardDataIdList(ids));
 }
 
-CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(const CardModel& base, const CardModels& cards) {
+CardPreMergeDataModel CardPreMergeDataModelRepository::CreateCardPreMergeDataModel(const CardModel& base,
+                                                                                   const CardModels& cards) {
   const auto tables = MergeTables::OfDevice();
   return Preview(base, Calc::CalcMergeCardExp(base, cards, Calc::CalcType::Merg, tables), cards, tables);
 }
 
-CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(
+CardPreMergeDataModel CardPreMergeDataModelRepository::CreateCardPreMergeDataModel(
     const CardModel& base, const Config::CardCustomize::CategoryDataDic& categoryDataDic) {
   using enum CardModel::SkillSlot;
   const auto front = base.ProgressOf(Front), automatic = base.ProgressOf(Auto), quest = base.ProgressOf(Quest),
@@ -102,14 +103,15 @@ CardPreMergeDataModel Repository::CreateCardPreMergeDataModel(
            .afterMagicDefence = after(ParameterCategory::MagicDefence, base.MagicDefence())}};
 }
 
-CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
-                                                                  const MaterialModels& materials) {
+CardPreMergeDataModel CardPreMergeDataModelRepository::CreateMaterialPreMergeDataModel(
+    const CardModel& base, const MaterialModels& materials) {
   return CreateMaterialPreMergeDataModel(base, materials, MergeTables::OfDevice());
 }
 
-CardPreMergeDataModel Repository::CreateMaterialPreMergeDataModel(const CardModel& base,
-                                                                  const MaterialModels& materials,
-                                                                  const MergeTables& tables, float greatSuccessRate) {
+CardPreMergeDataModel CardPreMergeDataModelRepository::CreateMaterialPreMergeDataModel(const CardModel& base,
+                                                                                       const MaterialModels& materials,
+                                                                                       const MergeTables& tables,
+                                                                                       float greatSuccessRate) {
   const auto exp = Calc::CalcMergeMaterialExp(base, materials, Calc::CalcType::Merg, tables);
   return Preview(base, exp, materials, tables, greatSuccessRate);
 }

@@ -12,7 +12,6 @@ namespace Varek::Model::Character {
 namespace {
 
 using Row = Data::Character::CharacterListExtensionRecord;
-using Repository = CharacterListExtensionModelRepository;
 using Columns = std::initializer_list<bool Row::*>;
 
 // Visits each family that has a column for each entry. The entries count from 1.
@@ -92,8 +91,8 @@ std::string CharacterListExtensionModel::SortValueText() const {
   return SortName(sortingType) + "｜" + (sortingOrderType == CharacterOrderType::Ascending ? "▲" : "▼");
 }
 
-CharacterListExtensionModel Repository::GetByCharacterListExtensionMstId(CharacterListExtensionMstId page,
-                                                                         bool initRefine) {
+CharacterListExtensionModel CharacterListExtensionModelRepository::GetByCharacterListExtensionMstId(
+    CharacterListExtensionMstId page, bool initRefine) {
   auto settings = GetOne(page);
   if (!settings || initRefine) {
     CharacterListExtensionModel unfiltered;
@@ -109,14 +108,15 @@ CharacterListExtensionModel Repository::GetByCharacterListExtensionMstId(Charact
   return std::move(*settings);
 }
 
-std::optional<CharacterListExtensionModel> Repository::GetOne(CharacterListExtensionMstId page) {
+std::optional<CharacterListExtensionModel> CharacterListExtensionModelRepository::GetOne(
+    CharacterListExtensionMstId page) {
   const auto rows =
       Rdb::Instance().GetDataSync<Row>(Where(&Row::characterListExtensionMstId) == static_cast<int>(page));
   if (rows.empty()) return std::nullopt;
   return CharacterListExtensionModel(rows[0]);
 }
 
-void Repository::SetCharacterSorting(const CharacterListExtensionModel& settings) {
+void CharacterListExtensionModelRepository::SetCharacterSorting(const CharacterListExtensionModel& settings) {
   Rdb::Instance().RegistrationDataAtLocalDB(settings.ToRecord());
 }
 

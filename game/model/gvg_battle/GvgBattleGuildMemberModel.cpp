@@ -62,43 +62,45 @@ void GvgBattleGuildMemberModel::SetSpWithin(int64_t sp) const {
   (*this)->gvgSp = static_cast<int>(std::clamp<int64_t>(sp, 0, std::max((*this)->gvgSpMax, 0)));
 }
 
-GvgBattleGuildMemberModel Members::MakeByRecord(const Ptr<Member>& record) {
+GvgBattleGuildMemberModel GvgBattleGuildMemberModelRepository::MakeByRecord(const Ptr<Member>& record) {
   if (!record) return {};
   for (const auto& guild : Store().gvgBattleGuild)
     if (guild->guildDataId == record->guildDataId) return {record, guild};
   return {};
 }
 
-auto Members::FindAll() -> Members {
+auto GvgBattleGuildMemberModelRepository::FindAll() -> Members {
   return Every([](const Member&) { return true; });
 }
 
-GvgBattleGuildMemberModel Members::FindOwn() {
+GvgBattleGuildMemberModel GvgBattleGuildMemberModelRepository::FindOwn() {
   return Store().user ? FindByUserId(Store().user->userId) : GvgBattleGuildMemberModel();
 }
-GvgBattleGuildMemberModel Members::FindOwn(const User::UserModel& userModel) { return FindByUserId(userModel.userId); }
+GvgBattleGuildMemberModel GvgBattleGuildMemberModelRepository::FindOwn(const User::UserModel& userModel) {
+  return FindByUserId(userModel.userId);
+}
 
-GvgBattleGuildMemberModel Members::FindByUserId(int userId) {
+GvgBattleGuildMemberModel GvgBattleGuildMemberModelRepository::FindByUserId(int userId) {
   return First([&](const Member& member) { return member.userId == userId; });
 }
 
-GvgBattleGuildMemberModel Members::FindByMemberRank(int rank, int guildDataId) {
+GvgBattleGuildMemberModel GvgBattleGuildMemberModelRepository::FindByMemberRank(int rank, int guildDataId) {
   return First([&](const Member& member) { return member.memberRank == rank && member.guildDataId == guildDataId; });
 }
 
-auto Members::FindBySequence(PartySequenceType type) -> Members {
+auto GvgBattleGuildMemberModelRepository::FindBySequence(PartySequenceType type) -> Members {
   return Every([&](const Member& member) { return member.partySequence == static_cast<int>(type); });
 }
 
-auto Members::FindByGuildDataId(int guildDataId) -> Members {
+auto GvgBattleGuildMemberModelRepository::FindByGuildDataId(int guildDataId) -> Members {
   return Every([&](const Member& member) { return member.guildDataId == guildDataId; });
 }
 
-auto Members::AliveFrontMemberByGuildDataId(int guildDataId) -> Members {
+auto GvgBattleGuildMemberModelRepository::AliveFrontMemberByGuildDataId(int guildDataId) -> Members {
   return Every([&](const Member& member) { return IsAliveInFront(member, guildDataId); });
 }
 
-int Members::CountAliveFrontMemberByGuildDataId(int guildDataId) {
+int GvgBattleGuildMemberModelRepository::CountAliveFrontMemberByGuildDataId(int guildDataId) {
   return static_cast<int>(std::ranges::count_if(
       Store().gvgBattleGuildMember, [&](const auto& member) { return IsAliveInFront(*member, guildDataId); }));
 }

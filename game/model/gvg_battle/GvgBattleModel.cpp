@@ -9,8 +9,6 @@
 namespace Varek::Model::GvgBattle {
 namespace {
 
-using Guild = GvgBattleGuildModel;
-
 GvgBattleDataManager& Store() { return GvgBattleDataManager::Instance(); }
 
 // The battle's clock, in Japan's time as all records have it.
@@ -53,20 +51,30 @@ GvgBattleModel GvgBattleModelRepository::FindCurrent() {
 
 // --- A guild
 
-DateTime Guild::ArtStartTime() const { return Converted(around.art, &GvgBattleArtRecord::startTime); }
-DateTime Guild::ArtEndTime() const { return Converted(around.art, &GvgBattleArtRecord::endTime); }
-int Guild::ArtPrepareSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().leadTime; }
-int Guild::ArtDurationSecond() const { return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().duration; }
-bool Guild::IsPrepareArt() const { return around.art && around.art->startTime > Now(); }
-bool Guild::IsPlayArt() const { return around.art && around.art->startTime <= Now() && Now() <= around.art->endTime; }
+DateTime GvgBattleGuildModel::ArtStartTime() const { return Converted(around.art, &GvgBattleArtRecord::startTime); }
+DateTime GvgBattleGuildModel::ArtEndTime() const { return Converted(around.art, &GvgBattleArtRecord::endTime); }
+int GvgBattleGuildModel::ArtPrepareSecond() const {
+  return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().leadTime;
+}
+int GvgBattleGuildModel::ArtDurationSecond() const {
+  return Art::ArtMstModelRepository::GetByArtId(ArtMstId()).OrBlank().duration;
+}
+bool GvgBattleGuildModel::IsPrepareArt() const { return around.art && around.art->startTime > Now(); }
+bool GvgBattleGuildModel::IsPlayArt() const {
+  return around.art && around.art->startTime <= Now() && Now() <= around.art->endTime;
+}
 
-DateTime Guild::CounterStartTime() const { return Converted(around.counter, &GvgBattleCounterFlagRecord::startTime); }
-DateTime Guild::CounterEndTime() const { return Converted(around.counter, &GvgBattleCounterFlagRecord::endTime); }
-bool Guild::IsCounterFlag() const {
+DateTime GvgBattleGuildModel::CounterStartTime() const {
+  return Converted(around.counter, &GvgBattleCounterFlagRecord::startTime);
+}
+DateTime GvgBattleGuildModel::CounterEndTime() const {
+  return Converted(around.counter, &GvgBattleCounterFlagRecord::endTime);
+}
+bool GvgBattleGuildModel::IsCounterFlag() const {
   return around.counter && around.counter->startTime < Now() && Now() < around.counter->endTime;
 }
 
-GvgBattleSiegeMode Guild::SiegeMode() const {
+GvgBattleSiegeMode GvgBattleGuildModel::SiegeMode() const {
   using enum GvgBattleSiegeMode;
   if (!around.gvg || !around.siege) return Field;
   if (::Varek::Model::GvgBattle::IsSiege(around.gvg->siegeMode))
@@ -74,28 +82,28 @@ GvgBattleSiegeMode Guild::SiegeMode() const {
   return around.gvg->siegeMode == static_cast<int>(Transition) ? Transition : Field;
 }
 
-bool Guild::IsSiege() const {
+bool GvgBattleGuildModel::IsSiege() const {
   if (!around.gvg || !around.siege) Log::Warning("data not found");
   return SiegeMode() == GvgBattleSiegeMode::Siege;
 }
 
-bool Guild::IsRecovery() const {
+bool GvgBattleGuildModel::IsRecovery() const {
   if (!around.gvg || !around.siege) Log::Warning("data not found");
   return SiegeMode() == GvgBattleSiegeMode::Recovery;
 }
 
-void Guild::SetSiegeHp(int hp) const {
+void GvgBattleGuildModel::SetSiegeHp(int hp) const {
   if (IsRecovery()) around.siege->hp = hp;
 }
 
-DateTime Guild::SiegeStartTime() const {
+DateTime GvgBattleGuildModel::SiegeStartTime() const {
   return IsRecovery() ? Converted<GvgBattleSiegeValue>(around.siege, &GvgBattleSiegeValue::startTime) : DateTime();
 }
-DateTime Guild::SiegeEndTime() const {
+DateTime GvgBattleGuildModel::SiegeEndTime() const {
   return IsRecovery() ? Converted<GvgBattleSiegeValue>(around.siege, &GvgBattleSiegeValue::endTime) : DateTime();
 }
 
-Guild GvgBattleGuildModelRepository::FindByGuildDataId(int id) {
+GvgBattleGuildModel GvgBattleGuildModelRepository::FindByGuildDataId(int id) {
   const auto record = Of(id, Store().gvgBattleGuild);
   if (!record) {
     Log::Error("guild data not found");
@@ -110,16 +118,16 @@ Guild GvgBattleGuildModelRepository::FindByGuildDataId(int id) {
            .guildShip = hasShips ? Of(id, Store().gvgBattleGuildShip) : nullptr}};
 }
 
-Guild GvgBattleGuildModelRepository::FindOwn() {
+GvgBattleGuildModel GvgBattleGuildModelRepository::FindOwn() {
   const auto battle = GvgBattleModelRepository::FindCurrent();
-  return battle ? FindByGuildDataId(battle.OwnGuildDataId()) : Guild();
+  return battle ? FindByGuildDataId(battle.OwnGuildDataId()) : GvgBattleGuildModel();
 }
-Guild GvgBattleGuildModelRepository::FindEnemy() {
+GvgBattleGuildModel GvgBattleGuildModelRepository::FindEnemy() {
   const auto battle = GvgBattleModelRepository::FindCurrent();
-  return battle ? FindByGuildDataId(battle.EnemyGuildDataId()) : Guild();
+  return battle ? FindByGuildDataId(battle.EnemyGuildDataId()) : GvgBattleGuildModel();
 }
 
-void GvgBattleGuildModelRepository::Save(const Guild& model) {
+void GvgBattleGuildModelRepository::Save(const GvgBattleGuildModel& model) {
   if (const auto& siege = Store().gvgBattleSiege; siege && siege->guildDataId != model->guildDataId)
     siege->hp = model.SiegeHp();
 }

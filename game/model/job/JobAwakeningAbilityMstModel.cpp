@@ -4,23 +4,21 @@
 
 namespace Varek::Model::Job {
 
-using Repository = JobAwakeningAbilityMstModelRepository;
-
-static Repository::Models AbilitiesOf(const std::vector<int>& characterMstIds) {
-  return Repository::GetWhere(
+static JobAwakeningAbilityMstModelRepository::Models AbilitiesOf(const std::vector<int>& characterMstIds) {
+  return JobAwakeningAbilityMstModelRepository::GetWhere(
       [&](const auto& row) { return std::ranges::count(characterMstIds, row.characterMstId) > 0; });
 }
 
-Repository::Models Repository::GetActiveSkillList(const std::vector<int>& awakenedCharacterMstIds,
-                                                  JobAwakeningAbilityEffectType jobAwakeningAbilityEffectType,
-                                                  CardType targetCardType) {
+JobAwakeningAbilityMstModelRepository::Models JobAwakeningAbilityMstModelRepository::GetActiveSkillList(
+    const std::vector<int>& awakenedCharacterMstIds, JobAwakeningAbilityEffectType jobAwakeningAbilityEffectType,
+    CardType targetCardType) {
   Models abilities = AbilitiesOf(awakenedCharacterMstIds);
   std::erase_if(abilities,
                 [&](const auto& ability) { return !ability.Raises(jobAwakeningAbilityEffectType, targetCardType); });
   return abilities;
 }
 
-Repository::Models Repository::GetAllActiveSkillList() {
+JobAwakeningAbilityMstModelRepository::Models JobAwakeningAbilityMstModelRepository::GetAllActiveSkillList() {
   std::vector<int> awakened;
   for (const auto& job : CharacterModelRepository::GetAwakenedAllCharacterModelItr())
     awakened.push_back(job->CharacterMstId());

@@ -14,7 +14,7 @@ using Stamp = Define::RandomStampPartsClass;
 
 namespace {
 
-using enum Define::ScaleSetting;
+using enum PhotoEditorDefineClass::ScaleSetting;
 
 constexpr Define::IdRange limitCharaStampIconList[] = {{3, 4}, {7, 8}, {11, 55}},
                           limitIllustStampIconList[] = {{1, 1}, {6, 15}},
@@ -116,15 +116,15 @@ std::string StampPictures::operator[](int id) const {
   return id < first || id > count ? std::string() : fmt::format("{}_{:02}", prefix, numberOf ? numberOf(id) : id);
 }
 
-bool Define::StampKind::IsLimited(int id) const {
+bool PhotoEditorDefineClass::StampKind::IsLimited(int id) const {
   return std::ranges::any_of(limits, [id](const IdRange& range) { return range.first <= id && id <= range.last; });
 }
 
-const Define::StampKind& Define::KindOf(EditType type) { return kinds[static_cast<int>(type)]; }
-std::span<const Define::RandomLayout> Define::randomLayouts() { return random; }
-std::span<const Define::RandomLayout> Define::scenario07RandomLayouts() { return scenario07Random; }
+const Define::StampKind& PhotoEditorDefineClass::KindOf(EditType type) { return kinds[static_cast<int>(type)]; }
+std::span<const Define::RandomLayout> PhotoEditorDefineClass::randomLayouts() { return random; }
+std::span<const Define::RandomLayout> PhotoEditorDefineClass::scenario07RandomLayouts() { return scenario07Random; }
 
-bool Define::canMovePhotoEditScene(int stageMstId) {
+bool PhotoEditorDefineClass::canMovePhotoEditScene(int stageMstId) {
   const auto& photo = LoadedConfig::Get<PhotoEventConfig>();
   return stageMstId == photo.photoEventSceneTypeScenario4th || stageMstId == photo.photoEventSceneTypeScenario5th ||
          stageMstId == photo.photoEventSceneTypeScenario7th;

@@ -11,20 +11,18 @@
 
 namespace Varek::Model::Shop {
 
-using Offer = ItemShopOffer;
-
 static Ptr<ItemModel> PayItemOf(const ItemShopMstModel& entry) {
   if (!ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsBlockVozCrystalCanUse)) return {};
   const auto item = ItemModelRepository::GetByItemMstId(entry->payItemId);
   return item && item->IsValid() ? item : nullptr;
 }
 
-Offer Offer::Of(const ItemShopMstModel& entry, const Counters& counters, int gold) {
-  Offer offer{.entry = entry,
-              .contents = ItemShopDetailMstModelRepository::GetListBy(
-                  &Data::Mst::ItemShopDetailMstRecord::itemShopMstId, entry->itemShopMstId),
-              .purchaseCount = entry.GetPurchaseCount(counters),
-              .payItem = PayItemOf(entry)};
+ItemShopOffer ItemShopOffer::Of(const ItemShopMstModel& entry, const Counters& counters, int gold) {
+  ItemShopOffer offer{.entry = entry,
+                      .contents = ItemShopDetailMstModelRepository::GetListBy(
+                          &Data::Mst::ItemShopDetailMstRecord::itemShopMstId, entry->itemShopMstId),
+                      .purchaseCount = entry.GetPurchaseCount(counters),
+                      .payItem = PayItemOf(entry)};
   switch (entry.ItemPaymentType()) {
     case PaymentType::Coin: offer.funds = UserModel::Coin(); break;
     case PaymentType::Money: offer.funds = gold; break;
@@ -33,8 +31,8 @@ Offer Offer::Of(const ItemShopMstModel& entry, const Counters& counters, int gol
   return offer;
 }
 
-std::vector<ItemShopMstModel> Offer::GetValidAndUniqueItem(const std::vector<ItemShopMstModel>& entries,
-                                                           const Counters& counters) {
+std::vector<ItemShopMstModel> ItemShopOffer::GetValidAndUniqueItem(const std::vector<ItemShopMstModel>& entries,
+                                                                   const Counters& counters) {
   std::vector<ItemShopMstModel> specials, normals;
   for (const auto& entry : entries)
     if (entry.IsValid() && entry.CanBuy(counters)) (entry.IsLimited() ? specials : normals).push_back(entry);
@@ -47,29 +45,29 @@ std::vector<ItemShopMstModel> Offer::GetValidAndUniqueItem(const std::vector<Ite
   return specials;
 }
 
-void Offer::SortByPriority(std::vector<Offer>& offers) {
-  const auto order = [](const Offer& offer) {
+void ItemShopOffer::SortByPriority(std::vector<ItemShopOffer>& offers) {
+  const auto order = [](const ItemShopOffer& offer) {
     const int urgency = offer.entry.IsLimited() ? 0 : offer.entry.IsNew() ? 1 : 2;
     return std::tuple(!offer.StillBuyable(), offer.entry->paymentType, urgency, offer.entry->priority);
   };
   std::ranges::stable_sort(offers, {}, order);
 }
 
-bool Offer::IsAffordable() const {
+bool ItemShopOffer::IsAffordable() const {
   const int price = entry->price;
   if (IsPaidWithItem()) return payItem && funds >= price;
   return funds >= price || (payItem && payItem->Count() >= price);
 }
 
-int Offer::RemainingCount() const {
+int ItemShopOffer::RemainingCount() const {
   return entry.IsNoLimitCount() ? std::numeric_limits<int>::max() : entry->limitNumber - purchaseCount;
 }
 
-bool Offer::HasSeveralContents() const {
+bool ItemShopOffer::HasSeveralContents() const {
   return std::cmp_greater_equal(contents.size(), ShopDefine::MinimumBonusCountToShow);
 }
 
-std::vector<std::string> Offer::ContentLines() const {
+std::vector<std::string> ItemShopOffer::ContentLines() const {
   std::vector<std::string> lines;
   for (const auto& content : contents)
     if (!content->isDeleted)

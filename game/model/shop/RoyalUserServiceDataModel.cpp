@@ -8,9 +8,9 @@
 namespace Varek::Model::Shop {
 
 using enum RoyalUserType;
-using Passes = RoyalUserServiceDataModel;
 
-Passes::RoyalUserServiceDataModel(const Net::Http::Shop::RoyalUserServiceRes& answer) : royalUserServiceRes(answer) {
+RoyalUserServiceDataModel::RoyalUserServiceDataModel(const Net::Http::Shop::RoyalUserServiceRes& answer)
+    : royalUserServiceRes(answer) {
   const auto add = [&](RoyalUserType type, bool isHeld, DateTime end, const std::vector<RoyalUserServiceInfo>& infos) {
     royalUserServiceDatas.push_back({type, isHeld, end, answer.announceMstId, infos});
   };
@@ -19,58 +19,60 @@ Passes::RoyalUserServiceDataModel(const Net::Http::Shop::RoyalUserServiceRes& an
   if (answer.shopItemList4) add(Fourth, answer.isRoyalUser4, answer.validTime4, *answer.shopItemList4);
 }
 
-const Passes::RoyalUserServiceData* Passes::GetRoyalUserServiceData(RoyalUserType type) const {
+const RoyalUserServiceDataModel::RoyalUserServiceData* RoyalUserServiceDataModel::GetRoyalUserServiceData(
+    RoyalUserType type) const {
   const auto found = std::ranges::find(royalUserServiceDatas, type, &RoyalUserServiceData::type);
   return found == royalUserServiceDatas.end() ? nullptr : &*found;
 }
 
-const Passes::RoyalUserServiceInfo* Passes::FindProductInfo(RoyalUserType type, const std::string& productId) const {
+const RoyalUserServiceDataModel::RoyalUserServiceInfo* RoyalUserServiceDataModel::FindProductInfo(
+    RoyalUserType type, const std::string& productId) const {
   if (const auto* pass = GetRoyalUserServiceData(type))
     for (const auto& info : pass->infoList)
       if (std::ranges::count(info.productIdList, productId)) return &info;
   return nullptr;
 }
 
-std::vector<std::string> Passes::GetProductIdList(RoyalUserType type) const {
+std::vector<std::string> RoyalUserServiceDataModel::GetProductIdList(RoyalUserType type) const {
   std::vector<std::string> ids;
   if (const auto* pass = GetRoyalUserServiceData(type))
     for (const auto& info : pass->infoList) ids.insert(ids.end(), info.productIdList.begin(), info.productIdList.end());
   return ids;
 }
 
-bool Passes::EnabledRoyalUserService(RoyalUserType type) const {
+bool RoyalUserServiceDataModel::EnabledRoyalUserService(RoyalUserType type) const {
   const auto* pass = GetRoyalUserServiceData(type);
   return pass && pass->IsRoyalUser;
 }
 
-DateTime Passes::GetValidTime(RoyalUserType type) const {
+DateTime RoyalUserServiceDataModel::GetValidTime(RoyalUserType type) const {
   const auto* pass = GetRoyalUserServiceData(type);
   return pass ? ServerTime::GetConvertTimeFromJst(pass->ValidTime) : DateTime();
 }
 
-int Passes::GetAnnounceMstId(RoyalUserType type) const {
+int RoyalUserServiceDataModel::GetAnnounceMstId(RoyalUserType type) const {
   const auto* pass = GetRoyalUserServiceData(type);
   return pass ? pass->AnnounceMstId : 0;
 }
 
-RoyalUserType Passes::GetRoyalUserType(const std::string& productId) const {
+RoyalUserType RoyalUserServiceDataModel::GetRoyalUserType(const std::string& productId) const {
   for (const RoyalUserType type : {First, Second, Gold, Fourth})  // one sold among the first's is refused with them
     if (type == Gold ? isGoldRoyalPurchase(productId) : ContainsProductId(productId, type)) return type;
   return None;
 }
 
-bool Passes::isGoldRoyalPurchase(const std::string& productId) const {
+bool RoyalUserServiceDataModel::isGoldRoyalPurchase(const std::string& productId) const {
   return !productId.empty() && std::ranges::count(GoldRoyalProductIdList(), productId) > 0;
 }
 
-DateTime Passes::GoldRoyalValidTime() const {
+DateTime RoyalUserServiceDataModel::GoldRoyalValidTime() const {
   return ServerTime::GetConvertTimeFromJst(royalUserServiceRes.goldValidTime);
 }
-DateTime Passes::GoldSaleEndTime() const {
+DateTime RoyalUserServiceDataModel::GoldSaleEndTime() const {
   return ServerTime::GetConvertTimeFromJst(royalUserServiceRes.goldSaleEndTime);
 }
 
-std::string Passes::TextOf(DateTime time) {
+std::string RoyalUserServiceDataModel::TextOf(DateTime time) {
   return time.ToString(LocalizationManager::Localize(22961, "MM月dd日 HH：mm"));
 }
 

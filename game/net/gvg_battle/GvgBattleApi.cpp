@@ -84,22 +84,21 @@ using Api = GvgBattleApi;
 
 // ---- Reading the battle
 
-Api::Call<GvgBattleGetInfoRes> Api::GetInfo(OnAnswer<GvgBattleGetInfoRes> onSuccess, ApiErrors onError) {
+Api::Call<GvgBattleGetInfoRes> GvgBattleApi::GetInfo(OnAnswer<GvgBattleGetInfoRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_info", onSuccess, onError, StoreBattle);
 }
 
-Api::Call<BattleStatusCheckRes, BattleStatusCheckReq> Api::BattleStatusCheck(int gvgDataId,
-                                                                             OnAnswer<BattleStatusCheckRes> onSuccess,
-                                                                             ApiErrors onError) {
+Api::Call<BattleStatusCheckRes, BattleStatusCheckReq> GvgBattleApi::BattleStatusCheck(
+    int gvgDataId, OnAnswer<BattleStatusCheckRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/battle_status_check", onSuccess, onError, nullptr, BattleStatusCheckReq{gvgDataId});
 }
 
-Api::Call<GetBattleResultRes, GetBattleResultReq> Api::GetBattleResultForRealTime(
+Api::Call<GetBattleResultRes, GetBattleResultReq> GvgBattleApi::GetBattleResultForRealTime(
     int battleNum, int gvgDataId, OnAnswer<GetBattleResultRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_battle_result", onSuccess, onError, nullptr, GetBattleResultReq{battleNum, gvgDataId});
 }
 
-Api::Call<GvgBattleGetBattleHistoryRes, GvgBattleGetBattleHistoryReq> Api::GetBattleHistory(
+Api::Call<GvgBattleGetBattleHistoryRes, GvgBattleGetBattleHistoryReq> GvgBattleApi::GetBattleHistory(
     HistoryType historyType, int pageNum, OnAnswer<GvgBattleGetBattleHistoryRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_battle_history", onSuccess, onError, StoreHistory,
               GvgBattleGetBattleHistoryReq{static_cast<int>(historyType), pageNum});
@@ -107,37 +106,40 @@ Api::Call<GvgBattleGetBattleHistoryRes, GvgBattleGetBattleHistoryReq> Api::GetBa
 
 // ---- The player's cards and arts
 
-Api::Call<GvgBattleGetArtListRes> Api::GetArtList(OnAnswer<GvgBattleGetArtListRes> onSuccess, ApiErrors onError) {
+Api::Call<GvgBattleGetArtListRes> GvgBattleApi::GetArtList(OnAnswer<GvgBattleGetArtListRes> onSuccess,
+                                                           ApiErrors onError) {
   return Post("/api/gvg/get_art_list", onSuccess, onError, StoreArtList);
 }
 
-Api::Call<GvgBattleGetCurrentDeckDataRes> Api::GetCurrentDeckData(OnAnswer<GvgBattleGetCurrentDeckDataRes> onSuccess,
-                                                                  ApiErrors onError) {
+Api::Call<GvgBattleGetCurrentDeckDataRes> GvgBattleApi::GetCurrentDeckData(
+    OnAnswer<GvgBattleGetCurrentDeckDataRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_current_deck_data", onSuccess, onError, StoreDeck);
 }
 
-ApiCall<GvgBattleGetCurrentUserDataRes> Api::GetCurrentUserData(OnAnswer<GvgBattleGetCurrentUserDataRes> onSuccess,
-                                                                ApiErrors onError) {
+ApiCall<GvgBattleGetCurrentUserDataRes> GvgBattleApi::GetCurrentUserData(
+    OnAnswer<GvgBattleGetCurrentUserDataRes> onSuccess, ApiErrors onError) {
   return PlainCall<GvgBattleGetCurrentUserDataRes>{"/api/gvg/get_current_user_data", StoreHand}(onSuccess, onError);
 }
 
-Api::Call<GvgBattleReloadDeckRes> Api::ReloadDeck(OnAnswer<GvgBattleReloadDeckRes> onSuccess, ApiErrors onError) {
+Api::Call<GvgBattleReloadDeckRes> GvgBattleApi::ReloadDeck(OnAnswer<GvgBattleReloadDeckRes> onSuccess,
+                                                           ApiErrors onError) {
   return Post("/api/gvg/reload_deck", onSuccess, onError, StoreReloadedDeck);
 }
 
 // ---- Changing deck, row and player
 
-Api::Call<GvgBattleGetDeckListRes> Api::GetDeckList(OnAnswer<GvgBattleGetDeckListRes> onSuccess, ApiErrors onError) {
+Api::Call<GvgBattleGetDeckListRes> GvgBattleApi::GetDeckList(OnAnswer<GvgBattleGetDeckListRes> onSuccess,
+                                                             ApiErrors onError) {
   return Post("/api/gvg/get_deck_list", onSuccess, onError, StoreDeckList);
 }
 
-Api::Call<GvgBattleChangeDeckPlayerRes, GvgBattleChangeDeckPlayerReq> Api::ChangeDeckPlayer(
+Api::Call<GvgBattleChangeDeckPlayerRes, GvgBattleChangeDeckPlayerReq> GvgBattleApi::ChangeDeckPlayer(
     int deckDataId, OnAnswer<GvgBattleChangeDeckPlayerRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/change_deck_player", onSuccess, onError, StoreChangedDeck,
               GvgBattleChangeDeckPlayerReq{deckDataId});
 }
 
-ApiCall<DeckCharacterStateRes> Api::GetDeckCharacterState(
+ApiCall<DeckCharacterStateRes> GvgBattleApi::GetDeckCharacterState(
     std::vector<int> changeUserList,
     std::function<void(const std::vector<int>&, const DeckCharacterStateRes&)> onSuccess, ApiErrors onError) {
   const auto tell = [=](const DeckCharacterStateRes& answer) {
@@ -146,12 +148,12 @@ ApiCall<DeckCharacterStateRes> Api::GetDeckCharacterState(
   return PlainCall<DeckCharacterStateRes>{"/api/gvg/get_deck_character_state", StoreCharacterStates}(tell, onError);
 }
 
-Api::Call<GvgBattleGetPartySequenceChangeMemberListRes> Api::GetPartySequenceChangeMemberList(
+Api::Call<GvgBattleGetPartySequenceChangeMemberListRes> GvgBattleApi::GetPartySequenceChangeMemberList(
     OnAnswer<GvgBattleGetPartySequenceChangeMemberListRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_party_sequence_change_member_list", onSuccess, onError);
 }
 
-Api::Call<GvgBattleChangeAiModeRes, GvgBattleChangeAiModeReq> Api::ChangeAiMode(
+Api::Call<GvgBattleChangeAiModeRes, GvgBattleChangeAiModeReq> GvgBattleApi::ChangeAiMode(
     bool isAi, OnAnswer<GvgBattleChangeAiModeRes> onSuccess, ApiErrors onError) {
   const OnAnswer<GvgBattleChangeAiModeRes> storeFirst = [=](const GvgBattleChangeAiModeRes& answer) {
     if (answer.success) ChangeOwnMember([&](auto& own) { own.ChangeAi(isAi); });
@@ -162,41 +164,39 @@ Api::Call<GvgBattleChangeAiModeRes, GvgBattleChangeAiModeReq> Api::ChangeAiMode(
 
 // ---- Recovering SP, calling the guild
 
-Api::Call<GvgBattleGetSpRecoveryWaveInfoRes> Api::GetSpRecoveryWaveInfo(
+Api::Call<GvgBattleGetSpRecoveryWaveInfoRes> GvgBattleApi::GetSpRecoveryWaveInfo(
     OnAnswer<GvgBattleGetSpRecoveryWaveInfoRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/get_sp_recovery_wave_info", onSuccess, onError);
 }
 
-Api::Call<GvgBattleEndSpRecoveryRes, GvgBattleEndSpRecoveryReq> Api::EndSpRecovery(
+Api::Call<GvgBattleEndSpRecoveryRes, GvgBattleEndSpRecoveryReq> GvgBattleApi::EndSpRecovery(
     int recoverySpValue, OnAnswer<GvgBattleEndSpRecoveryRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/end_sp_recovery", onSuccess, onError, StoreRecoveredSp,
               GvgBattleEndSpRecoveryReq{recoverySpValue});
 }
 
-Api::Call<GvgBattleSendNotificationToGuildMemberRes> Api::SendNotification(
+Api::Call<GvgBattleSendNotificationToGuildMemberRes> GvgBattleApi::SendNotification(
     OnAnswer<GvgBattleSendNotificationToGuildMemberRes> onSuccess, ApiErrors onError) {
   return Post("/api/gvg/send_notification_to_guild_member", onSuccess, onError, StoreNotification);
 }
 
 // ---- Watching
 
-Api::Call<SendToVOZMessageRes, SendToVOZMessageReq> Api::SendToVOZMessage(const std::string& message, int messageType,
-                                                                          int language, int battleNum, int gvgDataId,
-                                                                          int targetGuildDataId, int isGvgPlayer,
-                                                                          OnAnswer<SendToVOZMessageRes> onSuccess,
-                                                                          ApiErrors onError) {
+Api::Call<SendToVOZMessageRes, SendToVOZMessageReq> GvgBattleApi::SendToVOZMessage(
+    const std::string& message, int messageType, int language, int battleNum, int gvgDataId, int targetGuildDataId,
+    int isGvgPlayer, OnAnswer<SendToVOZMessageRes> onSuccess, ApiErrors onError) {
   return Post(
       "/api/voz_chat/send_message", onSuccess, onError, nullptr,
       SendToVOZMessageReq{message, messageType, language, battleNum, gvgDataId, targetGuildDataId, isGvgPlayer});
 }
 
-Api::Call<ReportVOZChatRes, ReportVOZChatReq> Api::ReportVOZChat(const std::string& message, int messageId,
-                                                                 OnAnswer<ReportVOZChatRes> onSuccess,
-                                                                 ApiErrors onError) {
+Api::Call<ReportVOZChatRes, ReportVOZChatReq> GvgBattleApi::ReportVOZChat(const std::string& message, int messageId,
+                                                                          OnAnswer<ReportVOZChatRes> onSuccess,
+                                                                          ApiErrors onError) {
   return Post("/api/voz_chat/report", onSuccess, onError, nullptr, ReportVOZChatReq{message, messageId});
 }
 
-ApiCall<ReplayListRes> Api::GetReplayList(OnAnswer<ReplayListRes> onSuccess, ApiErrors onError) {
+ApiCall<ReplayListRes> GvgBattleApi::GetReplayList(OnAnswer<ReplayListRes> onSuccess, ApiErrors onError) {
   return PlainCall<ReplayListRes>{"/api/gvg_watching/get_replay_list"}(onSuccess, onError);
 }
 

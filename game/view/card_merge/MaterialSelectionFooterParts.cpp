@@ -6,7 +6,6 @@
 namespace Varek::View::CardMerge {
 
 using Card::ShowPart;
-using Footer = MaterialSelectionFooterParts;
 
 namespace {
 
@@ -31,12 +30,12 @@ void FooterLimitBreakParts::Initialize(int costGold, int limitBreakCount) {
   costMoneyValue->SetMoneyValueView(costGold);
 }
 
-void Footer::OnCreate() {
+void MaterialSelectionFooterParts::OnCreate() {
   confirmOnButton->onClick.Add([this] { OnMaterialSelectionDetailView(true); });
   confirmOffButton->onClick.Add([this] { OnMaterialSelectionDetailView(false); });
 }
 
-void Footer::InitializeForCardMerge(PageType page) {
+void MaterialSelectionFooterParts::InitializeForCardMerge(PageType page) {
   pageType = page;
   SetMoneyValueText(0);
   SetLimitBreakParts(false);
@@ -44,27 +43,27 @@ void Footer::InitializeForCardMerge(PageType page) {
   OnMaterialSelectionDetailView(true);
 }
 
-void Footer::InitializeForLimitBreak(int costGold, int limitBreakCount) {
+void MaterialSelectionFooterParts::InitializeForLimitBreak(int costGold, int limitBreakCount) {
   pageType = PageType::LimitBreakWeapon;
   SetLimitBreakParts(true);
   footerLimitBreakParts->Initialize(costGold, limitBreakCount);
 }
 
-void Footer::SetLimitBreakParts(bool isLimitBreakType) {
+void MaterialSelectionFooterParts::SetLimitBreakParts(bool isLimitBreakType) {
   for (const auto& part : std::initializer_list<Ref<Component>>{optionParts, moneyExperienceParts, resetButton,
                                                                 recommendButton, confirmOnButton, confirmOffButton})
     ShowPart(part, !isLimitBreakType);
   ShowPart(footerLimitBreakParts, isLimitBreakType);
 }
 
-void Footer::InitializeMaterialSelectionDetailView() {
+void MaterialSelectionFooterParts::InitializeMaterialSelectionDetailView() {
   changeMaterialSelectionDetailTweener.Kill();
   isShowOption = false;
   SetCardConfirmOnButton(true);
   ShowDetails(0);
 }
 
-void Footer::OnMaterialSelectionDetailView(bool isMaterialSelection) {
+void MaterialSelectionFooterParts::OnMaterialSelectionDetailView(bool isMaterialSelection) {
   if (changeMaterialSelectionDetailTweener.IsRunning()) return;
   SetCardConfirmOnButton(!isMaterialSelection);
   isShowOption = isMaterialSelection;
@@ -74,7 +73,7 @@ void Footer::OnMaterialSelectionDetailView(bool isMaterialSelection) {
       }).SetTarget(this);
 }
 
-void Footer::ShowDetails(float share) {
+void MaterialSelectionFooterParts::ShowDetails(float share) {
   const auto page = static_cast<size_t>(pageType);
   const float height = page < detailHeights->size() ? share * detailHeights->at(page) : 0;
   const float change = height - std::exchange(detailHeight, height);
@@ -84,18 +83,19 @@ void Footer::ShowDetails(float share) {
   medalValueParts->SetAlpha(pageType == PageType::MergeWeapon || pageType == PageType::MergeArt ? share : 0);
 }
 
-void Footer::SetCardConfirmOnButton(bool isConfirm) {
+void MaterialSelectionFooterParts::SetCardConfirmOnButton(bool isConfirm) {
   ShowPart(confirmOnButton, isConfirm);
   ShowPart(confirmOffButton, !isConfirm);
 }
 
-void Footer::SetPreMergeData(const CardModel& baseCardModel, const CardPreMergeDataModel& preMergeDataModel) {
+void MaterialSelectionFooterParts::SetPreMergeData(const CardModel& baseCardModel,
+                                                   const CardPreMergeDataModel& preMergeDataModel) {
   shown = preMergeDataModel;
   moneyExperienceParts->experienceValue->SetExperienceValueView(shown.additionalExp);
   optionParts->Show(baseCardModel, shown, isShowOption);
 }
 
-void Footer::SetMedalCountValueText(int medal) {
+void MaterialSelectionFooterParts::SetMedalCountValueText(int medal) {
   medalValue->SetMedalValueView(medal);
   const bool isLimitBreak = pageType == PageType::LimitBreakWeapon || pageType == PageType::LimitBreakArt;
   if (!isLimitBreak || isMedalView == (medal > 0)) return;

@@ -8,7 +8,6 @@
 
 namespace Varek::View::CharaTalkEvent {
 
-using Page = CharaTalkEventSelectListPartsView;
 using Status = CharaTalkEventDefineClass::LevelButtonStatus;
 
 PREFAB("Popup/CharaTalkEventSelect/CharaTalkEventUseTicketPopup", CharaTalkEventUseTicketPopupView);
@@ -32,9 +31,11 @@ void CharaTalkEventLevelSelectButton::SetupLevelButtonView(int cost, Status stat
   SetInteractable(!isLocked);
 }
 
-std::string Page::CharaName() const { return CharacterMstModelRepository::GetByCharacterUniqueId(uniqueCharaId); }
+std::string CharaTalkEventSelectListPartsView::CharaName() const {
+  return CharacterMstModelRepository::GetByCharacterUniqueId(uniqueCharaId);
+}
 
-void Page::OnStart() {
+void CharaTalkEventSelectListPartsView::OnStart() {
   nameText->SetText(CharaName());
   const auto job = CharacterModelRepository::MakeByCharacterMstId(spineId);
   if (!job) return;
@@ -46,7 +47,8 @@ void Page::OnStart() {
       }));
 }
 
-void Page::SetupNeedTicketView(const std::vector<LoveTalkEventData>& dataList, int userTicketNum) {
+void CharaTalkEventSelectListPartsView::SetupNeedTicketView(const std::vector<LoveTalkEventData>& dataList,
+                                                            int userTicketNum) {
   for (int level = 1; const auto& button : levelButtons) {
     for (const auto& data : dataList) {
       if (data.characterUniqueId != uniqueCharaId || data.level != level) continue;
@@ -57,7 +59,7 @@ void Page::SetupNeedTicketView(const std::vector<LoveTalkEventData>& dataList, i
   }
 }
 
-void Page::PlayLevelEffect() {
+void CharaTalkEventSelectListPartsView::PlayLevelEffect() {
   if (!playLevelEff) return;
   playLevelEff->GetObject().SetActive(true);
   if (!playLevelEff->IsPlaying()) playLevelEff->Play();

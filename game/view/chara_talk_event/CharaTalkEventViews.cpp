@@ -8,7 +8,6 @@
 namespace Varek::View::CharaTalkEvent {
 
 using Define = CharaTalkEventDefineClass;
-using Figure = CharaTalkEventParsonObjView;
 
 namespace {
 
@@ -60,8 +59,8 @@ void CharaTalkEventStoryPartsView::SetTalkEventStoryParts(const TalkEventStoryMs
 
 // --- Figures
 
-void Figure::SetEmotionMangaicon(int emotionNo, int reactionNo, int speedId, int startPosNo, int endPosNo,
-                                 SpritePtr sprite) {
+void CharaTalkEventParsonObjView::SetEmotionMangaicon(int emotionNo, int reactionNo, int speedId, int startPosNo,
+                                                      int endPosNo, SpritePtr sprite) {
   const float duration = Define::DurationOf(speedId);
   SetPicture(std::move(sprite));
   SetEmotion(emotionNo);
@@ -73,11 +72,11 @@ void Figure::SetEmotionMangaicon(int emotionNo, int reactionNo, int speedId, int
   if (const auto* end = Numbered(charaPosGuidline.Get(), endPosNo)) Tween::Move(GetObject(), *end, duration);
 }
 
-void Figure::SetPicture(SpritePtr sprite) {
+void CharaTalkEventParsonObjView::SetPicture(SpritePtr sprite) {
   if (sprite) ShowIfAny(*charaImage, std::move(sprite));
 }
 
-void Figure::SetEmotion(int emotionNo) {
+void CharaTalkEventParsonObjView::SetEmotion(int emotionNo) {
   const auto* icon = Numbered(emotionIconSprites.Get(), emotionNo);
   ShowIfAny(*emotionImage, icon ? SpriteSource::Find(*icon) : nullptr);
   if (!icon) return;
@@ -85,11 +84,11 @@ void Figure::SetEmotion(int emotionNo) {
   emotionImage->GetObject().GetTransform().SetAnchoredPosition(*Numbered(emotionIconPos.Get(), emotionNo));
 }
 
-void Figure::React(Define::ReactionType reaction, float duration) {
+void CharaTalkEventParsonObjView::React(Define::ReactionType reaction, float duration) {
   using enum Define::ReactionType;
   if (reaction >= ZoomInMax && reaction <= ZoomOutMax)
     CommonCharaZoomProcess(static_cast<size_t>(reaction) - 1, duration);
-  if (reaction == Define::ReactionType::Jump) Figure::Jump(duration);
+  if (reaction == Define::ReactionType::Jump) CharaTalkEventParsonObjView::Jump(duration);
   if (reaction == FadeIn) charaImage->SetColor({1, 1, 1, 0});
   if (reaction == FadeIn || reaction == FadeOut) {
     Tween::Kill(charaImage);
@@ -97,12 +96,12 @@ void Figure::React(Define::ReactionType reaction, float duration) {
   }
 }
 
-void Figure::CommonCharaZoomProcess(size_t valueId, float speed) {
+void CharaTalkEventParsonObjView::CommonCharaZoomProcess(size_t valueId, float speed) {
   Tween::Scale(GetObject(), zoomScale->at(valueId), speed);
   Tween::MoveY(GetObject(), scaleMoveY->at(valueId), speed);
 }
 
-void Figure::Jump(float duration) {
+void CharaTalkEventParsonObjView::Jump(float duration) {
   Transform& place = GetObject().GetTransform();
   const auto show = [&place, from = place.AnchoredPosition()](float share) {
     const float height = std::abs(std::sin(share * Define::jumpNum * std::numbers::pi_v<float>)) * Define::jumpPower;
@@ -111,12 +110,12 @@ void Figure::Jump(float duration) {
   Tween::Value(0.f, 1.f, duration, show).SetEase(Ease::Linear).SetTarget(GetObject());
 }
 
-void Figure::MoveToRightOutScreen(float speed) {
+void CharaTalkEventParsonObjView::MoveToRightOutScreen(float speed) {
   Tween::Rotate(charaImage, -180, speed);
   Tween::MoveX(GetObject(), charaPosGuidline->back().x, speed);
 }
 
-void Figure::InitializeZeravaBro(SpritePtr sprite) {
+void CharaTalkEventParsonObjView::InitializeZeravaBro(SpritePtr sprite) {
   SetPicture(std::move(sprite));
   charaImage->SetColor({1, 1, 1, 0});
 }

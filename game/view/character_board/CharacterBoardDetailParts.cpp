@@ -6,14 +6,13 @@
 namespace Varek::View::CharacterBoard {
 
 using Status = CharacterBoardStatusParts;
-using Detail = CharacterBoardCharacterDetailParts;
 
-void Status::UpdateStatus(const std::string& value, const std::string& addValue) {
+void CharacterBoardStatusParts::UpdateStatus(const std::string& value, const std::string& addValue) {
   StopAllTasks();
   StartTask(UpdateDelayStatus(value, addValue));
 }
 
-Routine Status::UpdateDelayStatus(std::string updateText, std::string addValue) {
+Routine CharacterBoardStatusParts::UpdateDelayStatus(std::string updateText, std::string addValue) {
   if (!addValue.empty()) {
     animator->SetTrigger("Start");
     addValueText->SetText(addValue);
@@ -22,11 +21,11 @@ Routine Status::UpdateDelayStatus(std::string updateText, std::string addValue) 
   UpdateValueText(updateText);
 }
 
-void Status::SetAlpha(float alpha) {
+void CharacterBoardStatusParts::SetAlpha(float alpha) {
   if (const auto group = GetComponent<CanvasGroup>()) group->SetAlpha(alpha);
 }
 
-void Detail::OnCreate() {
+void CharacterBoardCharacterDetailParts::OnCreate() {
   const Ref<Status> firstPage[] = {totalPowerParts, maxHpParts, attackParts, defenceParts};
   for (const auto& parts : firstPage) parts->GetObject().SetParent(statusPages[0].Get(), false);
   for (const Ref<Status>& parts : {Ref<Status>(magicAttackParts), Ref<Status>(magicDefenceParts)})
@@ -37,7 +36,8 @@ void Detail::OnCreate() {
   for (const auto& page : statusPages) page->SetParent(scrollSnapSelector->Content().Get(), false);
 }
 
-void Detail::Initialize(const ICharacterBoard& controller, const Model::CharacterBoard::CharacterBoardMstModel& board) {
+void CharacterBoardCharacterDetailParts::Initialize(const ICharacterBoard& controller,
+                                                    const Model::CharacterBoard::CharacterBoardMstModel& board) {
   scrollSnapSelector->InitScrollSnapSelector(statusListHorizontalPages, statusListVerticalPages, 0, 0, true);
   characterNameValueText->SetText(board.OrBlank().name);
   UpdateView(controller);
@@ -51,7 +51,7 @@ void Detail::Initialize(const ICharacterBoard& controller, const Model::Characte
                  });
 }
 
-void Detail::UpdateView(const ICharacterBoard& controller) {
+void CharacterBoardCharacterDetailParts::UpdateView(const ICharacterBoard& controller) {
   using enum CharacterBoardBonusType;
   const int remaining = controller.GetRemainingNodeNum();
   nodeCountValueText->SetText(std::to_string(remaining));
@@ -73,7 +73,7 @@ void Detail::UpdateView(const ICharacterBoard& controller) {
 }
 
 // The two stand in one place by turns; the one that has changed must be seen now.
-Routine Detail::ShowRisenSpValues(bool isQuest, bool isGvg) {
+Routine CharacterBoardCharacterDetailParts::ShowRisenSpValues(bool isQuest, bool isGvg) {
   spValuePartsAnimator->SetEnabled(false);
   questSpValueParts->SetAlpha(isQuest ? 1 : 0);
   gvgSpValueParts->SetAlpha(isGvg ? 1 : 0);

@@ -6,14 +6,11 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using Line = CharacterBoardLineView;
-using Straight = CharacterBoardLineViewStraight;
-using Branch = CharacterBoardLineViewBranch;
 
-void Line::SetAcquiredState(const AcquiredStateParam& param) { SetAnimatorTrigger("Acquired"); }
-void Line::SetGetState(const GetStateParam& param) { SetAnimatorTrigger("Get"); }
+void CharacterBoardLineView::SetAcquiredState(const AcquiredStateParam& param) { SetAnimatorTrigger("Acquired"); }
+void CharacterBoardLineView::SetGetState(const GetStateParam& param) { SetAnimatorTrigger("Get"); }
 
-void Line::ShowJoint(const Ref<Image>& jointImage, CharacterBoardLineJoint joint) const {
+void CharacterBoardLineView::ShowJoint(const Ref<Image>& jointImage, CharacterBoardLineJoint joint) const {
   using enum CharacterBoardLineJoint;
   const bool isL = joint >= L && joint <= L_270, isT = joint >= T && joint <= T_270;
   jointImage->GetObject().SetActive(isL || isT || joint == Cross);
@@ -25,7 +22,7 @@ void Line::ShowJoint(const Ref<Image>& jointImage, CharacterBoardLineJoint joint
   jointImage->GetObject().GetTransform().SetRotation(90.0f * static_cast<float>(quarters));
 }
 
-void Line::ComeToFront() {
+void CharacterBoardLineView::ComeToFront() {
   if (std::exchange(isInFront, true)) return;
   const auto& lines = GetObject().Parent()->Children();
   const auto above = std::ranges::find_if(lines, [this](const SceneObject* object) {
@@ -37,7 +34,8 @@ void Line::ComeToFront() {
   GetObject().SetSiblingIndex(GetObject().SiblingIndex() < place ? place - 1 : place);
 }
 
-void Straight::SetPosition(const CharacterBoardNodeView& childNodeView, const CharacterBoardNodeView& parentNodeView) {
+void CharacterBoardLineViewStraight::SetPosition(const CharacterBoardNodeView& childNodeView,
+                                                 const CharacterBoardNodeView& parentNodeView) {
   parentPosition = parentNodeView.RectTransform().AnchoredPosition();
   childPosition = childNodeView.RectTransform().AnchoredPosition();
   const Vector2 way = parentPosition - childPosition;
@@ -52,23 +50,23 @@ void Straight::SetPosition(const CharacterBoardNodeView& childNodeView, const Ch
   jointImage->GetObject().GetTransform().SetAnchoredPosition(way / 2 - Vector2{0, relay});
 }
 
-Vector2 Straight::LineTopPosition() const {
+Vector2 CharacterBoardLineViewStraight::LineTopPosition() const {
   return (parentPosition - childPosition) * (1 - foregroundImage->GetObject().GetTransform().Scale().y);
 }
 
-void Straight::SetAcquiredState(const AcquiredStateParam& param) {
+void CharacterBoardLineViewStraight::SetAcquiredState(const AcquiredStateParam& param) {
   ComeToFront();
   CharacterBoardLineView::SetAcquiredState(param);
   ShowJoint(jointImage, param.lineJointArray[Define::BranchLineRelayIndex]);
 }
 
-void Straight::SetGetState(const GetStateParam& param) {
+void CharacterBoardLineViewStraight::SetGetState(const GetStateParam& param) {
   ComeToFront();
   animator->Play(GetStateName, 0, param.startAnimeNormalizeTime);
   ShowJoint(jointImage, param.lineJointArray[Define::BranchLineRelayIndex]);
 }
 
-void Branch::LineView::Set(int index, const SetInfo& info, float speedRate) {
+void CharacterBoardLineViewBranch::LineView::Set(int index, const SetInfo& info, float speedRate) {
   constexpr float lineForegroundShorten = 8, backgroundLineExtend = 3;  // the joints lie there
   startPosition = info.startPosition;
   destPosition = info.destPosition;
@@ -85,12 +83,13 @@ void Branch::LineView::Set(int index, const SetInfo& info, float speedRate) {
   lineAnimator->SetSpeed(AnimationSpeedBaseHeight / drawn * speedRate);
 }
 
-Vector2 Branch::LineView::ForegroundTopPosition() const {
+Vector2 CharacterBoardLineViewBranch::LineView::ForegroundTopPosition() const {
   const float share = foregroundImage->GetObject().GetTransform().Scale().y;
   return destPosition + (startPosition - destPosition) * (1 - share);
 }
 
-void Branch::SetPosition(const CharacterBoardNodeView& childNodeView, const CharacterBoardNodeView& parentNodeView) {
+void CharacterBoardLineViewBranch::SetPosition(const CharacterBoardNodeView& childNodeView,
+                                               const CharacterBoardNodeView& parentNodeView) {
   constexpr float LineAnimationSpeedMaxRate = 1.75f, LineAnimationSpeedMaxSizeRate = 4;
   const Vector2 child = childNodeView.RectTransform().AnchoredPosition();
   const Vector2 way = parentNodeView.RectTransform().AnchoredPosition() - child;
@@ -114,28 +113,28 @@ void Branch::SetPosition(const CharacterBoardNodeView& childNodeView, const Char
   }
 }
 
-void Branch::SetAnimatorTrigger(const char* name) {
+void CharacterBoardLineViewBranch::SetAnimatorTrigger(const char* name) {
   for (const auto& piece : lineViewArray) piece->LineAnimator()->SetTrigger(name);
 }
 
-void Branch::SetVisible(int index, int visibleLineIndex, CharacterBoardLineJoint joint) {
+void CharacterBoardLineViewBranch::SetVisible(int index, int visibleLineIndex, CharacterBoardLineJoint joint) {
   lineViewArray[index]->GetObject().SetActive(index >= visibleLineIndex);
   if (index < std::ssize(jointImageArray)) ShowJoint(jointImageArray[index], joint);
 }
 
-void Branch::SetAcquiredState(const AcquiredStateParam& param) {
+void CharacterBoardLineViewBranch::SetAcquiredState(const AcquiredStateParam& param) {
   ComeToFront();
   for (int i = 0; i < std::ssize(lineViewArray); i++) SetVisible(i, param.visibleLineIndex, param.lineJointArray[i]);
   CharacterBoardLineView::SetAcquiredState(param);
 }
 
-void Branch::SetGetState(const GetStateParam& param) {
+void CharacterBoardLineViewBranch::SetGetState(const GetStateParam& param) {
   ComeToFront();
   drawing.Stop();
   drawing = StartTask(Draw(param));
 }
 
-Routine Branch::Draw(GetStateParam param) {
+Routine CharacterBoardLineViewBranch::Draw(GetStateParam param) {
   for (currentLineIndex = 0; currentLineIndex < std::ssize(lineViewArray); currentLineIndex++) {
     const int index = currentLineIndex;
     SetVisible(index, param.startLineIndex, param.lineJointArray[index]);
@@ -147,12 +146,12 @@ Routine Branch::Draw(GetStateParam param) {
   }
 }
 
-bool Branch::IsGetState() const {
+bool CharacterBoardLineViewBranch::IsGetState() const {
   return drawing.IsRunning() ||
          std::ranges::any_of(lineViewArray, [](const auto& piece) { return piece->IsGetState(); });
 }
 
-Vector2 Branch::LineTopPosition() const {
+Vector2 CharacterBoardLineViewBranch::LineTopPosition() const {
   if (lineViewArray.empty()) return {};
   const int last = static_cast<int>(lineViewArray.size()) - 1;
   return lineViewArray[std::min(currentLineIndex, last)]->ForegroundTopPosition();

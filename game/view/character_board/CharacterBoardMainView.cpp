@@ -6,23 +6,23 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using Main = CharacterBoardMainView;
-using Tab = CharacterBoardTreeTabButton;
 using Model::CharacterBoard::CharacterBoardNodeType;
 
-void Tab::Initialize(int id, const std::string& buttonText) {
+void CharacterBoardTreeTabButton::Initialize(int id, const std::string& buttonText) {
   treeMstId = id;
   SetLabel(buttonText);
 }
 
-void Tab::UpdateOnStatus(int onStatusTreeMstId) { look->SetStateButtonParam(treeMstId == onStatusTreeMstId, true); }
+void CharacterBoardTreeTabButton::UpdateOnStatus(int onStatusTreeMstId) {
+  look->SetStateButtonParam(treeMstId == onStatusTreeMstId, true);
+}
 
-Main::NodeView Main::TreeViewData::GetNodeView(int nodeMstId) const {
+CharacterBoardMainView::NodeView CharacterBoardMainView::TreeViewData::GetNodeView(int nodeMstId) const {
   const auto found = nodeViewDictionary.find(nodeMstId);
   return found == nodeViewDictionary.end() ? nullptr : found->second;
 }
 
-void Main::TreeViewData::UpdatePosition(Vector2 nodeInterval) const {
+void CharacterBoardMainView::TreeViewData::UpdatePosition(Vector2 nodeInterval) const {
   const Vector2 board = nodeInterval * Vector2(NodeWidth, NodeHeight);
   for (const auto& node : nodeViews) {
     const Vector2 cell = nodeInterval * Vector2(node->NodePositionX() + 0.5f, node->NodePositionY() + 0.5f);
@@ -30,7 +30,7 @@ void Main::TreeViewData::UpdatePosition(Vector2 nodeInterval) const {
   }
 }
 
-void Main::TreeViewData::UpdateNodeAcquired(const ICharacterBoard& controller) const {
+void CharacterBoardMainView::TreeViewData::UpdateNodeAcquired(const ICharacterBoard& controller) const {
   for (const auto& node : nodeViews) {
     const int id = node->NodeMstId();
     if (controller.IsNodeAcquired(id)) {
@@ -44,15 +44,16 @@ void Main::TreeViewData::UpdateNodeAcquired(const ICharacterBoard& controller) c
   }
 }
 
-void Main::TreeViewData::SetStartEffectVisible(bool set) const {
+void CharacterBoardMainView::TreeViewData::SetStartEffectVisible(bool set) const {
   for (const auto& node : nodeViews) node->SetStartEffectVisible(set);
 }
-bool Main::TreeViewData::IsNodeEffectAnimation() const {
+bool CharacterBoardMainView::TreeViewData::IsNodeEffectAnimation() const {
   return std::ranges::any_of(nodeViews, [](const auto& node) { return node->IsEffectAnimation(); });
 }
 
-Routine Main::Initialize(ICharacterBoard& controller, BoardMstModel characterBoardMstModel,
-                         std::vector<TreeMstModel> treeMstModelArray, std::vector<NodeMstModel> nodeMstModelArray) {
+Routine CharacterBoardMainView::Initialize(ICharacterBoard& controller, BoardMstModel characterBoardMstModel,
+                                           std::vector<TreeMstModel> treeMstModelArray,
+                                           std::vector<NodeMstModel> nodeMstModelArray) {
   characterDetailParts->Initialize(controller, characterBoardMstModel);
   treeScrollRect->Content()->SetActive(false);
   BuildTabs(treeMstModelArray);
@@ -65,16 +66,18 @@ Routine Main::Initialize(ICharacterBoard& controller, BoardMstModel characterBoa
   UpdateTreeType(controller, start, controller.GetLastOpenNodeMstId(start));
 }
 
-void Main::BuildTabs(std::vector<TreeMstModel> trees) {
+void CharacterBoardMainView::BuildTabs(std::vector<TreeMstModel> trees) {
   std::ranges::stable_sort(trees, {}, [](const auto& tree) { return tree->priority; });
   for (const auto& tree : trees) {
-    treeTabButtonArray.push_back(AddCopy(Ref<Tab>(treeTabButtonPrefab), treeTabButtonContent.Get()));
+    treeTabButtonArray.push_back(
+        AddCopy(Ref<CharacterBoardTreeTabButton>(treeTabButtonPrefab), treeTabButtonContent.Get()));
     treeTabButtonArray.back()->Initialize(tree->characterBoardTreeMstId, tree->name);
   }
   treeTabButtonContent->SetActive(trees.size() > 1);
 }
 
-Routine Main::BuildTree(ICharacterBoard& controller, int treeMstId, const std::vector<NodeMstModel>& nodes) {
+Routine CharacterBoardMainView::BuildTree(ICharacterBoard& controller, int treeMstId,
+                                          const std::vector<NodeMstModel>& nodes) {
   constexpr int nodesInFrame = 30;
   TreeViewData& tree = treeViewDataDictionary[treeMstId];
   tree.treeMstId = treeMstId;
@@ -89,7 +92,8 @@ Routine Main::BuildTree(ICharacterBoard& controller, int treeMstId, const std::v
   SetBrothers(tree);
 }
 
-void Main::AddNode(ICharacterBoard& controller, TreeViewData& tree, SceneObject& lines, const NodeMstModel& master) {
+void CharacterBoardMainView::AddNode(ICharacterBoard& controller, TreeViewData& tree, SceneObject& lines,
+                                     const NodeMstModel& master) {
   const auto model = controller.GetNodeModel(master->characterBoardNodeMstId);
   if (!model) return;
   const auto type = model->NodeType();
@@ -113,7 +117,7 @@ void Main::AddNode(ICharacterBoard& controller, TreeViewData& tree, SceneObject&
   tree.NodeHeight = std::max(tree.NodeHeight, model->NodePositionY() + 1);
 }
 
-void Main::SetBrothers(const TreeViewData& tree) {
+void CharacterBoardMainView::SetBrothers(const TreeViewData& tree) {
   const auto columnOf = [](const NodeView& node) { return node->NodePositionX(); };
   std::map<int, CharacterBoardNodeView::NodeViews> families;  // by where their lines begin
   for (const auto& node : tree.nodeViews)
@@ -133,12 +137,12 @@ void Main::SetBrothers(const TreeViewData& tree) {
   }
 }
 
-const Main::TreeViewData* Main::GetTreeViewData(int treeMstId) const {
+const CharacterBoardMainView::TreeViewData* CharacterBoardMainView::GetTreeViewData(int treeMstId) const {
   const auto found = treeViewDataDictionary.find(treeMstId);
   return found == treeViewDataDictionary.end() ? nullptr : &found->second;
 }
 
-void Main::UpdateTreeType(const ICharacterBoard& controller, int treeMstId, int targetNodeMstId) {
+void CharacterBoardMainView::UpdateTreeType(const ICharacterBoard& controller, int treeMstId, int targetNodeMstId) {
   const auto* tree = GetTreeViewData(treeMstId);
   if (!tree) return;
   currentTreeMstId = treeMstId;
@@ -151,11 +155,12 @@ void Main::UpdateTreeType(const ICharacterBoard& controller, int treeMstId, int 
   tree->UpdateNodeAcquired(controller);
 }
 
-void Main::OnClickTreeTabButton(const ICharacterBoard& controller, int treeMstId, int centerNodeMstId) {
+void CharacterBoardMainView::OnClickTreeTabButton(const ICharacterBoard& controller, int treeMstId,
+                                                  int centerNodeMstId) {
   if (treeMstId != currentTreeMstId) UpdateTreeType(controller, treeMstId, centerNodeMstId);
 }
 
-void Main::UpdateTreeView(const TreeViewData& tree, int targetNodeMstId) {
+void CharacterBoardMainView::UpdateTreeView(const TreeViewData& tree, int targetNodeMstId) {
   constexpr float margins = 4;  // two cells on each side
   auto& content = tree.content->GetTransform();
   // A small tree stays in the middle also when it is made smaller.
@@ -168,7 +173,7 @@ void Main::UpdateTreeView(const TreeViewData& tree, int targetNodeMstId) {
   pinchZoom->Reset(*treeScrollRect);
 }
 
-void Main::SetScrollPosition(int targetNodeMstId, bool isImmidiate) {
+void CharacterBoardMainView::SetScrollPosition(int targetNodeMstId, bool isImmidiate) {
   if (targetNodeMstId == Define::InvalidNodeMstId) return treeScrollRect->SetNormalizedPosition({0.5f, 1});
   const auto* tree = GetTreeViewData(currentTreeMstId);
   const auto node = tree ? tree->GetNodeView(targetNodeMstId) : nullptr;
@@ -182,7 +187,7 @@ void Main::SetScrollPosition(int targetNodeMstId, bool isImmidiate) {
 }
 
 // The normalized position at which it stands in the middle, as far as the content reaches.
-Vector2 Main::GetCenterOnItem(const SceneObject& target) const {
+Vector2 CharacterBoardMainView::GetCenterOnItem(const SceneObject& target) const {
   const auto centerIn = [this](const SceneObject& object) {
     const auto& transform = object.GetTransform();
     return treeScrollRect->GetObject().GetTransform().World().Inverse().Apply(
@@ -196,11 +201,13 @@ Vector2 Main::GetCenterOnItem(const SceneObject& target) const {
           hidden.y > 0 ? std::clamp(now.y - way.y / hidden.y, 0.0f, 1.0f) : now.y};
 }
 
-void Main::StartNodeReleaseEffect(ICharacterBoard& controller, const NodeView& nodeView, bool isEnableReleaseEffect) {
+void CharacterBoardMainView::StartNodeReleaseEffect(ICharacterBoard& controller, const NodeView& nodeView,
+                                                    bool isEnableReleaseEffect) {
   StartTask(NodeReleaseEffect(controller, nodeView, isEnableReleaseEffect));
 }
 
-Routine Main::NodeReleaseEffect(ICharacterBoard& controller, NodeView nodeView, bool isEnableReleaseEffect) {
+Routine CharacterBoardMainView::NodeReleaseEffect(ICharacterBoard& controller, NodeView nodeView,
+                                                  bool isEnableReleaseEffect) {
   try {
     SetStartEffectVisible(true);
     if (isEnableReleaseEffect) co_await nodeView->ReleaseEffect(controller);
@@ -212,22 +219,23 @@ Routine Main::NodeReleaseEffect(ICharacterBoard& controller, NodeView nodeView, 
   controller.NodeReleaseEffectCallback();
 }
 
-void Main::UpdateCurrentTreeNodeAcquired(const ICharacterBoard& controller) {
+void CharacterBoardMainView::UpdateCurrentTreeNodeAcquired(const ICharacterBoard& controller) {
   if (const auto* tree = GetTreeViewData(currentTreeMstId)) tree->UpdateNodeAcquired(controller);
 }
-void Main::SetStartEffectVisible(bool set) {
+void CharacterBoardMainView::SetStartEffectVisible(bool set) {
   if (const auto* tree = GetTreeViewData(currentTreeMstId)) tree->SetStartEffectVisible(set);
 }
-bool Main::IsNodeEffectAnimation() const {
+bool CharacterBoardMainView::IsNodeEffectAnimation() const {
   const auto* tree = GetTreeViewData(currentTreeMstId);
   return tree && tree->IsNodeEffectAnimation();
 }
 
-bool Main::IsAllCharacterEffect(const AbilityMstModel& ability) {
+bool CharacterBoardMainView::IsAllCharacterEffect(const AbilityMstModel& ability) {
   return ability && ability->characterUniqueId == Define::AllEffectAbilityCharacterUniqueId;
 }
 
-SpritePtr Main::GetNodeIconSprite(const ICharacterBoard& controller, const CharacterBoardNodeModel& nodeModel) const {
+SpritePtr CharacterBoardMainView::GetNodeIconSprite(const ICharacterBoard& controller,
+                                                    const CharacterBoardNodeModel& nodeModel) const {
   const auto& abilities = nodeModel.AbilityMstModelArray();
   if (abilities.empty()) return {};
   if (abilities.size() == 1) return GetAbilityIconSprite(abilities[0]);
@@ -240,13 +248,13 @@ SpritePtr Main::GetNodeIconSprite(const ICharacterBoard& controller, const Chara
   return found == abilities.end() ? SpritePtr() : GetAbilityIconSprite(*found);
 }
 
-SpritePtr Main::GetAbilityIconSprite(const AbilityMstModel& ability) const {
+SpritePtr CharacterBoardMainView::GetAbilityIconSprite(const AbilityMstModel& ability) const {
   const auto& sprites = IsAllCharacterEffect(ability) ? abilityAllIconSpriteArray.Get() : abilityIconSpriteArray.Get();
   if (!ability || sprites.empty()) return {};
   return SpriteSource::Find(sprites[std::clamp(ability->effectType - 1, 0, static_cast<int>(sprites.size()) - 1)]);
 }
 
-void Main::OnUpdate() {
+void CharacterBoardMainView::OnUpdate() {
   if (currentTreeMstId != 0) pinchZoom->UpdateScale(*treeScrollRect);
 }
 

@@ -5,7 +5,6 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using Popup = CharacterBoardNodePopupView;
 
 PREFAB("Popup/CharacterBoard/CharacterBoardNodePopup", CharacterBoardNodePopupView);
 
@@ -31,13 +30,13 @@ constexpr PopupViewParam PopupViewParamArray[] = {
 
 }  // namespace
 
-bool Popup::SetData(const BaseInitialData& data) {
+bool CharacterBoardNodePopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (given) SetView(*given);
   return given;
 }
 
-void Popup::SetView(const InitData& data) {
+void CharacterBoardNodePopupView::SetView(const InitData& data) {
   initData = data;
   const auto type = data.characterBoardPopupType;
   const auto& param = PopupViewParamArray[static_cast<int>(type)];
@@ -58,12 +57,12 @@ void Popup::SetView(const InitData& data) {
   SetSelectButtonOnStatus(shown);
 }
 
-void Popup::SetTitle(const std::string& text) {
+void CharacterBoardNodePopupView::SetTitle(const std::string& text) {
   titleText->SetText(text);
   titleText->GetObject().SetActive(!text.empty());
 }
 
-void Popup::SetSelectButtonOnStatus(const CharacterBoardAbilityMstModel& abilityMstModel) {
+void CharacterBoardNodePopupView::SetSelectButtonOnStatus(const CharacterBoardAbilityMstModel& abilityMstModel) {
   if (!skillSelectParts->GetObject().IsActiveSelf()) return;
   const int id = abilityMstModel.OrBlank().characterBoardAbilityMstId;
   const bool isReselect = initData.characterBoardPopupType == CharacterBoardPopupType::SkillReselect;

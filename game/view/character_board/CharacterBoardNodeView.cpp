@@ -7,10 +7,6 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using Node = CharacterBoardNodeView;
-using Skill = CharacterBoardNodeViewSkill;
-using RouteBlock = CharacterBoardNodeViewRouteBlock;
-using SealBlock = CharacterBoardNodeViewSealBlock;
 
 bool CharacterBoardParticles::IsPlaying() const {
   return std::ranges::any_of(fountains, [](const auto& each) { return each->IsPlaying(); });
@@ -33,9 +29,9 @@ Routine CharacterBoardParticles::WaitForEnd() const {
   co_await Until([this, end = Time::Now() + longestEffect] { return !IsPlaying() || Time::Now() >= end; });
 }
 
-void Node::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr& iconImageSprite,
-                      CharacterBoardLockState lockState, const Ref<CharacterBoardNodeView>& parent,
-                      const Ref<CharacterBoardLineView>& lineView, bool isLineEnable) {
+void CharacterBoardNodeView::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr& iconImageSprite,
+                                        CharacterBoardLockState lockState, const Ref<CharacterBoardNodeView>& parent,
+                                        const Ref<CharacterBoardLineView>& lineView, bool isLineEnable) {
   nodeMstId = nodeModel.NodeMstId();
   nodePositionX = nodeModel.NodePositionX();
   nodePositionY = nodeModel.NodePositionY();
@@ -46,31 +42,31 @@ void Node::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr&
   SetLockState(lockState);
 }
 
-void Node::SetPosition(Vector2 position) { RectTransform().SetAnchoredPosition(position); }
-Routine Node::ReleaseEffect(ICharacterBoard& controller) { co_await NextFrame(); }
+void CharacterBoardNodeView::SetPosition(Vector2 position) { RectTransform().SetAnchoredPosition(position); }
+Routine CharacterBoardNodeView::ReleaseEffect(ICharacterBoard& controller) { co_await NextFrame(); }
 
-void Node::SetIconImageSprite(const SpritePtr& sprite) {
+void CharacterBoardNodeView::SetIconImageSprite(const SpritePtr& sprite) {
   iconImage->SetSprite(sprite);
   iconImage->SetEnabled(sprite != nullptr);
 }
 
-Ref<Node> Node::GetLineParentNode(Ref<CharacterBoardNodeView> parentNodeView) {
+Ref<CharacterBoardNodeView> CharacterBoardNodeView::GetLineParentNode(Ref<CharacterBoardNodeView> parentNodeView) {
   while (parentNodeView && !parentNodeView->isLineEnableNode) parentNodeView = parentNodeView->parentNodeView;
   return parentNodeView;
 }
 
-void Node::SetBrotherNode(NodeViews left, NodeViews right) {
+void CharacterBoardNodeView::SetBrotherNode(NodeViews left, NodeViews right) {
   leftBrotherNodeView = std::move(left);
   rightBrotherNodeView = std::move(right);
 }
 
-float Node::GetParentToRelayVecRate(const CharacterBoardNodeView& parentNodeView) const {
+float CharacterBoardNodeView::GetParentToRelayVecRate(const CharacterBoardNodeView& parentNodeView) const {
   const int rows = nodePositionY - parentNodeView.nodePositionY;
   return rows == 0 ? 0.5f : 0.5f / static_cast<float>(rows);
 }
 
-Ref<CharacterBoardParticles> Node::InstantiateParticle(const Ref<CharacterBoardParticles>& original,
-                                                       const Ref<SceneObject>& parent) const {
+Ref<CharacterBoardParticles> CharacterBoardNodeView::InstantiateParticle(const Ref<CharacterBoardParticles>& original,
+                                                                         const Ref<SceneObject>& parent) const {
   return AddCopy(original, parent ? parent.Get() : &GetObject());
 }
 
@@ -79,10 +75,11 @@ static void Remove(Ref<CharacterBoardParticles>& particles) {
   particles = nullptr;
 }
 
-void Skill::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr& iconImageSprite,
-                       CharacterBoardLockState lockState, const Ref<CharacterBoardNodeView>& parentNodeView,
-                       const Ref<CharacterBoardLineView>& line, bool isLineEnableNode) {
-  Node::Initialize(nodeModel, iconImageSprite, lockState, parentNodeView, line, isLineEnableNode);
+void CharacterBoardNodeViewSkill::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr& iconImageSprite,
+                                             CharacterBoardLockState lockState,
+                                             const Ref<CharacterBoardNodeView>& parentNodeView,
+                                             const Ref<CharacterBoardLineView>& line, bool isLineEnableNode) {
+  CharacterBoardNodeView::Initialize(nodeModel, iconImageSprite, lockState, parentNodeView, line, isLineEnableNode);
   lineView = line;
   if (lineView) lineView->Initialize();
   const auto& abilities = nodeModel.AbilityMstModelArray();
@@ -93,45 +90,47 @@ void Skill::Initialize(const CharacterBoardNodeModel& nodeModel, const SpritePtr
   SetStatusVisible(true);
 }
 
-int Skill::LineSiblingIndex() const { return lineView ? lineView->GetSiblingIndex() : Node::LineSiblingIndex(); }
+int CharacterBoardNodeViewSkill::LineSiblingIndex() const {
+  return lineView ? lineView->GetSiblingIndex() : CharacterBoardNodeView::LineSiblingIndex();
+}
 
-void Skill::SetPosition(Vector2 position) {
-  Node::SetPosition(position);
+void CharacterBoardNodeViewSkill::SetPosition(Vector2 position) {
+  CharacterBoardNodeView::SetPosition(position);
   if (const auto parent = LineParentNodeView(); parent && lineView) lineView->SetPosition(*this, *parent);
 }
 
-void Skill::SetStatusVisible(bool set) {
+void CharacterBoardNodeViewSkill::SetStatusVisible(bool set) {
   const auto name = abilityNameDictionary.find(statusAbilityMstId);
   if (name != abilityNameDictionary.end()) statusText->SetText(name->second);
   statusText->GetObject().SetActive(set && statusAbilityMstId != Define::InvalidAbilityMstId);
 }
 
-void Skill::SetState(EState state) {
+void CharacterBoardNodeViewSkill::SetState(EState state) {
   static constexpr const char* triggers[] = {nullptr, "GetReady", "Get", "Acquired"};
   if (const char* trigger = triggers[static_cast<int>(state)]) animator->SetTrigger(trigger);
   ShowGetReadyParticle(state == EState::GetReady || (state != EState::Wait && isSelectNode));
 }
 
-bool Skill::IsState(EState state) const {
+bool CharacterBoardNodeViewSkill::IsState(EState state) const {
   static constexpr const char* names[] = {"Base Layer.Wait", "Base Layer.GetReady", "Base Layer.Get",
                                           "Base Layer.Acquired"};
   return animator->CurrentState(animatorBaseLayerIndex).IsName(names[static_cast<int>(state)]);
 }
-bool Skill::IsLockState(CharacterBoardLockState lockState) const {
+bool CharacterBoardNodeViewSkill::IsLockState(CharacterBoardLockState lockState) const {
   static constexpr const char* names[] = {"Lock Layer.Closed", "Lock Layer.Ready", "Lock Layer.Open",
                                           "Lock Layer.Opened"};
   return animator->CurrentState(animatorLockLayerIndex).IsName(names[static_cast<int>(lockState)]);
 }
-bool Skill::IsEffectAnimation() const {
+bool CharacterBoardNodeViewSkill::IsEffectAnimation() const {
   return animator->IsActiveAndEnabled() && (IsState(EState::Get) || IsLockState(CharacterBoardLockState::Open));
 }
 
-void Skill::ShowGetReadyParticle(bool isOn) {
+void CharacterBoardNodeViewSkill::ShowGetReadyParticle(bool isOn) {
   if (!isOn && getReadyParticleInstance) getReadyParticleInstance->Stop();
   if (isOn && !getReadyParticleInstance) getReadyParticleInstance = InstantiateParticle(getReadyParticlePrefab);
 }
 
-void Skill::SetLockState(CharacterBoardLockState lockState) {
+void CharacterBoardNodeViewSkill::SetLockState(CharacterBoardLockState lockState) {
   using enum CharacterBoardLockState;
   if (lockState == Opened) animator->SetBool("LockOpened", true);
   if (lockState == Open) animator->SetTrigger("LockOpen");
@@ -144,7 +143,7 @@ void Skill::SetLockState(CharacterBoardLockState lockState) {
   }
 }
 
-void Skill::SetAcquired(const ICharacterBoard& controller) {
+void CharacterBoardNodeViewSkill::SetAcquired(const ICharacterBoard& controller) {
   if (isSelectNode) statusAbilityMstId = controller.GetChooseAbilityMstId(NodeMstId());
   SetState(EState::Acquired);
   const auto joints = GetLineJointArray(controller);
@@ -152,7 +151,8 @@ void Skill::SetAcquired(const ICharacterBoard& controller) {
   SetStatusVisible(true);
 }
 
-std::optional<CharacterBoardLineView::Joints> Skill::GetLineJointArray(const ICharacterBoard& controller) const {
+std::optional<CharacterBoardLineView::Joints> CharacterBoardNodeViewSkill::GetLineJointArray(
+    const ICharacterBoard& controller) const {
   using enum CharacterBoardLineJoint;
   const auto parent = LineParentNodeView();
   if (!parent) return {};
@@ -177,7 +177,8 @@ std::optional<CharacterBoardLineView::Joints> Skill::GetLineJointArray(const ICh
   return {{None, isBelow ? (isLeft ? Cross : T_90) : (isLeft ? T_180 : L), isRight ? T : L_180}};
 }
 
-CharacterBoardLineView::GetStateParam Skill::CreateLineGetStateParam(const ICharacterBoard& controller) const {
+CharacterBoardLineView::GetStateParam CharacterBoardNodeViewSkill::CreateLineGetStateParam(
+    const ICharacterBoard& controller) const {
   CharacterBoardLineView::GetStateParam param;
   const auto parent = LineParentNodeView();
   if (!parent) return param;
@@ -204,7 +205,7 @@ CharacterBoardLineView::GetStateParam Skill::CreateLineGetStateParam(const IChar
   return param;
 }
 
-Routine Skill::ReleaseEffect(ICharacterBoard& controller) {
+Routine CharacterBoardNodeViewSkill::ReleaseEffect(ICharacterBoard& controller) {
   SetState(EState::Get);
   if (lineView) {
     controller.PlaySound(Define::SeLineMove());
@@ -218,7 +219,7 @@ Routine Skill::ReleaseEffect(ICharacterBoard& controller) {
   Remove(lineParticleInstance);
 }
 
-Routine Skill::LineReleaseEffect(ICharacterBoard& controller) {
+Routine CharacterBoardNodeViewSkill::LineReleaseEffect(ICharacterBoard& controller) {
   lineView->SetGetState(CreateLineGetStateParam(controller));
   for (const auto* brothers : {&LeftBrotherNodeView(), &RightBrotherNodeView()})
     for (const auto& brother : *brothers)
@@ -235,16 +236,16 @@ Routine Skill::LineReleaseEffect(ICharacterBoard& controller) {
   lineParticleInstance->Stop();
 }
 
-void RouteBlock::SetWait() {
+void CharacterBoardNodeViewRouteBlock::SetWait() {
   if (!routeBlockParticleInstance) routeBlockParticleInstance = InstantiateParticle(routeBlockParticlePrefab);
 }
 
-void RouteBlock::SetAcquired(const ICharacterBoard& controller) {
+void CharacterBoardNodeViewRouteBlock::SetAcquired(const ICharacterBoard& controller) {
   Remove(routeBlockParticleInstance);
   DisableIconImage();
 }
 
-Routine RouteBlock::ReleaseEffect(ICharacterBoard& controller) {
+Routine CharacterBoardNodeViewRouteBlock::ReleaseEffect(ICharacterBoard& controller) {
   DisableIconImage();
   auto burst = InstantiateParticle(releaseParticlePrefab);
   if (routeBlockParticleInstance) Tween::Scale(routeBlockParticleInstance, 0, 1);
@@ -254,7 +255,7 @@ Routine RouteBlock::ReleaseEffect(ICharacterBoard& controller) {
   SetAcquired(controller);
 }
 
-void SealBlock::SetWait() {
+void CharacterBoardNodeViewSealBlock::SetWait() {
   if (!sealBlockParticleInstance) sealBlockParticleInstance = InstantiateParticle(sealBlockParticlePrefab);
 }
 

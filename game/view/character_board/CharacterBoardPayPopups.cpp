@@ -7,18 +7,16 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using StonePopup = CharacterBoardStonePopupView;
-using LimitPopup = CharacterBoardAddOpenNodeLimitNumPopupView;
 
 PREFAB("Popup/CharacterBoard/CharacterBoardStonePopup", CharacterBoardStonePopupView);
 PREFAB("Popup/CharacterBoard/CharacterBoardAddOpenNodeLimitNumPopup", CharacterBoardAddOpenNodeLimitNumPopupView);
 
 void CharacterBoardStonePopupOkButton::Execute(ICharacterBoardEventHandler& controller) {
-  const auto view = GetComponentInParent<StonePopup>();
+  const auto view = GetComponentInParent<CharacterBoardStonePopupView>();
   controller.OnClickStonePopupOkButton(view->NodeView(), view->OkType());
 }
 
-bool StonePopup::SetData(const BaseInitialData& data) {
+bool CharacterBoardStonePopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return false;
   nodeView = given->NodeView;
@@ -26,7 +24,7 @@ bool StonePopup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void StonePopup::SetView(int balance, int price) {
+void CharacterBoardStonePopupView::SetView(int balance, int price) {
   using enum CharacterBoardReselectPopupOkType;
   const bool isEnough = balance >= price;
   okType = isEnough ? Reselect : ItemShopCrystal;
@@ -38,13 +36,13 @@ void StonePopup::SetView(int balance, int price) {
   }
 }
 
-bool LimitPopup::SetData(const BaseInitialData& data) {
+bool CharacterBoardAddOpenNodeLimitNumPopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (given) SetView(*given);
   return given;
 }
 
-void LimitPopup::SetView(const InitData& data) {
+void CharacterBoardAddOpenNodeLimitNumPopupView::SetView(const InitData& data) {
   const auto& [item, need] = data.materialInfo;
   const bool isShort = !item || item->Count() < need;
   materialView->SetView(item, need);

@@ -8,11 +8,8 @@
 namespace Varek::View::CharacterBoard {
 
 using Define = CharacterBoardDefine;
-using Material = CharacterBoardPopupMaterialView;
-using SelectButton = CharacterBoardPopupSkillSelectButton;
-using SelectParts = CharacterBoardPopupSkillSelectParts;
 
-void Material::SetView(const Ptr<ItemModel>& itemModel, int needCount) {
+void CharacterBoardPopupMaterialView::SetView(const Ptr<ItemModel>& itemModel, int needCount) {
   const int count = itemModel ? itemModel->Count() : 0;
   const bool isMax = count > MaxHaveCount;
   const float scale = isMax ? HaveCountTextMaxScale : HaveCountTextNormalScale;
@@ -33,7 +30,7 @@ void CharacterBoardPopupMaterialParts::SetView(const std::vector<MaterialInfo>& 
   GetObject().SetActive(isActive);
   if (!isActive) return;
   for (const auto& material : materialInfoArray)
-    AddCopy(Ref<Material>(materialViewPrefab), materialContent.Get())
+    AddCopy(Ref<CharacterBoardPopupMaterialView>(materialViewPrefab), materialContent.Get())
         ->SetView(material.payItemModel, material.payItemNum);
 }
 
@@ -57,36 +54,37 @@ void CharacterBoardPopupDescriptionParts::SetView(CharacterBoardPopupType popupT
   iconLockImage->GetObject().SetActive(isLockActive);
 }
 
-void SelectButton::Initialize(int id, const SpritePtr& sprite) {
+void CharacterBoardPopupSkillSelectButton::Initialize(int id, const SpritePtr& sprite) {
   abilityMstId = id;
   iconImage->SetSprite(sprite);
   iconImage->SetEnabled(sprite != nullptr);
 }
 
-SpritePtr SelectButton::ButtonSprite() const { return iconImage->Sprite(); }
+SpritePtr CharacterBoardPopupSkillSelectButton::ButtonSprite() const { return iconImage->Sprite(); }
 
-void SelectButton::SetSelected(bool value) {
+void CharacterBoardPopupSkillSelectButton::SetSelected(bool value) {
   const Color colour = value ? Color::White() : Color::FromBytes(128, 128, 128);
   iconImage->SetColor(colour);
   GetComponent<Image>()->SetColor(colour);
 }
 
-void SelectParts::SetView(const std::vector<SpritePtr>& skillSelectSpriteArray,
-                          const std::vector<CharacterBoardAbilityMstModel>& abilityMstModelArray,
-                          const std::string& text) {
+void CharacterBoardPopupSkillSelectParts::SetView(
+    const std::vector<SpritePtr>& skillSelectSpriteArray,
+    const std::vector<CharacterBoardAbilityMstModel>& abilityMstModelArray, const std::string& text) {
   DestroyCopies(skillSelectButtonArray);  // with the marker on one of them
   skillSelectText->SetText(text);
   const bool isChoice = skillSelectSpriteArray.size() > 1;
   GetObject().SetActive(isChoice);
   if (!isChoice) return;
   for (size_t i = 0; i < std::min(skillSelectSpriteArray.size(), abilityMstModelArray.size()); i++) {
-    skillSelectButtonArray.push_back(AddCopy(Ref<SelectButton>(skillSelectViewPrefab), skillSelectButtonContent.Get()));
+    skillSelectButtonArray.push_back(
+        AddCopy(Ref<CharacterBoardPopupSkillSelectButton>(skillSelectViewPrefab), skillSelectButtonContent.Get()));
     skillSelectButtonArray.back()->Initialize(abilityMstModelArray[i].OrBlank().characterBoardAbilityMstId,
                                               skillSelectSpriteArray[i]);
   }
 }
 
-void SelectParts::SetSelectButtonOnStatus(int abilityMstId, const std::string& text) {
+void CharacterBoardPopupSkillSelectParts::SetSelectButtonOnStatus(int abilityMstId, const std::string& text) {
   skillSelectText->SetText(text);
   for (const auto& button : skillSelectButtonArray) {
     const bool isSelected = button->AbilityMstId() == abilityMstId;
@@ -98,7 +96,7 @@ void SelectParts::SetSelectButtonOnStatus(int abilityMstId, const std::string& t
   }
 }
 
-SpritePtr SelectParts::GetSelectButtonSprite(int abilityMstId) const {
+SpritePtr CharacterBoardPopupSkillSelectParts::GetSelectButtonSprite(int abilityMstId) const {
   const auto found = std::ranges::find(skillSelectButtonArray, abilityMstId,
                                        [](const auto& button) { return button->AbilityMstId(); });
   return found == skillSelectButtonArray.end() ? SpritePtr() : (*found)->ButtonSprite();

@@ -4,15 +4,12 @@
 
 namespace Varek::View::CharacterBoard {
 
-using Parts = CharacterSelectPartsView;
-using List = CharacterSelectListScrollView;
-
-void Parts::Initialize(const Board& model) {
+void CharacterSelectPartsView::Initialize(const Board& model) {
   characterBoardMstModel = model;
   SetCharacterImage();
 }
 
-void Parts::SetCharacterImage() {
+void CharacterSelectPartsView::SetCharacterImage() {
   const auto show = [this](const SpritePtr& sprite) {
     characterImage->SetSprite(sprite);
     characterImage->GetObject().SetActive(sprite != nullptr);
@@ -25,24 +22,24 @@ void Parts::SetCharacterImage() {
     portrait.Start(this, CharacterBoardAssetLoader::LoadCharacterBoardIconSprite(characterBoardMstModel), show);
 }
 
-void CharacterSelectPartsListView::SetCardList(std::span<const Parts::Board> boards) {
+void CharacterSelectPartsListView::SetCardList(std::span<const CharacterSelectPartsView::Board> boards) {
   for (size_t i = 0; i < parts.size(); i++) {
     parts[i]->GetObject().SetActive(i < boards.size());
     if (i < boards.size()) parts[i]->view->Initialize(boards[i]);
   }
 }
 
-void List::InitializeSetData(Boards boards) {
+void CharacterSelectListScrollView::InitializeSetData(Boards boards) {
   characterBoardMstModelList = std::move(boards);
   scroller->SetSource(this);
 }
 
-int List::CellCount(ListView& list) {
+int CharacterSelectListScrollView::CellCount(ListView& list) {
   constexpr int perCell = CharacterSelectPartsListView::partNumPerCell;
   return (static_cast<int>(characterBoardMstModelList.size()) + perCell - 1) / perCell;
 }
 
-Ref<SceneObject> List::CellAt(ListView& list, int index) {
+Ref<SceneObject> CharacterSelectListScrollView::CellAt(ListView& list, int index) {
   constexpr size_t perCell = CharacterSelectPartsListView::partNumPerCell;
   const auto row = list.TakeCell(Ref<CharacterSelectPartsListView>(characterPartsList));
   const auto rest = std::span(characterBoardMstModelList).subspan(static_cast<size_t>(index) * perCell);

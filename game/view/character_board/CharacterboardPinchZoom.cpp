@@ -6,9 +6,7 @@
 
 namespace Varek::View::CharacterBoard {
 
-using Zoom = CharacterboardPinchZoom;
-
-void Zoom::UpdateScale(ScrollView& scrollView) {
+void CharacterboardPinchZoom::UpdateScale(ScrollView& scrollView) {
   const auto fingers = Input::FingersDown();
   const bool isPinching =
       fingers.size() == 2 && (isPinch || std::ranges::all_of(fingers, [this](const Input::Touch& finger) {
@@ -24,25 +22,25 @@ void Zoom::UpdateScale(ScrollView& scrollView) {
   if (fingers.empty() && !scrollView.IsHorizontal()) scrollView.SetDirections(true, true);
 }
 
-void Zoom::Pinch(ScrollView& scrollView, float spread) {
+void CharacterboardPinchZoom::Pinch(ScrollView& scrollView, float spread) {
   if (!isPinch) centerPosition = scrollView.Content()->GetTransform().AnchoredPosition() / zoomScale;
   zoomScale = std::clamp<float>(zoomScale + spread * zoomSpeed, zoomMinScale, zoomMaxScale);
   Show(scrollView, centerPosition * zoomScale);
 }
 
-void Zoom::Reset(ScrollView& scrollView) {
+void CharacterboardPinchZoom::Reset(ScrollView& scrollView) {
   isPinch = false;
   centerPosition = {};
   Show(scrollView, scrollView.Content()->GetTransform().AnchoredPosition() * zoomScale);
 }
 
-void Zoom::Show(ScrollView& scrollView, Vector2 position) const {
+void CharacterboardPinchZoom::Show(ScrollView& scrollView, Vector2 position) const {
   auto& transform = scrollView.Content()->GetTransform();
   transform.SetScale({zoomScale, zoomScale});
   transform.SetAnchoredPosition(position);
 }
 
-bool Zoom::IsPointerOnViewport(Vector2 screenPosition) const {
+bool CharacterboardPinchZoom::IsPointerOnViewport(Vector2 screenPosition) const {
   for (const auto& hit : Stage::ObjectsAt(screenPosition)) {
     if (hit->Name() == "Viewport") return true;
     if (hit->Name() != "BackgroundImage") return false;

@@ -4,32 +4,31 @@
 
 namespace Varek::View::CharacterBoard {
 
-using Effect = EffectCharacterNewOpenEffectView;
-
-void Effect::OnCreate() {
+void EffectCharacterNewOpenEffectView::OnCreate() {
   effectNewOpen->GetObject().SetActive(false);
-  effectNewOpen->effectQuestNewEffectCloseButton->onClick.Add({this, &Effect::OnSetNewCloseEffect});
+  effectNewOpen->effectQuestNewEffectCloseButton->onClick.Add(
+      {this, &EffectCharacterNewOpenEffectView::OnSetNewCloseEffect});
 }
 
-void Effect::OnEnable() {
+void EffectCharacterNewOpenEffectView::OnEnable() {
   constexpr float beyondSafeArea = -145;
   if (Util::ViewUtil::IsIphoneX()) GetObject().GetTransform().Stretch(0, 0, beyondSafeArea, beyondSafeArea);
 }
 
-void Effect::OnSetNewOpenEffect() {
+void EffectCharacterNewOpenEffectView::OnSetNewOpenEffect() {
   GetObject().SetAsLastSibling();  // above the board
   effectNewOpen->GetObject().SetActive(true);
   effectNewOpen->newEffectMove->SetBool("isOpen", true);
   CloseButton().SetActive(true);
 }
 
-void Effect::OnSetNewCloseEffect() {
+void EffectCharacterNewOpenEffectView::OnSetNewCloseEffect() {
   CloseButton().SetActive(false);
   StopAllTasks();
   StartTask(Close());
 }
 
-Routine Effect::Close() {
+Routine EffectCharacterNewOpenEffectView::Close() {
   co_await Seconds(waitTime);
   effectNewOpen->newEffectMove->SetBool("isClose", true);
   co_await Seconds(waitTime);

@@ -7,16 +7,14 @@
 
 namespace Varek::View::CharacterBoard {
 
-using Popup = HowToPlayCharacterBoardPopupView;
-
 PREFAB("Popup/CharacterBoard/HowToPlayCharacterBoardPopup", HowToPlayCharacterBoardPopupView);
 
-void Popup::OnCreate() {
+void HowToPlayCharacterBoardPopupView::OnCreate() {
   for (const auto& page : _imgList) page->GetObject().SetParent(pages->Content().Get(), false);
   pages->InitScrollSnapSelector(static_cast<int>(_imgList.size()), 1, 0, 0, true);
 }
 
-void Popup::OnStart() {
+void HowToPlayCharacterBoardPopupView::OnStart() {
   const LanguageType language = LocalizationManager::Language();
   const auto& names = language == LanguageType::JP   ? _sprListJP.Get()
                       : language == LanguageType::KR ? _sprListKR.Get()
@@ -28,7 +26,7 @@ void Popup::OnStart() {
 void HowToPlayCharacterBoardButton::OnPointerClick(const Pointer& pointer) {
   if (pointer.finger != 0 || !IsOn()) return;
   Button::OnPointerClick(pointer);
-  CurrentScreen::ShowPopup(Popup::PopupName);
+  CurrentScreen::ShowPopup(HowToPlayCharacterBoardPopupView::PopupName);
 }
 
 }  // namespace Varek::View::CharacterBoard

@@ -34,9 +34,9 @@ static Routine OrEnd(Ref<Parts> parts, Routine talk) {
   }
 }
 
-Parts::NavigatorTalkParts() : presentation(this, "presentation") {}
+NavigatorTalkParts::NavigatorTalkParts() : presentation(this, "presentation") {}
 
-void Parts::OnCreate() {
+void NavigatorTalkParts::OnCreate() {
   const auto canvas = GetObject().NeedComponent<Canvas>();
   canvas->SetLayer(NavigatorTalkPresentation::layer);
   canvas->SetOrder(NavigatorTalkPresentation::order);
@@ -59,7 +59,7 @@ void Parts::OnCreate() {
   message.cancelSendButton->onClick.Add({this, &Parts::OnCancelSend});
 }
 
-std::vector<Model::Mst::MovieResourceMstModel> Parts::MoviesAfter(int navigatorTalkMstId) {
+std::vector<Model::Mst::MovieResourceMstModel> NavigatorTalkParts::MoviesAfter(int navigatorTalkMstId) {
   return Model::Mst::MovieResourceMstModelRepository::GetWhere([=](const auto& row) {
     return row.type == static_cast<int>(MovieResourceType::afterNavigatorTalk) && row.value == navigatorTalkMstId;
   });
@@ -67,7 +67,8 @@ std::vector<Model::Mst::MovieResourceMstModel> Parts::MoviesAfter(int navigatorT
 
 // --- The course of a talk
 
-void Parts::Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Lines& lines, const Assets& assets) {
+void NavigatorTalkParts::Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Lines& lines,
+                                    const Assets& assets) {
   presentation->SetBackGroundImage(navigatorTalkMst, assets.background);
   if (assets.left && assets.right)
     presentation->motions->SetAssetCharactors(*assets.left, *assets.right, navigatorTalkMst);
@@ -80,20 +81,20 @@ void Parts::Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Line
   talkSequenceCorourine = StartTask(TalkSequence(navigatorTalkMst, lines));
 }
 
-Routine Parts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
+Routine NavigatorTalkParts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
   co_await FirstStep(talk, lines.front());
   if (!co_await loop.MainLoopStep(presentation, lines)) co_return LeaveEnding();
   co_await EndStep(talk);
 }
 
-void Parts::Initialize(const LoadingTalk& talk) {
+void NavigatorTalkParts::Initialize(const LoadingTalk& talk) {
   presentation->SetBackGroundImage(talk.beforTalkMst, nullptr);
   presentation->SetMaterialByType(talk.beforTalkMst.DisplayType());
   isGisinnAnnkiTalk = true;  // not before what may throw: it is waited for
   talkSequenceCorourine = StartTask(OrEnd(this, LoadingSequence(talk)));
 }
 
-Routine Parts::LoadingSequence(LoadingTalk talk) {
+Routine NavigatorTalkParts::LoadingSequence(LoadingTalk talk) {
   co_await FirstStep(talk.beforTalkMst, talk.before.front());
   co_await loop.MainLoopStep(presentation, talk.before);
   if (!isStopLoop) {
@@ -107,7 +108,7 @@ Routine Parts::LoadingSequence(LoadingTalk talk) {
   co_await EndStep(talk.afterTalkMst);
 }
 
-Routine Parts::Repeat(Lines lines) {
+Routine NavigatorTalkParts::Repeat(Lines lines) {
   try {
     co_await loop.MainLoopStep(presentation, lines, true);
   } catch (...) {
@@ -116,7 +117,7 @@ Routine Parts::Repeat(Lines lines) {
   isStopLoop = true;
 }
 
-Routine Parts::FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel firstLine) {
+Routine NavigatorTalkParts::FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel firstLine) {
   loop.music.Open(firstLine);
   co_await Seconds(0.5);
   for (const auto& movie : movieResourceMstModels)
@@ -128,18 +129,18 @@ Routine Parts::FirstStep(NavigatorTalkMstModel talk, NavigatorTalkStoryMstModel 
   co_await presentation->motions->DoFirstMotion(talk->firstMotion, loop.isSkip);
 }
 
-Routine Parts::EndStep(NavigatorTalkMstModel talk) {
+Routine NavigatorTalkParts::EndStep(NavigatorTalkMstModel talk) {
   presentation->conversationViewParts->End();
   co_await presentation->motions->DoEndMotion(talk->endMotion, loop.isSkip);
   co_await Seconds(1);
   Complete();
 }
 
-void Parts::Complete() {
+void NavigatorTalkParts::Complete() {
   if (!std::exchange(isEnding, true)) StartTask(CompleteSequence());
 }
 
-Routine Parts::CompleteSequence() {
+Routine NavigatorTalkParts::CompleteSequence() {
   co_await NextFrame();
   presentation->conversationViewParts->End();
   presentation->conversationViewParts->SetIsComplete(true);
@@ -162,7 +163,7 @@ Routine Parts::CompleteSequence() {
 }
 
 // The talk stays in front until the movie's screen has taken over, and takes touches again when that has gone.
-Routine Parts::PlayMovies() {
+Routine NavigatorTalkParts::PlayMovies() {
   for (const auto& movie : movieResourceMstModels) {
     if (!MovieResourceManager::IsCanPlay(movie)) continue;
     const auto screen = CurrentScreen::Get();
@@ -177,7 +178,7 @@ Routine Parts::PlayMovies() {
 }
 
 // The talk goes with its screen, and whoever waits for it never goes on.
-void Parts::LeaveEnding() {
+void NavigatorTalkParts::LeaveEnding() {
   if (std::exchange(isEnding, true)) return;
   const std::string stages(NameOf(SceneType::QuestStageMenu));
   CurrentScreen::Send<ITransitionSceneStartEventHandler>([&](auto& screen) {
@@ -191,13 +192,13 @@ void Parts::LeaveEnding() {
 
 // --- What the player does
 
-void Parts::OnSkip() {
+void NavigatorTalkParts::OnSkip() {
   if (loop.IsAsking()) return;
   loop.isSkip = true;
   presentation->isCancelFadeoutOnConversation = true;
 }
 
-void Parts::OnAllSkip() {
+void NavigatorTalkParts::OnAllSkip() {
   presentation->isCancelFadeoutOnConversation = true;
   if (IsFinishLoading()) {
     mainLoopSequenceCorourine.Stop();
@@ -209,33 +210,33 @@ void Parts::OnAllSkip() {
   }
 }
 
-void Parts::OnGuildChatSend() {
+void NavigatorTalkParts::OnGuildChatSend() {
   auto& words = *presentation->conversationViewParts;
   if (words.IsSendedGuildChat()) return;
   loop.faqAnswerType = FaqAnswerType::TypeA;
   words.SendGuildChat(words._endingGuildChat->dialogObj->messageField->GetText());
 }
 
-void Parts::DeclineMessage(FaqAnswerType answer) {
+void NavigatorTalkParts::DeclineMessage(FaqAnswerType answer) {
   if (presentation->conversationViewParts->IsSendedGuildChat()) return;
   loop.faqAnswerType = answer;
   presentation->conversationViewParts->DontSendChat();
 }
 
-void Parts::SetShown(bool isShown) { GetComponent<Canvas>()->SetEnabled(isShown); }
+void NavigatorTalkParts::SetShown(bool isShown) { GetComponent<Canvas>()->SetEnabled(isShown); }
 
-void Parts::ShowButtons(bool skip, bool next) {
+void NavigatorTalkParts::ShowButtons(bool skip, bool next) {
   presentation->navigatorTalkSkipButton->GetObject().SetActive(skip);
   presentation->navigatorTalkNextButton->GetObject().SetActive(next);
 }
 
-bool Parts::IsActiveNavigatorTalkSkipButton() const {
+bool NavigatorTalkParts::IsActiveNavigatorTalkSkipButton() const {
   return presentation->navigatorTalkSkipButton->GetObject().IsActive();
 }
-bool Parts::IsActiveNavigatorTalkNextButton() const {
+bool NavigatorTalkParts::IsActiveNavigatorTalkNextButton() const {
   return presentation->navigatorTalkNextButton->GetObject().IsActive();
 }
-bool Parts::IsActiveAnswer1BalloonView() const {
+bool NavigatorTalkParts::IsActiveAnswer1BalloonView() const {
   return presentation->conversationViewParts->answer1BalloonView->GetObject().IsActive();
 }
 

@@ -6,14 +6,12 @@
 namespace Varek::View::DrellShootingGacha {
 
 using Define = DrellShootingGachaDefine;
-using SelectButton = DrellShootingGachaProbabilitySelectButtonView;
-using SelectPopup = DrellShootingGachaProbabilitySelectPopUpView;
 
 PREFAB("Popup/DrellShootingGachaTop/DrellShootingGachaProbabilitySelectPopup",
        DrellShootingGachaProbabilitySelectPopUpView);
 
-void SelectButton::SetUI(const Data::DrellShootingGacha::DrellShootingGachaTopButtonDataRecord& draw,
-                         int specialMinimumNum) {
+void DrellShootingGachaProbabilitySelectButtonView::SetUI(
+    const Data::DrellShootingGacha::DrellShootingGachaTopButtonDataRecord& draw, int specialMinimumNum) {
   probabilityId = draw.probabilityId;
   descriptionText->SetText(
       draw.isSpecial ? Define::GetTopProbabilitySelectButtonDescriptionSpecialProbabilityText(specialMinimumNum)
@@ -23,12 +21,12 @@ void SelectButton::SetUI(const Data::DrellShootingGacha::DrellShootingGachaTopBu
   SetInteractable(draw.isSelectable);
 }
 
-void SelectButton::Select(bool isSelected) {
+void DrellShootingGachaProbabilitySelectButtonView::Select(bool isSelected) {
   selectFrameImage->GetObject().SetActive(isSelected);
   selectIconImage->GetObject().SetActive(isSelected);
 }
 
-bool SelectPopup::SetData(const BaseInitialData& data) {
+bool DrellShootingGachaProbabilitySelectPopUpView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   headerText->SetText(Define::TopProbabilitySelectHeaderText());
@@ -45,7 +43,7 @@ bool SelectPopup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void SelectPopup::SelectProbability(int probabilityId) {
+void DrellShootingGachaProbabilitySelectPopUpView::SelectProbability(int probabilityId) {
   for (const auto& button : probabilitySelectButtonViewList) button->Select(button->ProbabilityId() == probabilityId);
   hideButton->SetAction(probabilityId, setProbabiltyAction);
 }

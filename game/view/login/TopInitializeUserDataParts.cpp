@@ -10,35 +10,33 @@
 
 namespace Varek::View::Login {
 
-using Migration = TopInitializeServerMigrationUserDataParts;
-using Normal = TopInitializeUserDataParts;
+PREFAB("Prefab/Varek/Login/TopInitializeServerMigrationUserDataParts", TopInitializeServerMigrationUserDataParts);
+PREFAB("Prefab/Varek/Login/TopInitializeUserDataParts", TopInitializeUserDataParts);
 
-PREFAB("Prefab/Varek/Login/TopInitializeServerMigrationUserDataParts", Migration);
-PREFAB("Prefab/Varek/Login/TopInitializeUserDataParts", Normal);
-
-void Migration::OnStart() {
-  selectCountryButton->onClick.Add({this, &Migration::OnSelectButtonClickCountry});
-  selectFinishButton->onClick.Add({this, &Migration::OnSelectCountryFinishButtonClick});
+void TopInitializeServerMigrationUserDataParts::OnStart() {
+  selectCountryButton->onClick.Add({this, &TopInitializeServerMigrationUserDataParts::OnSelectButtonClickCountry});
+  selectFinishButton->onClick.Add({this, &TopInitializeServerMigrationUserDataParts::OnSelectCountryFinishButtonClick});
   selectFinishButton->SetInteractable(false);
 }
 
-void Migration::OnSelectButtonClickCountry() {
-  CurrentScreen::ShowPopup("LoginSelectCountryPopup",
-                           LoginSelectCountryPopupView::InitData{country, {this, &Migration::SetCountry}});
+void TopInitializeServerMigrationUserDataParts::OnSelectButtonClickCountry() {
+  CurrentScreen::ShowPopup(
+      "LoginSelectCountryPopup",
+      LoginSelectCountryPopupView::InitData{country, {this, &TopInitializeServerMigrationUserDataParts::SetCountry}});
 }
 
-void Migration::SetCountry(CountryCode value) {
+void TopInitializeServerMigrationUserDataParts::SetCountry(CountryCode value) {
   if (value == LoginSelectCountryPopupView::none) return;
   country = value;
   ShowAnswer(*selectedCountryText, Config::DeliveryCountryConfig::GetLocalizedCountryName(value));
 }
 
-void Migration::OnSelectCountryFinishButtonClick() {
+void TopInitializeServerMigrationUserDataParts::OnSelectCountryFinishButtonClick() {
   onFinish(country, SelectServerType());
   GetObject().SetActive(false);
 }
 
-void Migration::ShowAnswer(Text& place, const std::string& answer) {
+void TopInitializeServerMigrationUserDataParts::ShowAnswer(Text& place, const std::string& answer) {
   constexpr Color ink = Color::FromBytes(56, 47, 40);
   place.SetText(answer);
   place.SetColor(ink);
@@ -46,25 +44,25 @@ void Migration::ShowAnswer(Text& place, const std::string& answer) {
                                       SelectServerType() != ServerType::UNKNOWN);
 }
 
-void Normal::OnStart() {
-  Migration::OnStart();
-  selectServerButton->onClick.Add({this, &Normal::OnSelectButtonClickServer});
-  serverDiscriptionButton->onClick.Add({this, &Normal::OnServerDiscriptionButtonClick});
-  takeOverFromIdButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromIdClick});
-  takeOverFromSnsButton->onClick.Add({this, &Normal::OnSelectTakeOverButtonFromSnsClick});
+void TopInitializeUserDataParts::OnStart() {
+  TopInitializeServerMigrationUserDataParts::OnStart();
+  selectServerButton->onClick.Add({this, &TopInitializeUserDataParts::OnSelectButtonClickServer});
+  serverDiscriptionButton->onClick.Add({this, &TopInitializeUserDataParts::OnServerDiscriptionButtonClick});
+  takeOverFromIdButton->onClick.Add({this, &TopInitializeUserDataParts::OnSelectTakeOverButtonFromIdClick});
+  takeOverFromSnsButton->onClick.Add({this, &TopInitializeUserDataParts::OnSelectTakeOverButtonFromSnsClick});
 }
 
-void Normal::OnSelectButtonClickServer() {
-  CurrentScreen::ShowPopup("LoginSelectServerPopup",
-                           LoginSelectServerPopupView::InitData{server, {this, &Normal::SetServer}});
+void TopInitializeUserDataParts::OnSelectButtonClickServer() {
+  CurrentScreen::ShowPopup("LoginSelectServerPopup", LoginSelectServerPopupView::InitData{
+                                                         server, {this, &TopInitializeUserDataParts::SetServer}});
 }
 
-void Normal::OnServerDiscriptionButtonClick() {
+void TopInitializeUserDataParts::OnServerDiscriptionButtonClick() {
   constexpr TextKey aboutServers{50905};
   CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName, GeneralPopupView::InitData{.description = aboutServers()});
 }
 
-void Normal::SetServer(ServerType value) {
+void TopInitializeUserDataParts::SetServer(ServerType value) {
   server = value;
   ShowAnswer(*selectedServerText, LoginSelectServerPopupView::GetServerName(value));
 }
@@ -74,7 +72,7 @@ static void TakeOver(bool isById) {
       [=](ITakeOverEventHandler& title) { title.OnSelectTakeOver(isById, Config::ServerType::UNKNOWN, false); });
 }
 
-void Normal::OnSelectTakeOverButtonFromIdClick() { TakeOver(true); }
-void Normal::OnSelectTakeOverButtonFromSnsClick() { TakeOver(false); }
+void TopInitializeUserDataParts::OnSelectTakeOverButtonFromIdClick() { TakeOver(true); }
+void TopInitializeUserDataParts::OnSelectTakeOverButtonFromSnsClick() { TakeOver(false); }
 
 }  // namespace Varek::View::Login

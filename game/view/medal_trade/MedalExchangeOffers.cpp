@@ -13,7 +13,6 @@
 namespace Varek::View::MedalTrade {
 
 using Offer = MedalExchangeOffer;
-using Offers = MedalExchangeOffers;
 using enum MedalTradeMstModel::MedalResetType;
 
 namespace {
@@ -42,7 +41,7 @@ const auto& ValueOf(const auto& map, int key) {
 
 }  // namespace
 
-Offers::MedalExchangeOffers(const MedalTradeMainInitialData& data) : data(data) {
+MedalExchangeOffers::MedalExchangeOffers(const MedalTradeMainInitialData& data) : data(data) {
   for (const auto& count : data.medalTradeDataModelList)
     exchangedCounts.emplace(count->medalTradeMstId, MedalTradeDataModelRepository::GetCountData(count));
   for (const auto& item : data.itemDataModelList)
@@ -57,23 +56,23 @@ Offers::MedalExchangeOffers(const MedalTradeMainInitialData& data) : data(data) 
   if (const auto player = UserModelRepository::GetOwn()) rank = player->level;
 }
 
-std::string Offers::NameOf(const MedalTradeMstModel& entry) {
+std::string MedalExchangeOffers::NameOf(const MedalTradeMstModel& entry) {
   return entry->name.empty() ? ObjectModel::GetObjectName(entry->objectType, entry->objectId) : entry->name;
 }
 
 // --- What is offered
 
-int Offers::Remaining(const MedalTradeMstModel& entry) const {
+int MedalExchangeOffers::Remaining(const MedalTradeMstModel& entry) const {
   return entry.ComputeRemaining(ValueOf(exchangedCounts, entry->medalTradeMstId));
 }
 
-int Offers::TotalRemaining() const {
+int MedalExchangeOffers::TotalRemaining() const {
   int total = 0;
   for (const auto& entry : data.selectedMedalTradeMstList) total += Remaining(entry);
   return total;
 }
 
-std::vector<Offer> Offers::All() const {
+std::vector<Offer> MedalExchangeOffers::All() const {
   std::vector<Offer> all;
   for (const auto& entry : data.selectedMedalTradeMstList)
     if (IsOffered(entry)) all.push_back(Of(entry));
@@ -82,7 +81,7 @@ std::vector<Offer> Offers::All() const {
   return all;
 }
 
-bool Offers::IsOffered(const MedalTradeMstModel& entry) const {
+bool MedalExchangeOffers::IsOffered(const MedalTradeMstModel& entry) const {
   if (!entry.IsValid() || entry.ValidButCannotExchangeFurther(Remaining(entry))) return false;
   if (ObjectModel::IsItemObject(entry->objectType)) {
     const auto item = itemMasters.Find(entry->objectId);
@@ -94,17 +93,19 @@ bool Offers::IsOffered(const MedalTradeMstModel& entry) const {
   return unit != data.battleCharacterMultipleModelList.end() && !(*unit)->IsUserDataExists();
 }
 
-bool Offers::IsArcanaOfUse(const ItemMstModel& item) const {
+bool MedalExchangeOffers::IsArcanaOfUse(const ItemMstModel& item) const {
   if (ValueOf(heldItems, item->itemMstId) > 0) return false;
   const auto job = OwnedJob(item->limitBreakCharacterMstId);
   return !job || job->LimitBreakCount() <= item->limitBreakCount;
 }
 
-Ptr<CharacterModel> Offers::OwnedJob(int characterMstId) const { return ValueOf(ownedJobs, characterMstId); }
+Ptr<CharacterModel> MedalExchangeOffers::OwnedJob(int characterMstId) const {
+  return ValueOf(ownedJobs, characterMstId);
+}
 
 // --- What a row says
 
-Offer Offers::Of(const MedalTradeMstModel& entry) const {
+Offer MedalExchangeOffers::Of(const MedalTradeMstModel& entry) const {
   Offer offer{.entry = entry,
               .remaining = Remaining(entry),
               .objectType = entry->objectType,
@@ -123,7 +124,7 @@ Offer Offers::Of(const MedalTradeMstModel& entry) const {
   return offer;
 }
 
-void Offers::TellPeriod(Offer& offer) {
+void MedalExchangeOffers::TellPeriod(Offer& offer) {
   const auto& entry = offer.entry;
   const auto texts = std::ranges::find(limitTexts, entry.ResetType(), &LimitTexts::resetType);
   if (texts == std::end(limitTexts)) return Log::Warning("不明のリセットタイプ：{}", entry->resetType);
@@ -139,7 +140,7 @@ void Offers::TellPeriod(Offer& offer) {
   }
 }
 
-std::string Offers::LockText(const MedalTradeMstModel& entry) const {
+std::string MedalExchangeOffers::LockText(const MedalTradeMstModel& entry) const {
   const int value = entry->validValue;
   if (entry.ValidCondition() == MedalTradeValidCondition::moreThanUserLevel && rank < value)
     return moreThanUserLevel(value);
@@ -150,7 +151,7 @@ std::string Offers::LockText(const MedalTradeMstModel& entry) const {
 
 // --- What the player has of it already
 
-void Offers::TellPossession(Offer& offer) const {
+void MedalExchangeOffers::TellPossession(Offer& offer) const {
   const int type = offer.objectType, id = offer.objectId;
   if (ObjectModel::IsCardObject(type)) return TellCard(offer, id);
   if (ObjectModel::IsItemObject(type)) offer.possession = ItemText(id);
@@ -162,7 +163,7 @@ void Offers::TellPossession(Offer& offer) const {
     offer.possession = ArcanaSetText(members);
 }
 
-void Offers::TellCard(Offer& offer, int cardMstId) const {
+void MedalExchangeOffers::TellCard(Offer& offer, int cardMstId) const {
   const auto card = data.cardMstContainer->CardMstModelList().Find(cardMstId);
   if (!card) return;
   const CardHolding& holding = ValueOf(heldCards, card->cardUniqueId);
@@ -171,7 +172,7 @@ void Offers::TellCard(Offer& offer, int cardMstId) const {
     offer.limitBreak = possessionLimitBreak(holding.limitBreakCount);
 }
 
-std::string Offers::ItemText(int itemMstId) const {
+std::string MedalExchangeOffers::ItemText(int itemMstId) const {
   const auto item = itemMasters.Find(itemMstId);
   if (!item || item.IsChatStampItem()) return {};
   if (item.IsArcanaItem()) return JobText(item->limitBreakCharacterMstId, true);
@@ -179,14 +180,14 @@ std::string Offers::ItemText(int itemMstId) const {
   return possessionNumber(ToStringExtand::ToStringWithComma(ValueOf(heldItems, itemMstId)));
 }
 
-std::string Offers::JobText(int characterMstId, bool withLevel) const {
+std::string MedalExchangeOffers::JobText(int characterMstId, bool withLevel) const {
   const auto job = OwnedJob(characterMstId);
   if (!job) return jobNotOwned();
   return withLevel ? jobOwnedWithLevel(job->Level(), job->MaxLevel()) : jobOwned();
 }
 
 // Two different arcana, that is: both belong to one job.
-std::string Offers::ArcanaSetText(const std::vector<RewardSetMstModel>& members) const {
+std::string MedalExchangeOffers::ArcanaSetText(const std::vector<RewardSetMstModel>& members) const {
   std::vector<ItemMstModel> items;
   for (const auto& member : members)
     if (const auto item = itemMasters.Find(member->objectId); item && ObjectModel::IsItemObject(member->objectType))
@@ -197,7 +198,7 @@ std::string Offers::ArcanaSetText(const std::vector<RewardSetMstModel>& members)
 }
 
 // Who has the job looks for the card.
-void Offers::TellJobAndCard(Offer& offer, const std::vector<RewardSetMstModel>& members) const {
+void MedalExchangeOffers::TellJobAndCard(Offer& offer, const std::vector<RewardSetMstModel>& members) const {
   const auto first = [&](bool (*isKind)(int)) {
     return std::ranges::find_if(members, [=](const auto& member) { return isKind(member->objectType); });
   };

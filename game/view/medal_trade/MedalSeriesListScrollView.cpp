@@ -13,16 +13,14 @@ namespace Varek::View::MedalTrade {
 PREFAB("Popup/MedalTradeTop/MedalDetailPopup", MedalTradeSeriesDetailPopup);
 PREFAB("Prefab/Varek/CommonPopup/MedalTradeOverPopup", MedalTradeOverPopupView);
 
-using Row = MedalPartView;
-
 void MedalTradeSeriesButton::Execute(IMedalTradeTopEventHandler& controller) {
-  controller.OnMedalTradeSeriesButtonClick(GetComponentInParent<Row>());
+  controller.OnMedalTradeSeriesButtonClick(GetComponentInParent<MedalPartView>());
 }
 void MedalTradeSeriesDetailPopupButton::Execute(IMedalTradeTopEventHandler& controller) {
-  controller.OnMedalTradeSeriesDetailPopupButtonClick(GetComponentInParent<Row>());
+  controller.OnMedalTradeSeriesDetailPopupButtonClick(GetComponentInParent<MedalPartView>());
 }
 
-void Row::SetUI(const ItemMstModel& medal, const MedalTradeSeriesMstModel& series, int count) {
+void MedalPartView::SetUI(const ItemMstModel& medal, const MedalTradeSeriesMstModel& series, int count) {
   itemMstModel = medal;
   medalTradeSeriesMstModel = series;
   medalNameText->SetText(series->name);
@@ -37,13 +35,13 @@ void Row::SetUI(const ItemMstModel& medal, const MedalTradeSeriesMstModel& serie
   medalNumberValueText->SetColor(shown == 0 ? ViewDefine::labelRedColor : ViewDefine::labelDarkBrownColor);
 }
 
-void Row::SetMedalImage(const SpritePtr& sprite) {
+void MedalPartView::SetMedalImage(const SpritePtr& sprite) {
   if (sprite) medalIconImage->SetSprite(sprite);
 }
 
-Ref<Row> MedalSeriesListScrollView::AddMedalPartView(const ItemMstModel& medal, const MedalTradeSeriesMstModel& series,
-                                                     int count) {
-  const auto row = AddCopy(Ref<Row>(rowTemplate), scrollView->Content().Get());
+Ref<MedalPartView> MedalSeriesListScrollView::AddMedalPartView(const ItemMstModel& medal,
+                                                               const MedalTradeSeriesMstModel& series, int count) {
+  const auto row = AddCopy(Ref<MedalPartView>(rowTemplate), scrollView->Content().Get());
   row->SetUI(medal, series, count);
   return row;
 }

@@ -7,19 +7,19 @@
 
 namespace Varek::View::MedalTrade {
 
-using Pickup = MedalTradePickupView;
-
 void MedalTradeExchangePickupDetailPopupButton::Execute(IMedalTradeMainEventHandler& controller) {
-  controller.OnMedalTradeExchangePickupDetailPopupButtonClick(GetComponentInParent<Pickup>()->CardMstId());
+  controller.OnMedalTradeExchangePickupDetailPopupButtonClick(
+      GetComponentInParent<MedalTradePickupView>()->CardMstId());
 }
 
 // The glow of this card is not that of others that share the material.
-void Pickup::OnCreate() {
+void MedalTradePickupView::OnCreate() {
   if (const auto& shared = pickupImage->Material()) pickupImage->SetMaterial(shared->Copy());
 }
 
-void Pickup::SetUI(const CardMstModel& card, const std::string& skillName, const MedalTradeMstModel& entry,
-                   const SpritePtr& skillIconSprite, const SpritePtr& medalImageSprite) {
+void MedalTradePickupView::SetUI(const CardMstModel& card, const std::string& skillName,
+                                 const MedalTradeMstModel& entry, const SpritePtr& skillIconSprite,
+                                 const SpritePtr& medalImageSprite) {
   cardMstModel = card;
   itemNameText->SetText(card->name);
   skillNameText->SetText(skillName);
@@ -30,7 +30,7 @@ void Pickup::SetUI(const CardMstModel& card, const std::string& skillName, const
   skillImage->SetSprite(skillIconSprite);
 }
 
-void Pickup::SetCardLImage() {
+void MedalTradePickupView::SetCardLImage() {
   pickupImage->GetObject().SetActive(false);
   if (!cardMstModel) return;
   cardLoad.Start(this, CardAssetLoader::LoadCardLSprite(cardMstModel), [this](const SpritePtr& art) {

@@ -17,23 +17,21 @@ namespace Varek::View::MedalTrade {
 PREFAB("Popup/MedalTradeMain/MedalTradeDetailPopup", MedalTradeDetailPopupView);
 PREFAB("Popup/MedalTradeMain/MedalTradeExchangeConfirmPopup", MedalTradeExchangeConfirmPopupView);
 
-using Popup = MedalTradeDetailPopupView;
-
 static constexpr TextKey limitText{22829}, confirmStr{20747}, equipmentSetFrameConfirmStr{51402};
 static constexpr const char *cardCountStr = "X{0}", *itemCountTimesStr = " ({0}x{1})", *itemCountOneTimeStr = " (x{0})";
 
 void MedalTradeExchangeValidationButton::Execute(IMedalTradeMainEventHandler& controller) {
-  controller.OnMedalTradeExchangeValidationButtonClick(GetComponentInParent<Popup>());
+  controller.OnMedalTradeExchangeValidationButtonClick(GetComponentInParent<MedalTradeDetailPopupView>());
 }
 
-void Popup::OnCreate() {
+void MedalTradeDetailPopupView::OnCreate() {
   stepper->SetAction([this](int step) { Choose(medalExchangeCurrentValue + step); });
   allButton->onClick.Add([this] { AllExchange(); });
   medalExchangeValueInputField->onStartEdit.Add([this] { SelectInputField(); });
   medalExchangeValueInputField->onEndEdit.Add([this](const std::string& typed) { InputFieldChatTextOnEndEdit(typed); });
 }
 
-bool Popup::SetData(const BaseInitialData& data) {
+bool MedalTradeDetailPopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   initData = *initial;
@@ -43,7 +41,7 @@ bool Popup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void Popup::ShowGoods() {
+void MedalTradeDetailPopupView::ShowGoods() {
   const auto& entry = initData.medalTradeMstModel;
   itemNameText->SetText(MedalExchangeOffers::NameOf(entry));
   medalNumText->SetText(ToStringExtand::ToStringWithComma(entry->medalNum));
@@ -59,14 +57,16 @@ void Popup::ShowGoods() {
   gvgSpecialEffectImage->GetObject().SetActive(hasEffect);
 }
 
-int Popup::Limit() const { return std::max(initData.medalTradeMstModel->maxTradeCount - initData.exchangedNum, 0); }
+int MedalTradeDetailPopupView::Limit() const {
+  return std::max(initData.medalTradeMstModel->maxTradeCount - initData.exchangedNum, 0);
+}
 
-int Popup::MostPossible() const {
+int MedalTradeDetailPopupView::MostPossible() const {
   const int price = initData.medalTradeMstModel->medalNum;
   return std::min(Limit(), price > 0 ? initData.medalCurrentNum / price : 1);
 }
 
-void Popup::Choose(int count) {
+void MedalTradeDetailPopupView::Choose(int count) {
   medalExchangeCurrentValue = std::clamp(count, 0, Limit());
   const bool canAdd = medalExchangeCurrentValue < MostPossible(), hasSome = medalExchangeCurrentValue > 0;
   medalExchangeValueInputField->Placeholder()->SetText(ToStringExtand::ToStringWithComma(medalExchangeCurrentValue));
@@ -78,14 +78,14 @@ void Popup::Choose(int count) {
   medalAmount->Show(initData.medalCurrentNum, static_cast<int>(left));
 }
 
-void Popup::SelectInputField() {
+void MedalTradeDetailPopupView::SelectInputField() {
   medalExchangeValueInputField->SetText(std::to_string(medalExchangeCurrentValue));
   medalExchangeValueInputField->SelectAll();
   okButtonView->SetState(false, false);
 }
 
 // What is no number leaves the one that was chosen.
-void Popup::InputFieldChatTextOnEndEdit(const std::string& typed) {
+void MedalTradeDetailPopupView::InputFieldChatTextOnEndEdit(const std::string& typed) {
   const auto digits = Trim(typed);
   int count = medalExchangeCurrentValue;
   std::from_chars(digits.data(), digits.data() + digits.size(), count);

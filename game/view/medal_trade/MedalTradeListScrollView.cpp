@@ -10,11 +10,9 @@
 namespace Varek::View::MedalTrade {
 
 using EventHandler::Common::CurrentScreen;
-using Row = MedalExchangePartView;
-using List = MedalTradeListScrollView;
 
 void MedalTradeExchangeDetailPopupButton::Execute(IMedalTradeMainEventHandler& controller) {
-  const auto row = GetComponentInParent<Row>();
+  const auto row = GetComponentInParent<MedalExchangePartView>();
   controller.OnMedalTradeExchangeDetailPopupButtonClick(row->MedalTradeMstId(),
                                                         row->ObjectPartView()->GetImageSprite());
 }
@@ -39,7 +37,7 @@ void MedalExchangeLines::SetUI(const MedalExchangeOffer& offer) {
   Show(*infoWarningText, offer.warning);
 }
 
-void Row::SetUI(const MedalExchangeOffer& offer, int medalNum, const MedalExchangeStyle& style) {
+void MedalExchangePartView::SetUI(const MedalExchangeOffer& offer, int medalNum, const MedalExchangeStyle& style) {
   const int price = offer.entry->medalNum;
   medalTradeMstId = offer.entry->medalTradeMstId;
   medalNameText->SetText(offer.name);
@@ -53,7 +51,7 @@ void Row::SetUI(const MedalExchangeOffer& offer, int medalNum, const MedalExchan
 }
 
 // A row that is only brought up to date keeps its picture.
-void Row::ShowIcon(const MedalExchangeOffer& offer, const MedalExchangeStyle& style) {
+void MedalExchangePartView::ShowIcon(const MedalExchangeOffer& offer, const MedalExchangeStyle& style) {
   const int type = offer.objectType, id = offer.objectId, count = offer.entry->num;
   Common::ObjectPartView& icon = *objectPartView;
   if (icon.ObjectType() == type && icon.ObjectId() == id && icon.ObjectCount() == count) return;
@@ -62,7 +60,7 @@ void Row::ShowIcon(const MedalExchangeOffer& offer, const MedalExchangeStyle& st
                    style.cardMstContainer.Get());
 }
 
-float Row::HeightFor(const MedalExchangeOffer& offer) const {
+float MedalExchangePartView::HeightFor(const MedalExchangeOffer& offer) const {
   constexpr int linesOfWarning = 2;
   int count = offer.warning.empty() ? 0 : linesOfWarning;
   for (const auto* line : {&offer.period, &offer.times, &offer.possession, &offer.limitBreak})
@@ -72,19 +70,19 @@ float Row::HeightFor(const MedalExchangeOffer& offer) const {
 
 // --- The list
 
-void List::OnCreate() {
+void MedalTradeListScrollView::OnCreate() {
   baseSortingButtonView->GetComponentInChildren<Button>()->onClick.Add([] {
     CurrentScreen::Send<IMedalTradeMainEventHandler>([](auto& screen) { screen.OnMedalTradeRefineButtonClick(); });
   });
 }
 
-void List::PrepareUI(MedalExchangeStyle newStyle) {
+void MedalTradeListScrollView::PrepareUI(MedalExchangeStyle newStyle) {
   style = std::move(newStyle);
   emptyMedalListText->SetText(MedalTradeDefine::EmptyMedalListStr());
   if (style.medalImage) medalImage->SetSprite(style.medalImage);
 }
 
-void List::ShowOffers(Offers newOffers, int heldMedals) {
+void MedalTradeListScrollView::ShowOffers(Offers newOffers, int heldMedals) {
   const bool isFirst = offers.empty();
   offers = std::move(newOffers);
   medalNum = heldMedals;
@@ -93,47 +91,48 @@ void List::ShowOffers(Offers newOffers, int heldMedals) {
   isFirst ? scrollView->SetSource(this) : scrollView->Resize();
 }
 
-void List::SetMedalNumView() {
+void MedalTradeListScrollView::SetMedalNumView() {
   medalNumText->SetText(ToStringExtand::ToStringWithComma(style.Shown(medalNum)));
   medalNumText->SetColor(medalNum == 0 ? ViewDefine::labelRedColor : ViewDefine::labelDarkBrownColor);
 }
 
-void List::FindShown() {
+void MedalTradeListScrollView::FindShown() {
   shown.clear();
   for (size_t i = 0; i < offers.size(); i++)
     if (!filteredIds || filteredIds->contains(offers[i].entry->medalTradeMstId)) shown.push_back(i);
   emptyMedalListText->GetObject().SetActive(shown.empty());
 }
 
-void List::ShowFromTop() {
+void MedalTradeListScrollView::ShowFromTop() {
   FindShown();
   scrollView->Reload();
 }
 
-Ref<SceneObject> List::CellAt(ListView& list, int index) {
-  const auto row = list.TakeCell<Row>(rowTemplate);
+Ref<SceneObject> MedalTradeListScrollView::CellAt(ListView& list, int index) {
+  const auto row = list.TakeCell<MedalExchangePartView>(rowTemplate);
   row->SetUI(At(index), medalNum, style);
   return &row->GetObject();
 }
 
-void List::ShowAll() {
+void MedalTradeListScrollView::ShowAll() {
   filteredIds.reset();
   ShowFromTop();
 }
 
-void List::EnableSort(bool enable) {
+void MedalTradeListScrollView::EnableSort(bool enable) {
   baseSortingButtonView->EnableSort(enable);
   if (!enable && filteredIds) ShowAll();
 }
 
-void List::ExecuteRefine(const std::function<bool(const MedalExchangeOffer&)>& isShown) {
+void MedalTradeListScrollView::ExecuteRefine(const std::function<bool(const MedalExchangeOffer&)>& isShown) {
   filteredIds.emplace();
   for (const auto& offer : offers)
     if (isShown(offer)) filteredIds->insert(offer.entry->medalTradeMstId);
   ShowFromTop();
 }
 
-void List::Filter(const Kinds& kinds, const CardMstContainer& cardMstContainer, std::span<const ItemMstModel> items) {
+void MedalTradeListScrollView::Filter(const Kinds& kinds, const CardMstContainer& cardMstContainer,
+                                      std::span<const ItemMstModel> items) {
   if (kinds.empty()) return ShowAll();
   ExecuteRefine([&](const MedalExchangeOffer& offer) {
     const auto kind = MedalTradeMstModel::ObjectTypeMatching(offer.objectType, offer.objectId, cardMstContainer, items);

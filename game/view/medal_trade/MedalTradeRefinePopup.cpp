@@ -12,45 +12,43 @@ PREFAB("Popup/MedalTradeMain/MedalSortingPopupParts", MedalTradeRefinePopup);
 
 using Card::ShowPart;
 using EventHandler::Common::CurrentScreen;
-using Switches = MedalTypeSortingView;
-using Popup = MedalTradeRefinePopup;
 
 // --- Kinds of goods
 
-void Switches::OnCreate() {
+void MedalTypeSortingView::OnCreate() {
   for (const auto& view : buttonViews)
     view->button->onClick.Add([this, view = view.Get()] { SelectType(view->SortingType()); });
 }
 
-Switches::Kinds Switches::GetSelected() const {
+MedalTypeSortingView::Kinds MedalTypeSortingView::GetSelected() const {
   Kinds selected;
   for (const auto& view : buttonViews)
     if (view->CurrentEnable()) selected.push_back(view->SortingType());
   return selected;
 }
 
-void Switches::SetToPreferences() {
+void MedalTypeSortingView::SetToPreferences() {
   for (const auto& view : buttonViews) view->InitState();
 }
-void Switches::SetToDefault() {
+void MedalTypeSortingView::SetToDefault() {
   for (const auto& view : buttonViews) view->SetState(false);
 }
 
-void Switches::SelectType(MedalExchangeCardSortingType kind) {
+void MedalTypeSortingView::SelectType(MedalExchangeCardSortingType kind) {
   const auto view = std::ranges::find_if(buttonViews, [=](const auto& view) { return view->SortingType() == kind; });
   if (view != buttonViews.end()) (*view)->SwitchState();
 }
 
 void MedalTradeSortButton::Execute(IMedalTradeMainEventHandler& controller) {
-  const auto popup = GetComponentInParent<Popup>();
-  const auto selected = popup->GetComponentInChildren<Switches>()->GetSelected();
+  const auto popup = GetComponentInParent<MedalTradeRefinePopup>();
+  const auto selected = popup->GetComponentInChildren<MedalTypeSortingView>()->GetSelected();
   CurrentScreen::HidePopup(popup);
   controller.OnMedalTradeSortButtonClick(selected);
 }
 
 // --- The popup
 
-void Popup::OnCreate() {
+void MedalTradeRefinePopup::OnCreate() {
   const RoyalMedalCriteria& cards = *royalUserServiceButtonGroup;
   cards.onlyNightmareButtonParts->onChosen.Add([this] { SetIsOnlyNightmare(true); });
   cards.favoriteWeaponTypeParts->onChosen.Add([this] { SetIsOnlyNightmare(false); });
@@ -58,7 +56,7 @@ void Popup::OnCreate() {
   specialResetButton->onClick.Add([this] { OnSpecailResetButtonClick(); });
 }
 
-bool Popup::SetData(const BaseInitialData& data) {
+bool MedalTradeRefinePopup::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   cardListExtensionModel = MakePtr<CardListExtensionModel>(initial->cardListExtensionModel);
@@ -67,14 +65,14 @@ bool Popup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void Popup::Initialize() {
+void MedalTradeRefinePopup::Initialize() {
   const RoyalMedalCriteria& cards = *royalUserServiceButtonGroup;
   cards.attributeParts->SetButtonList(cardListExtensionModel);
   cards.favoriteWeaponTypeParts->SetButtonList(cardListExtensionModel);
   cards.onlyNightmareButtonParts->SetButtonList(cardListExtensionModel);
 }
 
-void Popup::SetMedalTradeRefinePopupModel(const MedalTradeSeriesMstModel& series) {
+void MedalTradeRefinePopup::SetMedalTradeRefinePopupModel(const MedalTradeSeriesMstModel& series) {
   const bool isRoyal = series.IsRoyalMedalTrade();
   for (const Ref<Component>& part : {Ref<Component>(royalUserServiceButtonGroup), Ref<Component>(specialResetButton),
                                      Ref<Component>(specialOkButton)})
@@ -84,14 +82,14 @@ void Popup::SetMedalTradeRefinePopupModel(const MedalTradeSeriesMstModel& series
     ShowPart(part, !isRoyal);
 }
 
-void Popup::OnSpecailResetButtonClick() {
+void MedalTradeRefinePopup::OnSpecailResetButtonClick() {
   const RoyalMedalCriteria& cards = *royalUserServiceButtonGroup;
   cards.attributeParts->OnSetAllResetButton();
   cards.favoriteWeaponTypeParts->OnSetAllResetButton();
   cards.onlyNightmareButtonParts->OnSetAllResetButton();
 }
 
-void Popup::SetIsOnlyNightmare(bool isOn) {
+void MedalTradeRefinePopup::SetIsOnlyNightmare(bool isOn) {
   const RoyalMedalCriteria& cards = *royalUserServiceButtonGroup;
   isOn ? cards.favoriteWeaponTypeParts->OnSetAllResetButton() : cards.onlyNightmareButtonParts->OnSetAllResetButton();
 }

@@ -10,7 +10,6 @@
 
 namespace Varek::View::NavigatorTalk {
 
-using Consent = NavigatorTalkPartsIDFAandPushBase;
 using enum NavigatorMotions::Speaker;
 
 PREFAB("Prefab/Varek/Common/NavigatorTalkPartsPushNotification", NavigatorTalkPartsPushNotification);
@@ -30,14 +29,15 @@ void ReportTracking(KorvoAdjust::TrackingStatus status) {
 
 }  // namespace
 
-void Consent::Initialize() {
+void NavigatorTalkPartsIDFAandPushBase::Initialize() {
   SoundManager::Instance()->LoadCueSheet(queSheetName);
-  presentation->navigatorNextTalkButton->onClick.Add({this, &Consent::OnNavigatorNextTalkButtonClicked});
-  nextButton->onClick.Add({this, &Consent::OnNextButtonClicked});
+  presentation->navigatorNextTalkButton->onClick.Add(
+      {this, &NavigatorTalkPartsIDFAandPushBase::OnNavigatorNextTalkButtonClicked});
+  nextButton->onClick.Add({this, &NavigatorTalkPartsIDFAandPushBase::OnNextButtonClicked});
   presentation->fadeImage->GetObject().SetParent(&GetObject(), false);  // in front of the pages
 }
 
-Routine Consent::StartNavi() {
+Routine NavigatorTalkPartsIDFAandPushBase::StartNavi() {
   co_await NextFrame();
   presentation->motions->SetActiveDoll(true);
   co_await NavigatorTalkPresentation::StartFade(*presentation->fadeImage, 1, 0, shortFade, Ease::InOutQuad);
@@ -47,16 +47,16 @@ Routine Consent::StartNavi() {
   isFadeComplete = true;
 }
 
-void Consent::OnNavigatorNextTalkButtonClicked() {
+void NavigatorTalkPartsIDFAandPushBase::OnNavigatorNextTalkButtonClicked() {
   if (isFadeComplete) Run(navigatorNextTalkButtonRoutine);
 }
 
-void Consent::OnNextButtonClicked() {
+void NavigatorTalkPartsIDFAandPushBase::OnNextButtonClicked() {
   Log::Debug("NextButtonが押された！");
   Run(nextButtonRoutine);
 }
 
-void Consent::Run(Steps& steps) {
+void NavigatorTalkPartsIDFAandPushBase::Run(Steps& steps) {
   if (!currentAct && !steps.empty()) {
     currentAct = std::move(steps.front());
     steps.pop_front();
@@ -64,7 +64,7 @@ void Consent::Run(Steps& steps) {
   if (const auto step = currentAct) step();
 }
 
-void Consent::DoConversation(NavigatorConversationPage& page, bool isHidePrevConversation) {
+void NavigatorTalkPartsIDFAandPushBase::DoConversation(NavigatorConversationPage& page, bool isHidePrevConversation) {
   if (currentConversation && isHidePrevConversation) currentConversation->GetObject().SetActive(false);
   currentConversation = page.conversationViewList.at(page.shownCount++);
   const NavigatorMotions::Speaker speaker = currentConversation->speakerType;
@@ -75,23 +75,23 @@ void Consent::DoConversation(NavigatorConversationPage& page, bool isHidePrevCon
   if (page.shownCount == page.conversationViewList.size()) currentAct = nullptr;
 }
 
-void Consent::ShowNextButton(bool isShown) {
+void NavigatorTalkPartsIDFAandPushBase::ShowNextButton(bool isShown) {
   nextButton->GetObject().SetActive(isShown);
   presentation->navigatorNextTalkButton->SetInteractable(!isShown);
   currentAct = nullptr;
 }
 
-void Consent::DoNextPreparation() {
+void NavigatorTalkPartsIDFAandPushBase::DoNextPreparation() {
   ShowNextButton();
   presentation->motions->MoveDolls(TalkMotion::Idle, TalkMotion::Idle);
 }
 
-Tween Consent::FadeTitle(float startValue, float endValue) {
+Tween NavigatorTalkPartsIDFAandPushBase::FadeTitle(float startValue, float endValue) {
   NavigatorTalkPresentation::StartFade(*titleObj, startValue, endValue, longFade, Ease::InOutQuad);
   return NavigatorTalkPresentation::StartFade(*titleText, startValue, endValue, longFade, Ease::InOutQuad);
 }
 
-void Consent::FinishNavi(double fadeTime) {
+void NavigatorTalkPartsIDFAandPushBase::FinishNavi(double fadeTime) {
   currentAct = nullptr;
   presentation->FadeToBlack(fadeTime, Ease::InOutQuad).OnComplete([this] { GetObject().Destroy(); });
 }
@@ -101,7 +101,7 @@ void NavigatorTalkPartsPushNotification::Initialize() {
   navigatorNextTalkButtonRoutine = {[this] { DoConversation(*pushNotification, false); },
                                     [this] { DoNextPreparation(); }};
   nextButtonRoutine = {[this] { InitFCM(); }};
-  Consent::Initialize();
+  NavigatorTalkPartsIDFAandPushBase::Initialize();
 }
 
 void NavigatorTalkPartsPushNotification::InitFCM() {
@@ -126,7 +126,7 @@ void NavigatorTalkPartsIDFA::Initialize() {
                                     [this] { DoConversation(*idfa2, false); }, prepare,
                                     [this] { DoConversation(*idfa3, true); },  finish};
   nextButtonRoutine = {turnPage, [this] { AskForTracking(); }};
-  Consent::Initialize();
+  NavigatorTalkPartsIDFAandPushBase::Initialize();
 }
 
 void NavigatorTalkPartsIDFA::AskForTracking() {

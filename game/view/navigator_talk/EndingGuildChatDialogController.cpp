@@ -14,7 +14,6 @@
 namespace Varek::View::NavigatorTalk {
 
 using namespace Config;
-using Dialog = EndingGuildChatDialogController;
 
 namespace {
 
@@ -28,18 +27,18 @@ bool Passes(Verdict verdict) { return verdict == KeywordFilter::Result::GRAY || 
 
 }  // namespace
 
-void Dialog::OnCreate() {
-  dialogObj->messageField->onValueChanged.Add({this, &Dialog::OnChangeInput});
-  ErrorPopup->okBtn->onClick.Add({this, &Dialog::HideErrorDialog});
+void EndingGuildChatDialogController::OnCreate() {
+  dialogObj->messageField->onValueChanged.Add({this, &EndingGuildChatDialogController::OnChangeInput});
+  ErrorPopup->okBtn->onClick.Add({this, &EndingGuildChatDialogController::HideErrorDialog});
 }
 
-void Dialog::InitAndShowDialog() {
+void EndingGuildChatDialogController::InitAndShowDialog() {
   GetObject().SetActive(true);
   step.Stop();
   step = StartTask(Open());
 }
 
-Routine Dialog::Open() {
+Routine EndingGuildChatDialogController::Open() {
   isSendedMessage = false;
   const EventMaskCanvasScope mask(MaskType::Api);
   auto& relay = ReflectorConnector::Instance();
@@ -51,7 +50,7 @@ Routine Dialog::Open() {
   ShowDialog();
 }
 
-Routine Dialog::EnterGuildRoom() {
+Routine EndingGuildChatDialogController::EnterGuildRoom() {
   const auto isOver = MakePtr<bool>(false);
   const auto end = [isOver](const auto&) { *isOver = true; };
   const auto enter = [=, this](const std::vector<ChatRoom>& rooms) {
@@ -63,11 +62,11 @@ Routine Dialog::EnterGuildRoom() {
   co_await UntilOrAfter(patience, [&] { return *isOver; });
 }
 
-void Dialog::SendGuildChat(const std::string& message) {
+void EndingGuildChatDialogController::SendGuildChat(const std::string& message) {
   if (!step.IsRunning() && !isSendedMessage && !IsBlank(message)) step = StartTask(Send(Trim(message)));
 }
 
-Routine Dialog::Send(std::string text) {
+Routine EndingGuildChatDialogController::Send(std::string text) {
   if (chat->EnteredRoomId <= 0) co_return ShowErrorDialog(notSentText());
   const EventMaskCanvasScope mask(MaskType::Api);
   if (!co_await FilterString(text)) co_return;
@@ -79,7 +78,7 @@ Routine Dialog::Send(std::string text) {
   isSendedMessage = true;
 }
 
-RoutineOf<bool> Dialog::FilterString(std::string str) {
+RoutineOf<bool> EndingGuildChatDialogController::FilterString(std::string str) {
   const auto verdict = MakePtr<Verdict>();
   if (KeywordFilter::Filter(InputFilter::TextFilter(str, true), [verdict](auto result) { *verdict = result; }))
     co_await UntilOrAfter(patience, [&] { return verdict->has_value(); });
@@ -87,12 +86,12 @@ RoutineOf<bool> Dialog::FilterString(std::string str) {
   co_return Passes(*verdict);
 }
 
-void Dialog::ShowErrorDialog(const std::string& text) {
+void EndingGuildChatDialogController::ShowErrorDialog(const std::string& text) {
   ErrorPopup->ErrorPopupText->SetText(text);
   ErrorPopup->GetObject().SetActive(true);
 }
 
-void Dialog::CloseDialog() {
+void EndingGuildChatDialogController::CloseDialog() {
   if (!GetObject().IsActive()) return;
   dialogObj->GetObject().SetActive(false);
   HideErrorDialog();
@@ -100,7 +99,7 @@ void Dialog::CloseDialog() {
   step = StartTask(Close());
 }
 
-Routine Dialog::Close() {
+Routine EndingGuildChatDialogController::Close() {
   if (chat->EnteredRoomId > 0) {
     const auto hasLeft = MakePtr<bool>(false);
     chat->ExitRoom(chat->EnteredRoomId, [hasLeft](const ChatRoom*) { *hasLeft = true; });

@@ -6,15 +6,14 @@
 
 namespace Varek::View::NavigatorTalk {
 
-using Motions = NavigatorMotions;
 using Kind = Model::NavigatorTalk::NavigatorTalkStorTalkType;
 using enum TalkMotion;
-using enum Motions::Speaker;
+using enum NavigatorMotions::Speaker;
 
 namespace {
 
-constexpr float shortWait = 1.5f, loopWait = Motions::navigatorLoopAnimationInterval,
-                attackWait = Motions::navigatorLoopAnimationIntervalForAttackMotion;
+constexpr float shortWait = 1.5f, loopWait = NavigatorMotions::navigatorLoopAnimationInterval,
+                attackWait = NavigatorMotions::navigatorLoopAnimationIntervalForAttackMotion;
 
 struct MotionRow {
   TalkMotion motion;
@@ -50,7 +49,7 @@ TalkMotion ReadMotion(std::string_view text, TalkMotion otherwise) {
 struct Sides {
   TalkMotion right, left;
 };
-std::optional<Sides> SidesOf(TalkMotion speaker, TalkMotion listener, Motions::Speaker who) {
+std::optional<Sides> SidesOf(TalkMotion speaker, TalkMotion listener, NavigatorMotions::Speaker who) {
   switch (who) {
     case RightCharacter: return Sides{speaker, listener};
     case LeftCharacter: return Sides{listener, speaker};
@@ -62,8 +61,8 @@ std::optional<Sides> SidesOf(TalkMotion speaker, TalkMotion listener, Motions::S
 void Command(const SceneObject& character, TalkMotion motion) {
   const auto animator = character.GetComponent<Animator>();
   if (!animator) return;
-  animator->SetInteger(Motions::AnimatorTalkParamName, static_cast<int>(motion));
-  animator->SetTrigger(Motions::AnimatorActionParamName);
+  animator->SetInteger(NavigatorMotions::AnimatorTalkParamName, static_cast<int>(motion));
+  animator->SetTrigger(NavigatorMotions::AnimatorActionParamName);
 }
 
 AnimatorStateInfo StateOf(const SceneObject& character) {
@@ -73,11 +72,11 @@ AnimatorStateInfo StateOf(const SceneObject& character) {
 
 }  // namespace
 
-std::string_view Motions::GetMotionString(TalkMotion motion) { return RowOf(motion).name; }
-float Motions::GetMotionWaitTime(TalkMotion motion) { return RowOf(motion).waitTime; }
+std::string_view NavigatorMotions::GetMotionString(TalkMotion motion) { return RowOf(motion).name; }
+float NavigatorMotions::GetMotionWaitTime(TalkMotion motion) { return RowOf(motion).waitTime; }
 
-Motions::AnimatorStateName Motions::GetAnimatorStateName(TalkMotion speakerMotion, TalkMotion listenerMotion,
-                                                         Speaker speaker) {
+NavigatorMotions::AnimatorStateName NavigatorMotions::GetAnimatorStateName(TalkMotion speakerMotion,
+                                                                           TalkMotion listenerMotion, Speaker speaker) {
   AnimatorStateName states{.waitTime = std::max(GetMotionWaitTime(speakerMotion), GetMotionWaitTime(listenerMotion))};
   if (const auto sides = SidesOf(speakerMotion, listenerMotion, speaker)) {
     states.duzavi += GetMotionString(sides->right);
@@ -86,14 +85,14 @@ Motions::AnimatorStateName Motions::GetAnimatorStateName(TalkMotion speakerMotio
   return states;
 }
 
-float Motions::GetTalkAnimationInterval(const Line& line) {
+float NavigatorMotions::GetTalkAnimationInterval(const Line& line) {
   for (const auto motion : {ReadMotion(line->talkMotion, Talk), ReadMotion(line->talkMotion2, Idle)})
     if (motion == Damage || motion == Attack || motion == Reze_WhiteEye_Damage)
       return talkAnimationIntervalForAttackMotion;
   return talkAnimationInterval;
 }
 
-void Motions::SetAssetCharactors(const Prefab& left, const Prefab& right, const NavigatorTalkMstModel& talk) {
+void NavigatorMotions::SetAssetCharactors(const Prefab& left, const Prefab& right, const NavigatorTalkMstModel& talk) {
   rightAsset = right.Instantiate(assetCharactors.Get());
   leftAsset = left.Instantiate(assetCharactors.Get());
   PlainColumn::Dissolve(*assetCharactors);
@@ -102,41 +101,41 @@ void Motions::SetAssetCharactors(const Prefab& left, const Prefab& right, const 
   leftAsset->GetTransform().SetMirrored(true);
 }
 
-void Motions::Enter() { HasAssetCharactors() ? SetActiveAssetCharactor(true) : SetActiveDoll(true); }
+void NavigatorMotions::Enter() { HasAssetCharactors() ? SetActiveAssetCharactor(true) : SetActiveDoll(true); }
 
-void Motions::doAnimation(TalkMotion talkMotion, Speaker navigatorType) {
+void NavigatorMotions::doAnimation(TalkMotion talkMotion, Speaker navigatorType) {
   if (navigatorType != RightCharacter && navigatorType != LeftCharacter) return;
   const bool isRight = navigatorType == RightCharacter;
   if (std::exchange(isRight ? rightMotion : leftMotion, talkMotion) != talkMotion)
     Command((isRight ? dolls->obs1 : dolls->obs2)->GetObject(), talkMotion);
 }
 
-void Motions::MoveDolls(TalkMotion right, TalkMotion left) {
+void NavigatorMotions::MoveDolls(TalkMotion right, TalkMotion left) {
   doAnimation(right, RightCharacter);
   doAnimation(left, LeftCharacter);
 }
 
-void Motions::CommandDolls(TalkMotion right, TalkMotion left) {
+void NavigatorMotions::CommandDolls(TalkMotion right, TalkMotion left) {
   rightMotion = leftMotion = TalkMotion();
   MoveDolls(right, left);
 }
 
-void Motions::executeAssetCharactorMotion(TalkMotion right, TalkMotion left) {
+void NavigatorMotions::executeAssetCharactorMotion(TalkMotion right, TalkMotion left) {
   Command(*rightAsset, right);
   Command(*leftAsset, left);
 }
 
-bool Motions::IsSilent(const Line& line) const {
+bool NavigatorMotions::IsSilent(const Line& line) const {
   const Kind kind = line.TalkType();
   const bool isEnding = kind == Kind::EndingFaq || kind == Kind::EndingGuildMessage;
   return kind == Kind::MotionOnly || (isEnding && !HasAssetCharactors());
 }
 
-Routine Motions::DoLineMotion(Line line, const bool& isSkip) {
+Routine NavigatorMotions::DoLineMotion(Line line, const bool& isSkip) {
   return HasAssetCharactors() ? DoAssetCharactorMotion(line, isSkip) : DoGisinnAnnkiMotion(line, isSkip);
 }
 
-Routine Motions::DoGisinnAnnkiMotion(Line line, const bool& isSkip) {
+Routine NavigatorMotions::DoGisinnAnnkiMotion(Line line, const bool& isSkip) {
   const bool isSilent = IsSilent(line), isMotionTalk = line.TalkType() == Kind::MotionTalk;
   const bool isFree = isSilent || isMotionTalk;
   const TalkMotion speaker = isFree ? ReadMotion(line->talkMotion, isSilent ? Idle : Talk) : Talk;
@@ -150,14 +149,14 @@ Routine Motions::DoGisinnAnnkiMotion(Line line, const bool& isSkip) {
   if (line.TalkType() == Kind::Faq) MoveDolls(Idle, Idle);
 }
 
-Routine Motions::WaitForStates(AnimatorStateName states) {
+Routine NavigatorMotions::WaitForStates(AnimatorStateName states) {
   co_await UntilOrAfter(std::max(states.waitTime, shortWait), [&] {
     return StateOf(dolls->obs1->GetObject()).IsName(states.duzavi) &&
            StateOf(dolls->obs2->GetObject()).IsName(states.reze);
   });
 }
 
-Routine Motions::DoAssetCharactorMotion(Line line, const bool& isSkip) {
+Routine NavigatorMotions::DoAssetCharactorMotion(Line line, const bool& isSkip) {
   const TalkMotion written = ReadMotion(line->talkMotion, Talk), speaker = written < Idle ? Talk : written;
   const TalkMotion listener = std::max(ReadMotion(line->talkMotion2, Idle), Idle);
   const auto sides = SidesOf(speaker, listener, line.NavigatorType());
@@ -166,12 +165,12 @@ Routine Motions::DoAssetCharactorMotion(Line line, const bool& isSkip) {
   if (line.TalkType() == Kind::Faq) executeAssetCharactorMotion(Idle, Idle);
 }
 
-Routine Motions::WaitUntilMotionFinishedOrSkip(const bool& isSkip) {
+Routine NavigatorMotions::WaitUntilMotionFinishedOrSkip(const bool& isSkip) {
   co_await NextFrame();
   co_await UntilOrAfter(std::max(StateOf(*rightAsset).length, StateOf(*leftAsset).length), [&] { return isSkip; });
 }
 
-Routine Motions::DoFirstMotion(std::string text, const bool& isSkip) {
+Routine NavigatorMotions::DoFirstMotion(std::string text, const bool& isSkip) {
   const TalkMotion motion = ReadMotion(text, Idle);
   if (motion == Idle) co_return;
   if (HasAssetCharactors()) {
@@ -182,7 +181,7 @@ Routine Motions::DoFirstMotion(std::string text, const bool& isSkip) {
   co_await WaitForStates(GetAnimatorStateName(motion, Idle, RightCharacter));
 }
 
-Routine Motions::DoEndMotion(std::string text, const bool& isSkip) {
+Routine NavigatorMotions::DoEndMotion(std::string text, const bool& isSkip) {
   if (ReadMotion(text, Idle) == Idle) co_return;
   co_await DoFirstMotion(text, isSkip);
   if (!HasAssetCharactors()) MoveDolls(Idle, Idle);

@@ -6,7 +6,6 @@
 
 namespace Varek::View::NavigatorTalk {
 
-using Presentation = NavigatorTalkPresentation;
 using namespace Data::NavigatorTalk;
 using Model::NavigatorTalk::MaterialType;
 
@@ -16,7 +15,8 @@ void NavigatorTalkBackgroundParts::SetBackground(const Ptr<Prefab>& backgroundAs
   if (backgroundAsset) backgroundAsset->Instantiate(AssetBundleVersionParts.Get());
 }
 
-void Presentation::SetBackGroundImage(const NavigatorTalkMstModel& navigatorTalkMst, const Ptr<Prefab>& bgAsset) {
+void NavigatorTalkPresentation::SetBackGroundImage(const NavigatorTalkMstModel& navigatorTalkMst,
+                                                   const Ptr<Prefab>& bgAsset) {
   const bool hasOwn = navigatorTalkMst->isBackground == 1;
   const bool isBare =
       navigatorTalkMst->isBackground == 0 && navigatorTalkMst->navigatorTalkMstId == loadingOpeningNavigatorTalkMstId;
@@ -25,27 +25,27 @@ void Presentation::SetBackGroundImage(const NavigatorTalkMstModel& navigatorTalk
   if (hasOwn) navigatorTalkBackgroundParts->SetBackground(bgAsset);
 }
 
-void Presentation::SetMaterialByType(MaterialType matType) {
+void NavigatorTalkPresentation::SetMaterialByType(MaterialType matType) {
   cameraFilter->SetLayer(layer);
   if (matType == MaterialType::mono) cameraFilter->SetMat(Material::Of("Greyscale"));
   if (matType == MaterialType::none) cameraFilter->SetMat(nullptr);
 }
 
-void Presentation::Disappear() {
+void NavigatorTalkPresentation::Disappear() {
   constexpr double duration = 0.4;
   motions->SetActiveAssetCharactor(false);
   Tween::Fade(motions->GetObject(), 0, duration).OnComplete([this] { motions->SetActiveDoll(false); });
   Tween::Fade(backGroundMask, 0, duration);
 }
 
-void Presentation::EffectInit(int navigatorTalkStoryMstId, const Ptr<Prefab>& effectObject) {
+void NavigatorTalkPresentation::EffectInit(int navigatorTalkStoryMstId, const Ptr<Prefab>& effectObject) {
   const auto effect = scenarioEffectExtension->InstantiateEffect(effectObject, "FooterUI");
   if (!effect || !effect->GetComponent<IScenarioEffect>()) return;
   effect->GetComponent<Canvas>()->SetOrder(order + 1);
   effectInfoList.push_back({navigatorTalkStoryMstId, effect});
 }
 
-Routine Presentation::EffectOnConversation(int navigatorTalkStoryMstId) {
+Routine NavigatorTalkPresentation::EffectOnConversation(int navigatorTalkStoryMstId) {
   const auto info = std::ranges::find(effectInfoList, navigatorTalkStoryMstId, &EffectInfo::navigatorTalkStoryMstId);
   if (info == effectInfoList.end()) co_return;
   const auto effect = info->object->GetComponent<IScenarioEffect>();
@@ -54,7 +54,7 @@ Routine Presentation::EffectOnConversation(int navigatorTalkStoryMstId) {
   if (effect) effect->Stop();
 }
 
-Routine Presentation::FadeOutOnConversation(int navigatorTalkStoryMstId) {
+Routine NavigatorTalkPresentation::FadeOutOnConversation(int navigatorTalkStoryMstId) {
   const auto& fades = ConfigRepository::Get<NavigatorTalkConfigValue>().fadeOutNavigatorTalkStoryList;
   const auto found =
       std::ranges::find(fades, navigatorTalkStoryMstId, &FadeOutNavigatorTalkStory::navigatorTalkStoryMstId);
@@ -66,7 +66,8 @@ Routine Presentation::FadeOutOnConversation(int navigatorTalkStoryMstId) {
   if (!isCancelFadeoutOnConversation) FadeToBlack(fade.durationTime, isKnown ? Ease(fade.easing) : Ease::Unset);
 }
 
-Tween Presentation::StartFade(Graphic& target, float startValue, float endValue, double duration, Ease ease) {
+Tween NavigatorTalkPresentation::StartFade(Graphic& target, float startValue, float endValue, double duration,
+                                           Ease ease) {
   Tween::Kill(target);
   target.SetAlpha(startValue);
   target.SetEnabled(true);

@@ -8,7 +8,6 @@
 
 namespace Varek::View::NavigatorTalk {
 
-using Script = NavigatorTalkScript;
 using Motions = NavigatorMotions;
 using enum TalkMotion;
 
@@ -35,19 +34,19 @@ void NavigatorScriptFrame::Show(const NavigatorTalkData& talkData) {
   GetObject().SetActive(true);
 }
 
-void Script::Initialize(const ScriptLines& navigatorTalkDataList, bool isSpecialAppear) {
+void NavigatorTalkScript::Initialize(const ScriptLines& navigatorTalkDataList, bool isSpecialAppear) {
   if (const auto sounds = SoundManager::Instance())
     for (const char* sheet : {effectSheet, voiceSheet}) sounds->LoadCueSheet(sheet);
   ShowMask(true);
   talkSequenceCorourine = StartTask(ScriptSequence(navigatorTalkDataList, isSpecialAppear));
 }
 
-void Script::Resume() {
+void NavigatorTalkScript::Resume() {
   isPause = false;
   ShowMask(true);
 }
 
-Routine Script::ScriptSequence(ScriptLines lines, bool isSpecialAppear) {
+Routine NavigatorTalkScript::ScriptSequence(ScriptLines lines, bool isSpecialAppear) {
   presentation->motions->Enter();
   if (isSpecialAppear) presentation->motions->CommandDolls(Appear, Appear);
   co_await Seconds(isSpecialAppear ? specialAppearTime : Motions::navigatorLoopAnimationInterval);
@@ -57,7 +56,7 @@ Routine Script::ScriptSequence(ScriptLines lines, bool isSpecialAppear) {
   Complete();
 }
 
-Routine Script::Play(NavigatorTalkData line) {
+Routine NavigatorTalkScript::Play(NavigatorTalkData line) {
   co_await Move(line);
   if (IsUnderstanding(line)) {
     presentation->motions->Understand();
@@ -84,14 +83,14 @@ Routine Script::Play(NavigatorTalkData line) {
   presentation->navigatorNextTalkButton->GetObject().SetActive(true);
 }
 
-Motions::AnimatorStateName Script::GetAnimatorStateName(const NavigatorTalkData& line) {
+Motions::AnimatorStateName NavigatorTalkScript::GetAnimatorStateName(const NavigatorTalkData& line) {
   const bool isKnown = line.talkMotion == Laugh || line.talkMotion == Sad || line.talkMotion == Surprise;
   return Motions::GetAnimatorStateName(
       isKnown ? line.talkMotion : TalkMotion::Talk, Idle,
       line.navigatorType == NavigatorType::Duzavi ? Motions::Speaker::RightCharacter : Motions::Speaker::LeftCharacter);
 }
 
-Routine Script::Move(const NavigatorTalkData& line) {
+Routine NavigatorTalkScript::Move(const NavigatorTalkData& line) {
   const auto& motions = presentation->motions;
   if (line.talkEvent == TalkEvent::Understand) {
     motions->CommandDolls(TalkMotion::Talk, TalkMotion::Talk);
@@ -102,16 +101,16 @@ Routine Script::Move(const NavigatorTalkData& line) {
   return motions->WaitForStates(GetAnimatorStateName(line));
 }
 
-void Script::Talk(const NavigatorTalkData& line) {
+void NavigatorTalkScript::Talk(const NavigatorTalkData& line) {
   conversationBackgroundImage->Show(line);
   if (const auto sounds = SoundManager::Instance(); sounds && !line.cueName.empty())
     sounds->PlaySingleVoice(voiceSheet, line.cueName);
 }
 
-Routine Script::WaitForTap() {
+Routine NavigatorTalkScript::WaitForTap() {
   co_await UntilOrAfter(Motions::navigatorLoopAnimationInterval, [this] { return loop.isSkip; });
 }
 
-void Script::ShowMask(bool isShown) { presentation->backGroundMask->GetObject().SetActive(isShown); }
+void NavigatorTalkScript::ShowMask(bool isShown) { presentation->backGroundMask->GetObject().SetActive(isShown); }
 
 }  // namespace Varek::View::NavigatorTalk

@@ -10,8 +10,6 @@
 
 namespace Varek::View::QuestBattle {
 
-using Panel = GveBattleBlockRaidBossSkillUiView;
-
 namespace {
 
 // The boss strikes, or can't. The animator's last state is "end".
@@ -50,7 +48,7 @@ bool HasEnded(const Ref<SceneObject>& effect) {
 
 }  // namespace
 
-void Panel::InitCondition(int element1, int element2, int element3, int needCount) {
+void GveBattleBlockRaidBossSkillUiView::InitCondition(int element1, int element2, int element3, int needCount) {
   UpdateHitCount(0);
   for (size_t i = 0; const int kind : {element1, element2, element3}) {
     const auto place = static_cast<size_t>(kind - 1);
@@ -65,16 +63,16 @@ void Panel::InitCondition(int element1, int element2, int element3, int needCoun
   counter->conditionText->SetText(std::to_string(needCount));
 }
 
-void Panel::UpdateTimeGauge(float remainTime, float totalTime) {
+void GveBattleBlockRaidBossSkillUiView::UpdateTimeGauge(float remainTime, float totalTime) {
   counter->countingTimeGauge->SetFillAmount(totalTime > 0 ? std::clamp(remainTime / totalTime, 0.0f, 1.0f) : 0);
 }
 
-void Panel::Reset() {
+void GveBattleBlockRaidBossSkillUiView::Reset() {
   SetStatus(StatusType::Hide);
   animator->Play("GveBattleRaidBossSkillHide");
 }
 
-void Panel::OnLethalArtEnd() {
+void GveBattleBlockRaidBossSkillUiView::OnLethalArtEnd() {
   if (isStartResult)
     isLethalArtEffect = true;
   else if (GetStatus() == StatusType::Omen || GetStatus() == StatusType::Start)
@@ -83,23 +81,24 @@ void Panel::OnLethalArtEnd() {
 
 // --- The result
 
-void Panel::OnBlockSuccess(int effectType, const std::string& skinName, Callback<bool> screenMask) {
+void GveBattleBlockRaidBossSkillUiView::OnBlockSuccess(int effectType, const std::string& skinName,
+                                                       Callback<bool> screenMask) {
   StartResult({true, effectType, skinName, {}, std::move(screenMask)});
 }
 
-void Panel::OnBlockFailure(int effectType, const std::string& skinName, Callback<> fieldEffectPlay,
-                           Callback<bool> screenMask) {
+void GveBattleBlockRaidBossSkillUiView::OnBlockFailure(int effectType, const std::string& skinName,
+                                                       Callback<> fieldEffectPlay, Callback<bool> screenMask) {
   StartResult({false, effectType, skinName, std::move(fieldEffectPlay), std::move(screenMask)});
 }
 
-void Panel::StartResult(Result result) {
+void GveBattleBlockRaidBossSkillUiView::StartResult(Result result) {
   isStartResult = true;
   isLethalArtEffect = isGameOver = false;
   StartTask(PlayResult(std::move(result)));
 }
 
 // Who has not seen the move being charged only sees that something is coming.
-Routine Panel::PlayResult(Result result) {
+Routine GveBattleBlockRaidBossSkillUiView::PlayResult(Result result) {
   if (GetStatus() != StatusType::Start) {
     co_await WaitForStrike();
     isStartResult = false;
@@ -123,7 +122,7 @@ Routine Panel::PlayResult(Result result) {
   isStartResult = false;
 }
 
-Routine Panel::WaitForStrike() {
+Routine GveBattleBlockRaidBossSkillUiView::WaitForStrike() {
   Reset();
   co_await NextFrame();
   StartWaiting();
@@ -132,7 +131,7 @@ Routine Panel::WaitForStrike() {
 }
 
 // The boss in the effect has lost what it has lost in the battle.
-Routine Panel::PlayEffect(const Result& result) {
+Routine GveBattleBlockRaidBossSkillUiView::PlayEffect(const Result& result) {
   const std::string kind = result.blockSuccess ? "unexplode" : "explode";
   const auto digits = fmt::format("{:04}", result.effectType);
   const auto prefab = co_await VarekAssetLoader::LoadPrefabFromAssetBundle(

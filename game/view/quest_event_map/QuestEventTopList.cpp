@@ -4,8 +4,6 @@
 
 namespace Varek::View::QuestEventMap {
 
-using List = QuestEventTopList;
-
 Ref<QuestEventParts> QuestEventListPage::AddRow(const Ref<QuestEventParts>& original) {
   return AddCopy(original, list->Content().Get());
 }
@@ -17,7 +15,7 @@ void QuestEventListPage::SetShown(bool isShown) {
   group->SetBlocksTouches(isShown);
 }
 
-void List::Initialize(const QuestEventTopModel& model) {
+void QuestEventTopList::Initialize(const QuestEventTopModel& model) {
   for (const auto& event : model.DisplayQuestEventAreaModelList())
     eventQuestScrollView->AddRow(questEventParts)->Initialize(*event);
   for (const auto& event : model.questEventLockQuestAreaModelList)
@@ -28,16 +26,16 @@ void List::Initialize(const QuestEventTopModel& model) {
   SetQuestScrollView(model.tab);
 }
 
-void List::SetQuestEventTab(TabType tab) {
+void QuestEventTopList::SetQuestEventTab(TabType tab) {
   for (const auto& button : questEventTabMenuParts) button->ShowChosen(tab);
 }
 
-void List::SetQuestScrollView(TabType tab) {
+void QuestEventTopList::SetQuestScrollView(TabType tab) {
   eventQuestScrollView->SetShown(tab == TabType::EventQuest);
   lockQuestScrollView->SetShown(tab != TabType::EventQuest);
 }
 
-void List::SetScrollRectPosition(const QuestEventParts& parts, int orderNo, int count) {
+void QuestEventTopList::SetScrollRectPosition(const QuestEventParts& parts, int orderNo, int count) {
   auto& content = lockQuestScrollView->list->Content()->GetTransform();
   const float row = parts.GetObject().GetTransform().Size().y;
   const bool isLast = orderNo == count;

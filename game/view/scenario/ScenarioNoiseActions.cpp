@@ -9,8 +9,6 @@
 
 namespace Varek::View::Scenario {
 
-using Duskbell = ScenarioSpecialActionDuskbellDefine;
-
 static constexpr float firstBurstTime = 0.15f;
 
 // The levels of one kind follow each other.
@@ -18,17 +16,19 @@ static NoiseType LevelOf(NoiseType first, float ratio, float threshold1, float t
   return static_cast<NoiseType>(static_cast<int>(first) + (ratio < threshold1) + (ratio < threshold2));
 }
 
-NoiseType Duskbell::GetBeforeNoiseTypeByDuskbell(float maxIntervalTime, float remainIntervalTime) {
+NoiseType ScenarioSpecialActionDuskbellDefine::GetBeforeNoiseTypeByDuskbell(float maxIntervalTime,
+                                                                            float remainIntervalTime) {
   return LevelOf(NoiseType::DuskbellBeforeNoiseLevel1, remainIntervalTime / maxIntervalTime,
                  beforeEffectSwitchThreshold1, beforeEffectSwitchThreshold2);
 }
 
-NoiseType Duskbell::GetAfterNoiseTypeByDuskbell(float maxPlayingTime, float remainPlayingTime) {
+NoiseType ScenarioSpecialActionDuskbellDefine::GetAfterNoiseTypeByDuskbell(float maxPlayingTime,
+                                                                           float remainPlayingTime) {
   return LevelOf(NoiseType::DuskbellAfterNoiseLevel1, remainPlayingTime / maxPlayingTime, afterEffectSwitchThreshold1,
                  afterEffectSwitchThreshold2);
 }
 
-ErosionType Duskbell::GetErosionType(NoiseType noiseType) {
+ErosionType ScenarioSpecialActionDuskbellDefine::GetErosionType(NoiseType noiseType) {
   if (noiseType >= NoiseType::DuskbellBeforeNoiseLevel1 && noiseType <= NoiseType::DuskbellAfterNoiseLevel3)
     return std::min(static_cast<ErosionType>(noiseType), ErosionType::Level4);
   Log::Error("noiseType [{}] not found", NameOf(noiseType));
@@ -40,13 +40,14 @@ NoiseType ScenarioSpecialActionSnowDefine::GetBeforeNoiseType(float maxIntervalT
                  beforeEffectSwitchThreshold2);
 }
 
-constinit const NoiseRhythm NoiseRhythm::duskbell{.maxInterval = 6.7f,
-                                                  .reductions = 15,
-                                                  .increase = 1.0f / 60,
-                                                  .beforeType = Duskbell::GetBeforeNoiseTypeByDuskbell,
-                                                  .afterTime = 1.6f,
-                                                  .afterStep = 0.4f,
-                                                  .afterType = Duskbell::GetAfterNoiseTypeByDuskbell};
+constinit const NoiseRhythm NoiseRhythm::duskbell{
+    .maxInterval = 6.7f,
+    .reductions = 15,
+    .increase = 1.0f / 60,
+    .beforeType = ScenarioSpecialActionDuskbellDefine::GetBeforeNoiseTypeByDuskbell,
+    .afterTime = 1.6f,
+    .afterStep = 0.4f,
+    .afterType = ScenarioSpecialActionDuskbellDefine::GetAfterNoiseTypeByDuskbell};
 constinit const NoiseRhythm NoiseRhythm::snow{.maxInterval = 6,
                                               .reductions = 10,
                                               .increase = 0.025f,
@@ -153,7 +154,8 @@ Routine ScenarioSpecialActionDuskbellView::OnLoad() {
   co_await ScenarioNoiseAction::OnLoad();
   const auto answer = MakePtr<std::optional<GetScenarioStoryMstRes>>();
   CurrentScreen::Send<IScenarioEventHandler>([&](IScenarioEventHandler& screen) {
-    screen.OnGetQuestStoryMstList(Duskbell::StoryIndexByErosionText, Duskbell::StoryNoByErosionText,
+    screen.OnGetQuestStoryMstList(ScenarioSpecialActionDuskbellDefine::StoryIndexByErosionText,
+                                  ScenarioSpecialActionDuskbellDefine::StoryNoByErosionText,
                                   [answer](const GetScenarioStoryMstRes& pages) { *answer = pages; });
   });
   co_await Until([&] { return answer->has_value(); });
@@ -169,7 +171,8 @@ void ScenarioSpecialActionDuskbellView::OnBeforeNoise() {
 }
 
 void ScenarioSpecialActionDuskbellView::OnShowNoise(NoiseType type) {
-  const auto set = std::ranges::find(duskbellErosionParagraphSetList, static_cast<int>(Duskbell::GetErosionType(type)),
+  const auto set = std::ranges::find(duskbellErosionParagraphSetList,
+                                     static_cast<int>(ScenarioSpecialActionDuskbellDefine::GetErosionType(type)),
                                      &DuskbellErosionParagraphSet::erosionLevel);
   if (set == duskbellErosionParagraphSetList.end() || set->erosionParagraphList.empty()) return;
   std::vector<std::string> eroded;

@@ -7,9 +7,7 @@
 
 namespace Varek::View::Scenario {
 
-using SelectionView = ScenarioSpecialActionSelection1View;
-
-static constexpr SelectionView::SelectionViewInfo ViewInfoDic[] = {
+static constexpr ScenarioSpecialActionSelection1View::SelectionViewInfo ViewInfoDic[] = {
     {SpecialAction::Selection_1, 4, "scenario_still_bg/", "ScenarioStillBg", "cv_quest_story_216",
      "cv_quest_story_216@scenario_Varek_03_10_01"},
     {SpecialAction::Selection_2, 5, "scenario_still2_bg/", "ScenarioStill2Bg", "cv_quest_story_225",
@@ -19,16 +17,16 @@ static constexpr SelectionView::SelectionViewInfo ViewInfoDic[] = {
     {SpecialAction::Selection_4, 5, "scenario_still4_bg/", "ScenarioStill4Bg", "cv_quest_story_221",
      "cv_quest_story_221@scenario_Varek_04_10_01"}};
 
-static const SelectionView::SelectionViewInfo& InfoOf(SpecialAction action) {
+static const ScenarioSpecialActionSelection1View::SelectionViewInfo& InfoOf(SpecialAction action) {
   for (const auto& info : ViewInfoDic)
     if (info.action == action) return info;
   throw std::out_of_range(fmt::format("{} に対応する画像、音声情報がありません。", NameOf(action)));
 }
 
-SelectionView::ScenarioSpecialActionSelection1View(InitData data)
+ScenarioSpecialActionSelection1View::ScenarioSpecialActionSelection1View(InitData data)
     : initData(std::move(data)), viewInfo(InfoOf(initData.specialActionType)) {}
 
-void SelectionView::MarkAsRead() {
+void ScenarioSpecialActionSelection1View::MarkAsRead() {
   auto read = StoredValueBase::GetValue<Data::Scenario::ScenarioSpecialActionReadValue>();
   const int id = static_cast<int>(initData.specialActionType);
   isRead = std::ranges::count(read.readSpecialActionIdList, id) > 0;
@@ -37,7 +35,7 @@ void SelectionView::MarkAsRead() {
   StoredValueBase::SetValue(read);
 }
 
-Routine SelectionView::OnLoad() {
+Routine ScenarioSpecialActionSelection1View::OnLoad() {
   MarkAsRead();
   initData.scenarioStillAnim->Initialize(
       initData.wordContainer, initData.baseTextContainer, initData.fireEffect,
@@ -53,7 +51,7 @@ Routine SelectionView::OnLoad() {
   }
 }
 
-void SelectionView::OnPlayAtSkip() {
+void ScenarioSpecialActionSelection1View::OnPlayAtSkip() {
   if (std::exchange(isPlaying, true)) {
     *isFinished |= isRead;
     return;
@@ -64,7 +62,7 @@ void SelectionView::OnPlayAtSkip() {
   SoundManager::Instance()->Play(viewInfo.cueSheetName, viewInfo.cueName);
 }
 
-void SelectionView::OnEnd() {
+void ScenarioSpecialActionSelection1View::OnEnd() {
   if (!*isFinished) return;
   initData.scenarioStillAnim->Close();
   initData.onFinishToNextScenario();

@@ -10,41 +10,39 @@
 
 namespace Varek::View::Shop {
 
-using Row = ItemShopCrystalHistoryPartView;
-
 // Who plays in Japanese is told Japan's time.
-std::string Row::DateText(const std::string& date) {
+std::string ItemShopCrystalHistoryPartView::DateText(const std::string& date) {
   const auto time = DateTime::Parse(date);
   if (!time) return "";
   const bool isJapanese = LocalizationManager::Language() == LanguageType::JP;
   return (isJapanese ? *time : ServerTime::GetConvertTimeFromJst(*time)).ToString("yyyy/MM/dd\nH:mm");
 }
 
-std::string Row::ReasonText(const std::string& reason) {
+std::string ItemShopCrystalHistoryPartView::ReasonText(const std::string& reason) {
   static const auto& bracketed = *new Regex("[(（].+?[)）]");
   const std::string line = Replace(Replace(reason, "\r", ""), "\n", "");
   return LocalizationManager::Language() == LanguageType::KR ? line : bracketed.Replace(line, "");
 }
 
-std::string Row::AmountText(int amount, int type) {
+std::string ItemShopCrystalHistoryPartView::AmountText(int amount, int type) {
   const std::string number = ToStringExtand::ToStringWithComma(amount);
   return amount == 0 || type == Transaction::TYPE_CONSUME_GEM ? number : "+" + number;
 }
 
-void Row::SetData(const Transaction& transaction) {
+void ItemShopCrystalHistoryPartView::SetData(const Transaction& transaction) {
   coinHistoryItemDateText->SetText(DateText(transaction.getDate()));
   coinHistoryItemTitleText->SetText(ReasonText(transaction.getReason()));
   coinHistoryItemCoinText->SetText(AmountText(transaction.getCharge(), transaction.getType()));
   coinHistoryItemFreeCoinText->SetText(AmountText(transaction.getFree(), transaction.getType()));
 }
 
-void Row::Reset() {
+void ItemShopCrystalHistoryPartView::Reset() {
   for (const auto& text : {coinHistoryItemDateText.Get(), coinHistoryItemTitleText.Get(), coinHistoryItemCoinText.Get(),
                            coinHistoryItemFreeCoinText.Get()})
     text->SetText("");
 }
 
-float Row::HeightFor(const Transaction& transaction) {
+float ItemShopCrystalHistoryPartView::HeightFor(const Transaction& transaction) {
   SetData(transaction);
   return std::max(minHeight.Get(), coinHistoryItemTitleText->PreferredHeight() + padding);
 }
@@ -63,7 +61,7 @@ void ItemShopCrystalHistoryListView::SetTransactionHistory(const TransactionHist
 }
 
 Ref<SceneObject> ItemShopCrystalHistoryListView::CellAt(ListView& list, int index) {
-  const auto row = list.TakeCell<Row>(cellTemplate);
+  const auto row = list.TakeCell<ItemShopCrystalHistoryPartView>(cellTemplate);
   row->SetData(transactions.at(static_cast<size_t>(index)));
   return &row->GetObject();
 }

@@ -6,17 +6,16 @@
 
 namespace Varek::View::Shop {
 
-using ListView = ItemShopCrystalListView;
 using Purchase::Product;
 
 namespace {
 
-std::string TextOf(const ListView::TextById& texts, const std::string& productId) {
+std::string TextOf(const ItemShopCrystalListView::TextById& texts, const std::string& productId) {
   const auto found = texts.find(productId);
   return found == texts.end() ? "" : found->second;
 }
 
-bool IsOffered(const Product& product, const ListView::Additions& additions) {
+bool IsOffered(const Product& product, const ItemShopCrystalListView::Additions& additions) {
   using enum RoyalUserType;
   const std::string& id = product.getProductId();
   if (std::ranges::count(additions.excludeProductIdList, id)) return false;
@@ -39,26 +38,28 @@ std::vector<Product> InOrder(const Purchase::ProductList& list) {
 
 }  // namespace
 
-void ListView::SetHeaderText(int type) { headerTextList.at(static_cast<size_t>(type))->GetObject().SetActive(true); }
+void ItemShopCrystalListView::SetHeaderText(int type) {
+  headerTextList.at(static_cast<size_t>(type))->GetObject().SetActive(true);
+}
 
-void ListView::SetEmptyListText(bool isActive, const std::string& message) {
+void ItemShopCrystalListView::SetEmptyListText(bool isActive, const std::string& message) {
   emptyListText->GetObject().SetActive(isActive);
   if (!message.empty()) emptyListText->SetText(message);
 }
 
-void ListView::Clear() {
+void ItemShopCrystalListView::Clear() {
   const auto& rows = productList->Content()->Children();
   while (!rows.empty()) rows.back()->DestroyNow();
 }
 
-void ListView::SetProductsPopulated(const ProductList& list, const Additions& additions,
-                                    std::optional<ProductType> onlyType) {
+void ItemShopCrystalListView::SetProductsPopulated(const ProductList& list, const Additions& additions,
+                                                   std::optional<ProductType> onlyType) {
   for (const Product& product : InOrder(list))
     if (onlyType ? product.getProductType() == static_cast<int>(*onlyType) : HasRow(product))
       AddRow(product, additions);
 }
 
-void ListView::AddRow(const Product& product, const Additions& additions) {
+void ItemShopCrystalListView::AddRow(const Product& product, const Additions& additions) {
   if (!IsOffered(product, additions)) return;
   const std::string& id = product.getProductId();
   const auto row = AddCopy(Ref<ItemShopCrystalPartView>(rowTemplate), productList->Content().Get());
@@ -70,7 +71,7 @@ void ListView::AddRow(const Product& product, const Additions& additions) {
   row->SetCampaignInformation(type);
 }
 
-void ListView::SetButtonParts() {
+void ItemShopCrystalListView::SetButtonParts() {
   AddCopy(Ref<CrystalShopButtonParts>(buttonPartsTemplate), productList->Content().Get());
 }
 

@@ -9,7 +9,6 @@
 
 namespace Varek::View::Shop {
 
-using Row = ItemShopCrystalPartView;
 using enum RoyalUserType;
 
 namespace {
@@ -38,18 +37,18 @@ void ItemShopBuyCrystalPopupButton::Execute(IItemShopCrystalEventHandler& contro
   controller.OnClickProduct(GetComponentInParent<ItemShopCrystalPartView>()->GetProduct());
 }
 
-Row::SaleType Row::SaleTypeOf(const Product& product) {
+ItemShopCrystalPartView::SaleType ItemShopCrystalPartView::SaleTypeOf(const Product& product) {
   return Purchase::PurchaseGameLibProductManager::GetProductSaleType(product.getCampaignMode(), product.getConsumable(),
                                                                      product.getLimitedCount());
 }
 
-std::optional<DateTime> Row::TimeOf(const std::string& text) {
+std::optional<DateTime> ItemShopCrystalPartView::TimeOf(const std::string& text) {
   const auto time = DateTime::Parse(text);
   if (!time) return {};
   return ServerTime::GetConvertTimeFromJst(*time);
 }
 
-std::string Row::CreateDaysLeftText(DateTime end) {
+std::string ItemShopCrystalPartView::CreateDaysLeftText(DateTime end) {
   const TimeSpan left = end - ServerTime::Now();
   for (const auto& [number, words] : {std::pair{left.Days(), "あと{0}日"},
                                       {left.Hours(), "あと{0}時間"},
@@ -61,8 +60,8 @@ std::string Row::CreateDaysLeftText(DateTime end) {
   return expiredText();
 }
 
-void Row::Initialize(const Product& newProduct, PassesPtr passes, const std::string& description,
-                     const std::string& icon) {
+void ItemShopCrystalPartView::Initialize(const Product& newProduct, PassesPtr passes, const std::string& description,
+                                         const std::string& icon) {
   product = newProduct;
   royalUserServiceDataModel = std::move(passes);
   productDescription = description;
@@ -76,7 +75,7 @@ void Row::Initialize(const Product& newProduct, PassesPtr passes, const std::str
   announceButton->SetData(0);
 }
 
-void Row::SetCommonInformation() {
+void ItemShopCrystalPartView::SetCommonInformation() {
   if (royalUserServiceDataModel) {
     SetInfomation(royalUserType);
     SetItemShopDayLimitText(false);
@@ -89,9 +88,11 @@ void Row::SetCommonInformation() {
   itemShopPriceText->SetText(product.getFormattedPrice());
 }
 
-void Row::SetCrystalImage() { itemShopIconImage->SetSprite(LocalImageAssetProvider::GetCrystalLargeImage()); }
+void ItemShopCrystalPartView::SetCrystalImage() {
+  itemShopIconImage->SetSprite(LocalImageAssetProvider::GetCrystalLargeImage());
+}
 
-void Row::SetBadge(SaleType type) {
+void ItemShopCrystalPartView::SetBadge(SaleType type) {
   const auto start = DateTime::Parse(product.getStartDatetime());  // in UTC, as it has its offset
   itemShopNewBadgeImage->GetObject().SetActive(start && start->AddDays(daysAsNew) > ServerTime::UtcNow());
   itemShopSaleBadgeImage->GetObject().SetActive(type == SaleType::PriceDown);
@@ -100,7 +101,7 @@ void Row::SetBadge(SaleType type) {
 
 // --- Offers
 
-void Row::SetCampaignInformation(SaleType type) {
+void ItemShopCrystalPartView::SetCampaignInformation(SaleType type) {
   const std::string &limit = product.getLimitedDatetime(), &end = product.getEndDatetime();
   ShowTimeLeft(limit, mostDaysToLimit);
   ShowCountLeft();
@@ -122,18 +123,18 @@ void Row::SetCampaignInformation(SaleType type) {
   }
 }
 
-void Row::ShowTimeLeft(const std::string& text, int mostDays) {
+void ItemShopCrystalPartView::ShowTimeLeft(const std::string& text, int mostDays) {
   const auto end = TimeOf(text);
   if (end && IsWithin(*end, mostDays)) Show(*itemShopDayLimitText, CreateDaysLeftText(*end));
 }
 
-void Row::ShowCountLeft() {
+void ItemShopCrystalPartView::ShowCountLeft() {
   if (product.getLimitedCount() > 0) Show(*itemShopNumberLimitText, countLeftText(product.getLimitedCount()));
 }
 
 // --- Passes
 
-void Row::SetInfomation(RoyalUserType type) {
+void ItemShopCrystalPartView::SetInfomation(RoyalUserType type) {
   const bool isHeld = IsHeld(type);
   if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
     itemShopIconImage->SetSprite(picture);
@@ -142,7 +143,7 @@ void Row::SetInfomation(RoyalUserType type) {
   announceButton->SetData(royalUserServiceDataModel->GetAnnounceMstId(type));
 }
 
-void Row::ShowWhenHeldPassCanBeBought(DateTime end) {
+void ItemShopCrystalPartView::ShowWhenHeldPassCanBeBought(DateTime end) {
   const TimeSpan left = end - ServerTime::Now();
   Show(*itemShopNumberLimitText,
        left.Days() >= 1 ? Script("※ 残り{0}日で再購入可能", left.Days())
@@ -150,18 +151,18 @@ void Row::ShowWhenHeldPassCanBeBought(DateTime end) {
 }
 
 // The gold pass includes the first one.
-void Row::BlockIfNotForSale(RoyalUserType type) {
+void ItemShopCrystalPartView::BlockIfNotForSale(RoyalUserType type) {
   const bool isGoldUser = royalUserServiceDataModel->IsGoldRoyalUser();
   if (type != Gold && !(type == First && isGoldUser)) return;
   isGoldUser&& IsHeld(First) ? void(StartTask(WatchGoldSale())) : Block();
 }
 
-void Row::Block() {
+void ItemShopCrystalPartView::Block() {
   buyButtonView->SetDisable();
   buyButtonView->SetEnableColorOnlyTextVerDarkBrown();
 }
 
-Routine Row::WatchGoldSale() {
+Routine ItemShopCrystalPartView::WatchGoldSale() {
   co_await Until([this] { return ServerTime::Now() >= royalUserServiceDataModel->GoldSaleEndTime(); });
   Block();
 }

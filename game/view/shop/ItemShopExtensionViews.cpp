@@ -15,7 +15,6 @@ namespace Varek::View::Shop {
 PREFAB("Popup/ItemShopExpand/ItemShopTopExtensionPopup", ItemShopTopExtensionPopupView);
 
 using Controller::Shop::CardPlaces;
-using Popup = ItemShopTopExtensionPopupView;
 using Texts = ItemShopConfig;
 using enum ItemShopTopButtonType;
 
@@ -67,12 +66,12 @@ void ItemShopExtensionPartsView::SetUI(ItemShopTopButtonType kind, bool isStorag
 // --- The popup
 
 void ItemShopExtentionButton::Execute(IItemShopExtensionEventHandler& controller) {
-  const auto popup = GetComponentInParent<Popup>();
+  const auto popup = GetComponentInParent<ItemShopTopExtensionPopupView>();
   controller.OnItemShopTopExtentionButtonClick(popup->Type(), popup->ExpandNum(),
-                                               {popup.Get(), &Popup::SetConfirmation});
+                                               {popup.Get(), &ItemShopTopExtensionPopupView::SetConfirmation});
 }
 
-bool Popup::SetData(const BaseInitialData& data) {
+bool ItemShopTopExtensionPopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   initialData = *initial;
@@ -91,17 +90,17 @@ bool Popup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-int Popup::Places() const {
+int ItemShopTopExtensionPopupView::Places() const {
   const auto* places = CardPlaces::Of(Type());
   return places ? (*UserModelRepository::GetOwn()).*places->In(initialData.isStorage) : 0;
 }
 
-void Popup::Step(int step) {
+void ItemShopTopExtensionPopupView::Step(int step) {
   expandNum = std::max(expandNum + step, 0);
   ShowResult();
 }
 
-void Popup::ShowResult() {
+void ItemShopTopExtensionPopupView::ShowResult() {
   const auto& [step, limit, price] = initialData.terms;
   const int crystals = UserModel::Coin(), places = Places();
   const bool isAtLimit = places + step * expandNum >= limit, lacksCrystals = crystals < price * (expandNum + 1);
@@ -112,7 +111,7 @@ void Popup::ShowResult() {
   noExtensionsText->SetText(lacksCrystals ? Texts::lackCoinText() : isAtLimit ? Texts::noExpansionStr() : "");
 }
 
-void Popup::SetConfirmation() {
+void ItemShopTopExtensionPopupView::SetConfirmation() {
   for (const Component* part : std::initializer_list<const Component*>{
            messageText.Get(), stepper.Get(), crystalText.Get(), crystalAmount.Get(), extensionText.Get(),
            extensionAmount.Get(), noExtensionsText.Get(), cancelButton.Get(), okButton.Get()})

@@ -16,18 +16,16 @@ namespace Varek::View::Shop {
 
 PREFAB("Popup/ItemShopMain/ItemShopMainBuyPopup", ItemShopMainBuyPopupView);
 
-using Popup = ItemShopMainBuyPopupView;
-
 static void Show(Text& label, const std::string& text) {
   label.SetText(text);
   label.GetObject().SetActive(!text.empty());
 }
 
 void ItemShopBuyConfirmationPopupButton::Execute(IItemShopMainEventHandler& controller) {
-  controller.OnShowItemShopMainBuyConfirmationPopup(GetComponentInParent<Popup>());
+  controller.OnShowItemShopMainBuyConfirmationPopup(GetComponentInParent<ItemShopMainBuyPopupView>());
 }
 
-bool Popup::SetData(const BaseInitialData& data) {
+bool ItemShopMainBuyPopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
   offer = initial->offer;
@@ -45,7 +43,7 @@ bool Popup::SetData(const BaseInitialData& data) {
   return true;
 }
 
-void Popup::ShowContents() {
+void ItemShopMainBuyPopupView::ShowContents() {
   bonusScrollRect->GetObject().SetActive(offer.HasSeveralContents());
   if (!offer.HasSeveralContents()) return;
   for (const auto& line : offer.ContentLines())
@@ -58,7 +56,7 @@ void Popup::ShowContents() {
       {area.Size().x, static_cast<float>(shown) * (bonusHeight + spaceBetweenBonus) + minimumScrollViewHeight});
 }
 
-void Popup::ShowPayment() {
+void ItemShopMainBuyPopupView::ShowPayment() {
   Show(*annotationText, offer.IsPaidWithItem() ? ShopDefine::ItemBuyAnnotationStr() : "");
   Show(*endDateText, "");
   switch (offer.entry.ItemPaymentType()) {
@@ -81,7 +79,7 @@ void Popup::ShowPayment() {
                       });
 }
 
-std::string Popup::CurrencyName() const {
+std::string ItemShopMainBuyPopupView::CurrencyName() const {
   switch (offer.entry.ItemPaymentType()) {
     using enum ItemShopOffer::PaymentType;
     case Coin: return ShopDefine::LocalizeTextCrystal();
@@ -92,34 +90,34 @@ std::string Popup::CurrencyName() const {
 }
 
 // Who can pay in one way only has no choice.
-void Popup::OfferOtherItem() {
+void ItemShopMainBuyPopupView::OfferOtherItem() {
   const auto other = OtherItem();
   const bool hasEnough = offer.funds >= Price(), canPayWithOther = other && other->CanUseOtherPayItem(Price());
   otherPayItemView->SetActive(static_cast<bool>(other));
   if (other) otherPayItemView->SetInfo(other->Name(), other->Count(), other->Count(), Price(), other->EndTime());
-  const Callback<> choose(this, &Popup::OnClickOtherPayCheckButton);
+  const Callback<> choose(this, &ItemShopMainBuyPopupView::OnClickOtherPayCheckButton);
   if (other) otherPayItemView->SetCheckButtonAction(hasEnough && canPayWithOther ? choose : nullptr);
   SetUsePayOtherItem(!hasEnough && canPayWithOther);
 }
 
-void Popup::SetUsePayOtherItem(bool value) {
+void ItemShopMainBuyPopupView::SetUsePayOtherItem(bool value) {
   usePayOtherItem = value;
   currentInputNumber = 0;
   if (OtherItem()) otherPayItemView->SetUseState(value);
   ShowResult();
 }
 
-int Popup::MaxBuyableCount() const {
+int ItemShopMainBuyPopupView::MaxBuyableCount() const {
   if (Price() <= 0) return 0;
   return std::min((usePayOtherItem ? OtherItem()->Count() : offer.funds) / Price(), offer.RemainingCount());
 }
 
-void Popup::Step(int step) {
+void ItemShopMainBuyPopupView::Step(int step) {
   currentInputNumber = std::clamp(currentInputNumber + step, 0, std::max(MaxBuyableCount(), 0));
   ShowResult();
 }
 
-void Popup::ShowResult() {
+void ItemShopMainBuyPopupView::ShowResult() {
   const int cost = Price() * currentInputNumber;
   inputParts->Show(currentInputNumber, currentInputNumber > 0, currentInputNumber < MaxBuyableCount());
   CheckBuyButton(currentInputNumber > 0);

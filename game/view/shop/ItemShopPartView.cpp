@@ -12,19 +12,17 @@
 
 namespace Varek::View::Shop {
 
-using Row = ItemShopPartView;
-
 void ItemShopBuyPopupButton::Execute(IItemShopMainEventHandler& controller) {
-  const auto row = GetComponentInParent<Row>();
+  const auto row = GetComponentInParent<ItemShopPartView>();
   controller.OnShowItemShopMainBuyPopup(row->ItemShopIconImageSprite(), row->ItemShopMstId(),
                                         row->itemShopNumberLimitStr());
 }
 void ItemShopCrystalShopTransitionPopupButton::Execute(IItemShopMainEventHandler& controller) {
-  const auto row = GetComponentInParent<Row>();
+  const auto row = GetComponentInParent<ItemShopPartView>();
   controller.OnShowCrystalBuyPopup(static_cast<int>(row->PaymentType()), row->PaymentItemModel());
 }
 
-void Row::SetUI(const ItemShopOffer& newOffer, const SpritePtr& icon) {
+void ItemShopPartView::SetUI(const ItemShopOffer& newOffer, const SpritePtr& icon) {
   offer = newOffer;
   const auto& entry = offer.entry;
   itemShopNameText->SetText(entry->name);
@@ -39,7 +37,7 @@ void Row::SetUI(const ItemShopOffer& newOffer, const SpritePtr& icon) {
   greyoutForeground->GetObject().SetActive(!offer.StillBuyable());
 }
 
-void Row::SetPrice() {
+void ItemShopPartView::SetPrice() {
   priceIconLoad.Stop();
   itemShopPriceText->SetText(ToStringExtand::ToStringWithComma(offer.entry->price));
   buyButtonObj->GetObject().SetActive(offer.IsAffordable());
@@ -59,7 +57,7 @@ void Row::SetPrice() {
 }
 
 // A deadline matters only where there is a count.
-void Row::SetLimits() {
+void ItemShopPartView::SetLimits() {
   const auto& entry = offer.entry;
   const bool isCounted = !entry.IsNoLimitCount();
   const auto& count =
@@ -68,7 +66,7 @@ void Row::SetLimits() {
   Show(*itemShopDayLimitText, isCounted && !entry.IsPermanent() ? DeadlineText(entry.ConvertEndTime()) : "");
 }
 
-std::string Row::DeadlineText(DateTime end) {
+std::string ItemShopPartView::DeadlineText(DateTime end) {
   constexpr int minute = 60, hour = 60 * minute, day = 24 * hour;
   const int seconds = DateUtil::GetRemainingSecondsLeft(end);
   const auto left = [](int number, const TextKey& unit) {
@@ -80,7 +78,7 @@ std::string Row::DeadlineText(DateTime end) {
   return left(seconds / day, ShopDefine::ItemShopDayLimitEndStr);
 }
 
-float Row::HeightFor(const ItemShopOffer& of) const {
+float ItemShopPartView::HeightFor(const ItemShopOffer& of) const {
   return height + (of.HasSeveralContents() ? bonusLineHeight * static_cast<float>(of.ContentLines().size()) : 0);
 }
 
@@ -111,7 +109,7 @@ float ItemShopListView::CellSize(ListView&, int index) {
 
 Ref<SceneObject> ItemShopListView::CellAt(ListView& list, int index) {
   if (IsLast(index)) return &list.TakeCell<Text>(lastRowTemplate)->GetObject();
-  const auto row = list.TakeCell<Row>(rowTemplate);
+  const auto row = list.TakeCell<ItemShopPartView>(rowTemplate);
   const ItemShopOffer& offer = offers[static_cast<size_t>(index)];
   row->SetUI(offer, icons[offer.entry->itemShopMstId]);
   return &row->GetObject();

@@ -19,11 +19,9 @@ struct TransferInputRow::Rule {
 
 namespace {
 
-using Form = TransferCommonView;
-
 // Beside the characters that are asked for, any others may stand.
-constexpr TransferInputRow::Rule idRule{.minLength = Form::idMinLenght,
-                                        .maxLength = Form::idMaxLenght,
+constexpr TransferInputRow::Rule idRule{.minLength = TransferCommonView::idMinLenght,
+                                        .maxLength = TransferCommonView::idMaxLenght,
                                         .pattern = "[a-zA-Z0-9]",
                                         .emptyCode = EmptyIdError,
                                         .malformedCode = NonAlphaNumericOrLenghtIdError,
@@ -31,8 +29,8 @@ constexpr TransferInputRow::Rule idRule{.minLength = Form::idMinLenght,
                                         .emptyText = 20819,
                                         .malformedText = 20821,
                                         .withoutText = "Null error! ID"};
-constexpr TransferInputRow::Rule passwordRule{.minLength = Form::passMinLenght,
-                                              .maxLength = Form::passMaxLenght,
+constexpr TransferInputRow::Rule passwordRule{.minLength = TransferCommonView::passMinLenght,
+                                              .maxLength = TransferCommonView::passMaxLenght,
                                               .pattern = R"((?s)^(?=.*[a-zA-Z0-9])(?=.*\p{L})(?=.*\p{Nd}))",
                                               .emptyCode = EmptyPasswordError,
                                               .malformedCode = NonAlphaNumericOrLenghtPasswordError,
@@ -72,38 +70,42 @@ void TransferInputRow::SetErrorView(const Rule& rule, int code, const std::strin
 }
 
 // Thai has marks above and below its letters.
-void Form::OnStart() {
+void TransferCommonView::OnStart() {
   if (LocalizationManager::Language() != LanguageType::TH) return;
   auto& label = passwordRow->errorText->GetObject().GetTransform();
   label.SetAnchoredPosition({60, 45});
   label.SetSize({500, 35});
 }
 
-bool Form::IsForbiddenPatternErrorCode(int errorCode) {
+bool TransferCommonView::IsForbiddenPatternErrorCode(int errorCode) {
   return errorCode == ForbiddenPatternIdError || errorCode == ForbiddenPatternPasswordError;
 }
 
-void Form::ResetErrorLabel() {
+void TransferCommonView::ResetErrorLabel() {
   idRow->HideError();
   passwordRow->HideError();
   serverInputField->HideError();
 }
 
-bool Form::CheckIdField(std::string& account) { return idRow->Check(idRule, account); }
-bool Form::CheckSettingPasswordField(std::string& password) { return passwordRow->Check(passwordRule, password); }
+bool TransferCommonView::CheckIdField(std::string& account) { return idRow->Check(idRule, account); }
+bool TransferCommonView::CheckSettingPasswordField(std::string& password) {
+  return passwordRow->Check(passwordRule, password);
+}
 
-bool Form::CheckInputPasswordField(std::string& password) {
+bool TransferCommonView::CheckInputPasswordField(std::string& password) {
   if (CheckSettingPasswordField(password)) return true;
   if (password.empty()) passwordRow->HideError();
   return password.empty();
 }
 
-bool Form::CheckInputIdInputField(std::string& account, std::string& password) {
+bool TransferCommonView::CheckInputIdInputField(std::string& account, std::string& password) {
   return CheckIdField(account) && CheckInputPasswordField(password) && serverInputField->CheckInputServerType();
 }
 
-void Form::SetTransferIdErrorView(int code, const std::string& message) { idRow->SetErrorView(idRule, code, message); }
-void Form::SetTransferPasswordErrorView(int code, const std::string& message) {
+void TransferCommonView::SetTransferIdErrorView(int code, const std::string& message) {
+  idRow->SetErrorView(idRule, code, message);
+}
+void TransferCommonView::SetTransferPasswordErrorView(int code, const std::string& message) {
   passwordRow->SetErrorView(passwordRule, code, message);
 }
 

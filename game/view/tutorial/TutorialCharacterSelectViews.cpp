@@ -11,8 +11,6 @@ namespace Varek::View::Tutorial {
 
 PREFAB("Popup/TutorialCharacterSelection/CharacterSelectConfirmPopup", CharacterSelectConfirmPopupParts);
 
-using Group = TutorialCharacterSelectGroupParts;
-
 namespace {
 
 constexpr const char *decided = "\nに決定しました。", *noSuchValue = "値が存在しません";
@@ -67,9 +65,9 @@ void TutorialCharacterDetail::ShowAvatar(const Ptr<CharacterModel>& characterMod
 // --- The decision
 
 void EffectTutorialCharacterSelectBouns::SetEffectTutorialCharacterSelectView(int characterMstId) {
-  const auto place = std::ranges::find(Group::characterMstIds, characterMstId);
-  if (place == std::end(Group::characterMstIds)) return Log::Error(noSuchValue);
-  const auto slot = static_cast<size_t>(place - Group::characterMstIds);
+  const auto place = std::ranges::find(TutorialCharacterSelectGroupParts::characterMstIds, characterMstId);
+  if (place == std::end(TutorialCharacterSelectGroupParts::characterMstIds)) return Log::Error(noSuchValue);
+  const auto slot = static_cast<size_t>(place - TutorialCharacterSelectGroupParts::characterMstIds);
   GetObject().SetActive(true);
   for (size_t i = 0; i < effectTutorialCharacterSelectList.size(); i++)
     effectTutorialCharacterSelectList[i]->SetActive(i == slot);
@@ -79,12 +77,12 @@ void EffectTutorialCharacterSelectBouns::SetEffectTutorialCharacterSelectView(in
 
 // --- All four
 
-void Group::OnCreate() {
+void TutorialCharacterSelectGroupParts::OnCreate() {
   for (int tab = 0; tab < static_cast<int>(tutorialCharacterSelectionButton.size()); tab++)
     tutorialCharacterSelectionButton[tab]->onClick.Add([this, tab] { SetTutorialCharacterSelectGroupView(tab); });
 }
 
-void Group::Initialize(std::vector<Ptr<CharacterModel>> models) {
+void TutorialCharacterSelectGroupParts::Initialize(std::vector<Ptr<CharacterModel>> models) {
   characterModelList = std::move(models);
   for (int tab = 0; tab < static_cast<int>(std::size(characterMstIds)); tab++) {
     tutorialCharacterSelectionButton[tab]->SetMstId(characterMstIds[tab]);
@@ -95,29 +93,29 @@ void Group::Initialize(std::vector<Ptr<CharacterModel>> models) {
   SetTutorialCharacterSelectGroupView();
 }
 
-Routine Group::LoadPicture(int tab) {
+Routine TutorialCharacterSelectGroupParts::LoadPicture(int tab) {
   tutorialCharacterSelectList[tab]->SetPicture(co_await CharacterAssetLoader::LoadCharacterIconSprite(ModelOf(tab)));
 }
 
-Ptr<CharacterModel> Group::ModelOf(int tab) const {
+Ptr<CharacterModel> TutorialCharacterSelectGroupParts::ModelOf(int tab) const {
   const auto found = std::ranges::find(characterModelList, characterMstIds[tab], &CharacterModel::CharacterMstId);
   return found == characterModelList.end() ? nullptr : *found;
 }
 
-void Group::SetTutorialCharacterSelectGroupView() {
+void TutorialCharacterSelectGroupParts::SetTutorialCharacterSelectGroupView() {
   for (int tab = 0; tab < static_cast<int>(tutorialCharacterSelectList.size()); tab++)
     tutorialCharacterSelectList[tab]->SetTutorialCharacterSelectView(tab == selectNumType);
   tutorialCharacterDetail->SetTutorialCharacterDetailView(ModelOf(selectNumType));
   tutorialCharacterDetail->ScrollToTop();
 }
 
-void Group::SetTutorialCharacterSelectGroupView(int selectNum) {
+void TutorialCharacterSelectGroupParts::SetTutorialCharacterSelectGroupView(int selectNum) {
   if (!isSetCharacter || isCharacterSelected || selectNum == selectNumType) return;
   selectNumType = selectNum;
   SetTutorialCharacterSelectGroupView();
 }
 
-void Group::OnSetEffectTutorialCharacterSelectBouns() {
+void TutorialCharacterSelectGroupParts::OnSetEffectTutorialCharacterSelectBouns() {
   effectTutorialCharacterSelectBouns->SetEffectTutorialCharacterSelectView(SelectedMstId());
 }
 

@@ -12,11 +12,9 @@
 
 namespace Varek::View::Character {
 
-using Base = CharacterActionViewBase;
-
 static constexpr int iconWithoutLaser = 57;  // the skills with this icon keep the ordinary effects
 
-void Base::TakeVoiceOfJob() {
+void CharacterActionViewBase::TakeVoiceOfJob() {
   const auto job = CharacterMstModelRepository::GetByCharacterMstId(characterMstId);
   if (!job) return;
   characterUniqueId = job->characterUniqueId;
@@ -25,14 +23,14 @@ void Base::TakeVoiceOfJob() {
   if (std::exchange(voiceCueSheet, sheet) != sheet) SoundManager::Instance()->LoadCueSheet(sheet);
 }
 
-void Base::TakeUpWeapon(const SpineAvatar::Weapon& card) {
+void CharacterActionViewBase::TakeUpWeapon(const SpineAvatar::Weapon& card) {
   attributeTypeCheck = card->Attribute();
   rarityCheck = card->Rarity();
   if (std::exchange(weaponType, card->WeaponType()) != card->WeaponType()) spineAvatar->SkillUseSetWeapon(card);
   spineAvatar->SetWeapon(card);
 }
 
-Model::Skill::SkillMstModel Base::TakeUpSkill(const SpineAvatar::Weapon& card, int skillMstId) {
+Model::Skill::SkillMstModel CharacterActionViewBase::TakeUpSkill(const SpineAvatar::Weapon& card, int skillMstId) {
   const auto skill = Model::Skill::SkillMstModelRepository::GetBySkillId(skillMstId);
   attackEffectType = skill->attackEffect;
   if (attackEffectType == laserAttack && card->Slots().frontSkillMstModel->primaryIcon == iconWithoutLaser)
@@ -40,14 +38,14 @@ Model::Skill::SkillMstModel Base::TakeUpSkill(const SpineAvatar::Weapon& card, i
   return skill;
 }
 
-void Base::WearDecoration(int battleDecorationBody, float size, Ref<SceneObject> parent) {
+void CharacterActionViewBase::WearDecoration(int battleDecorationBody, float size, Ref<SceneObject> parent) {
   decorationLoad.Stop();
   if (decorationEffect) std::exchange(decorationEffect, {})->GetObject().Destroy();
   if (battleDecorationBody > 0)
     decorationLoad = StartTask(LoadDecoration(battleDecorationBody, size, std::move(parent)));
 }
 
-Routine Base::LoadDecoration(int body, float size, Ref<SceneObject> parent) {
+Routine CharacterActionViewBase::LoadDecoration(int body, float size, Ref<SceneObject> parent) {
   const auto prefab =
       co_await VarekAssetLoader::LoadPrefabFromAssetBundle(fmt::format("battle_decoration_effect_prefab/{:03}", body),
                                                            fmt::format("battle_decoration_effect_prefab_{:03}", body));
@@ -60,33 +58,33 @@ Routine Base::LoadDecoration(int body, float size, Ref<SceneObject> parent) {
   Kick(*decoration, decorationTrigger);
 }
 
-void Base::ShowDecorationAs(bool isDead) {
+void CharacterActionViewBase::ShowDecorationAs(bool isDead) {
   const int trigger = isDead ? 2 : 1;
   if (std::exchange(decorationTrigger, trigger) != trigger && decorationEffect) decorationEffect->Trigger(trigger);
 }
 
-Ref<SceneObject> Base::Copy(const Template& original, SceneObject* parent) {
+Ref<SceneObject> CharacterActionViewBase::Copy(const Template& original, SceneObject* parent) {
   if (!original) return {};
   const auto copy = SceneObject::Instantiate(*original, parent);
   copy->SetActive(true);
   return copy;
 }
 
-Ref<SceneObject> Base::MakeEffect(const Template& original) const {
+Ref<SceneObject> CharacterActionViewBase::MakeEffect(const Template& original) const {
   const bool isPooled = original && battleResourceType == BattleResourceType::Colosseum && effectManager;
   return isPooled ? effectManager->CreateFromPoolOrInstantiate(original) : Copy(original);
 }
 
-void Base::RemoveLater(SceneObject& effect, float seconds) const {
+void CharacterActionViewBase::RemoveLater(SceneObject& effect, float seconds) const {
   const auto remover = Common::EffectDelFactory::AddEffectDelComponent(&effect, true, seconds);
   if (battleResourceType == BattleResourceType::Colosseum) remover->SetPooling(effectManager);
 }
 
-void Base::Kick(SceneObject& effect, int trigger) {
+void CharacterActionViewBase::Kick(SceneObject& effect, int trigger) {
   if (const auto instance = effect.GetComponentInChildren<Engine::Effect>()) instance->Trigger(trigger);
 }
 
-void Base::PutAtOriginOf(SceneObject& parent, SceneObject& effect, bool isMirrored) {
+void CharacterActionViewBase::PutAtOriginOf(SceneObject& parent, SceneObject& effect, bool isMirrored) {
   effect.SetParent(&parent, false);
   Transform& transform = effect.GetTransform();
   transform.SetScale({1, 1});
@@ -94,12 +92,12 @@ void Base::PutAtOriginOf(SceneObject& parent, SceneObject& effect, bool isMirror
   transform.SetLocalStagePosition({});
 }
 
-void Base::EffectView(const Template& effectPrefab, const Display& display) const {
+void CharacterActionViewBase::EffectView(const Template& effectPrefab, const Display& display) const {
   if (const auto effect = MakeEffect(effectPrefab)) Present(*effect, display);
 }
 
 // The stage takes the effect under its root first, which would undo a placing.
-void Base::Present(SceneObject& effect, const Display& display) const {
+void CharacterActionViewBase::Present(SceneObject& effect, const Display& display) const {
   Tell(&IBattleEventHandler::OnSetEffect, &effect, 0);
   Transform& transform = effect.GetTransform();
   transform.SetScale({display.size, display.size});
@@ -111,7 +109,7 @@ void Base::Present(SceneObject& effect, const Display& display) const {
   RemoveLater(effect, display.lifeTime);
 }
 
-void Base::ChargeWeapon() const {
+void CharacterActionViewBase::ChargeWeapon() const {
   if (isCopySkillMiss) return;
   const float seconds = battleResourceType == BattleResourceType::Colosseum ? 2 : effectLifeTime;
   const auto charge = [=, this](const Template& original, bool isR) {
@@ -124,7 +122,7 @@ void Base::ChargeWeapon() const {
   if (weaponType == WeaponType::TWS) charge(GetAttackChargeEffect(0), true);
 }
 
-bool Base::AttachToWeapon(SceneObject& effect, bool isR) const {
+bool CharacterActionViewBase::AttachToWeapon(SceneObject& effect, bool isR) const {
   const auto& anchor = isR ? chargeEffectPos_R : chargeEffectPos;
   if (!anchor) {
     Log::Debug("{}", WithColor("Effect parent chargeEffectPos is null", "red"));
@@ -136,7 +134,7 @@ bool Base::AttachToWeapon(SceneObject& effect, bool isR) const {
   return true;
 }
 
-void Base::ShootBeamAt(const Base& target, int strength) const {
+void CharacterActionViewBase::ShootBeamAt(const CharacterActionViewBase& target, int strength) const {
   if (!chargeEffectPos) return Log::Debug("{}", WithColor("Effect parent chargeEffectPos is null", "red"));
   const auto beam = MakeEffect(GetLaserAttackEffect(1));
   if (!beam) return;
@@ -148,7 +146,8 @@ void Base::ShootBeamAt(const Base& target, int strength) const {
   RemoveLater(*beam, effectLifeTime);
 }
 
-void Base::DrawLineTo(const Base& target, Effect::LineRendererPositionSet::LineType type) const {
+void CharacterActionViewBase::DrawLineTo(const CharacterActionViewBase& target,
+                                         Effect::LineRendererPositionSet::LineType type) const {
   const auto line = Copy(GetLineToTarget());
   if (!line) return;
   PutAtOriginOf(GetObject(), *line, false);

@@ -9,8 +9,6 @@
 
 namespace Varek::View::Character {
 
-using Base = CharacterActionViewBase;
-
 namespace {
 
 using Sounds = Config::Common::ICharacterSoundConfig;
@@ -66,11 +64,11 @@ SkillLine LineFor(CardDetailType weapon, ActionFlag flag, int value) {
 
 }  // namespace
 
-Ptr<Sounds> Base::SoundConfig() { return DefaultContainer::Resolve<Sounds>(); }
-void Base::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
+Ptr<Sounds> CharacterActionViewBase::SoundConfig() { return DefaultContainer::Resolve<Sounds>(); }
+void CharacterActionViewBase::PlaySound(const SoundPlayData& sound) { SoundManager::Instance()->Play(sound); }
 
-void Base::PlaySkillVoice(CardDetailType cardDetailType, ActionFlag actionFlag, int rangeIcon, int actionValue,
-                          bool forcePlay, Side side) const {
+void CharacterActionViewBase::PlaySkillVoice(CardDetailType cardDetailType, ActionFlag actionFlag, int rangeIcon,
+                                             int actionValue, bool forcePlay, Side side) const {
   const bool isOfAttack = actionFlag == ActionFlag::AttackBuff || actionFlag == ActionFlag::MagicAttackBuff;
   const int option = !IsBuff(actionFlag) ? 0 : isOfAttack ? 1 : 2;
   CharacterVoiceManager::PlaySkillRandom(characterUniqueId, characterMstId, characterVoiceId,
@@ -78,33 +76,37 @@ void Base::PlaySkillVoice(CardDetailType cardDetailType, ActionFlag actionFlag, 
                                          option, forcePlay, side);
 }
 
-void Base::PlaySkillSe(WeaponType type, Side side) const {
+void CharacterActionViewBase::PlaySkillSe(WeaponType type, Side side) const {
   if (const auto sound = ClassOf(type).selectSound) PlaySound((*SoundConfig().*sound)(side));
 }
 
-int Base::GetHitEffectNum(ActionFlag actionFlag, ActionType actionType, int actionValue, WeaponType type) {
+int CharacterActionViewBase::GetHitEffectNum(ActionFlag actionFlag, ActionType actionType, int actionValue,
+                                             WeaponType type) {
   if (IsBuff(actionFlag)) return actionValue > 0 ? Buff : actionValue < 0 ? Debuff : NoEffect;
   if (actionFlag == ActionFlag::Recovery) return Heal;
   return actionFlag == ActionFlag::Damage && actionType == ActionType::Skill ? ClassOf(type).hit : NoEffect;
 }
 
-int Base::GetTutorialHitEffectNum(WeaponType type) { return ClassOf(type).hitInTutorial; }
+int CharacterActionViewBase::GetTutorialHitEffectNum(WeaponType type) { return ClassOf(type).hitInTutorial; }
 
-void Base::PlayHitSe(ActionFlag actionFlag, ActionType actionType, int actionValue, Side side, int effectLevel) const {
+void CharacterActionViewBase::PlayHitSe(ActionFlag actionFlag, ActionType actionType, int actionValue, Side side,
+                                        int effectLevel) const {
   if (actionFlag == ActionFlag::Damage) return SeManager::PlayHitDamageSe(weaponType, actionType, side, effectLevel);
   if (actionFlag == ActionFlag::Recovery) return PlaySound(SoundConfig()->SeRecovery(side));
   if (IsBuff(actionFlag) && actionValue != 0)
     PlaySound(actionValue > 0 ? SoundConfig()->SeBuff(side) : SoundConfig()->SeDebuff(side));
 }
 
-void Base::PlayRecoveryVoice() const {
+void CharacterActionViewBase::PlayRecoveryVoice() const {
   CharacterVoiceManager::PlayRevive(characterUniqueId, characterMstId, characterVoiceId);
 }
 
-void Base::PlayArtVoice() const { CharacterVoiceManager::PlayArt(characterUniqueId, characterMstId, characterVoiceId); }
+void CharacterActionViewBase::PlayArtVoice() const {
+  CharacterVoiceManager::PlayArt(characterUniqueId, characterMstId, characterVoiceId);
+}
 
 // Only for the hit that takes it over the line; the health is what that has left.
-void Base::PlayAlmostDeadVoice(int hp, int maxHp, int damage) const {
+void CharacterActionViewBase::PlayAlmostDeadVoice(int hp, int maxHp, int damage) const {
   const auto isLow = [maxHp](int64_t health) { return health * 100 <= int64_t{maxHp} * 15; };
   if (!isLow(hp) || isLow(int64_t{hp} + damage)) return;
   Log::Debug("PlayAlmostDead ");

@@ -30,7 +30,7 @@ bool IsOneOf(const AnimatorStateInfo& state, Names... names) {
 
 // --- Set-up
 
-void Show::OnCreate() {
+void GachaAnimationBeforeResultController::OnCreate() {
   constexpr Vector2 tallScreenScale{1.05f, 1.05f};
   const bool isTall = Util::ViewUtil::IsIphoneX();
   gchBgFloorUnder->SetActive(isTall);
@@ -38,9 +38,9 @@ void Show::OnCreate() {
 }
 
 // Whatever cuts the presentation short, the game goes on at its usual pace.
-void Show::OnDisable() { SetTimeScale(1); }
+void GachaAnimationBeforeResultController::OnDisable() { SetTimeScale(1); }
 
-void Show::InitGachaCharacterSpine() {
+void GachaAnimationBeforeResultController::InitGachaCharacterSpine() {
   using Factory = GachaAnimationPrefabFactory;
   obs1SkeletonAnimation =
       Factory::InitGachaCharacterSpine(GachaDefine::DuzaviCharacterObjectName, *duzaviParentTransform);
@@ -52,21 +52,24 @@ void Show::InitGachaCharacterSpine() {
                   obs2HeadSkeletonAnimation});
 }
 
-void Show::SetCostume(const Ref<Figure>& figure, const TexturePtr& texture) {
+void GachaAnimationBeforeResultController::SetCostume(const Ref<Figure>& figure, const TexturePtr& texture) {
   GachaAnimationPrefabFactory::SetGachaCharacterSpineTexture(figure, texture);
 }
 
 // --- The course of a draw
 
-void Show::StartAnimation() {
+void GachaAnimationBeforeResultController::StartAnimation() {
   Sound(CommonSeType::SeGachaLaunch);
   animator->SetBool(GachaDefine::IsCanStartAnimatorVariableName, false);
   animator->SetTrigger(GachaDefine::IsAnimationStartAnimatorVariableName);
 }
 
-void Show::Launch() { animator->SetBool(GachaDefine::IsCanStartAnimatorVariableName, true); }
+void GachaAnimationBeforeResultController::Launch() {
+  animator->SetBool(GachaDefine::IsCanStartAnimatorVariableName, true);
+}
 
-void Show::ToGachaAnimation(const GachaExecRes& answer, const GachaMstContainer& masters) {
+void GachaAnimationBeforeResultController::ToGachaAnimation(const GachaExecRes& answer,
+                                                            const GachaMstContainer& masters) {
   gachaMstId = answer.gachaMstId;
   if (answer.repeatCount != repeatCount)
     Log::Warning("{} books were prepared for {} results", repeatCount, answer.repeatCount);
@@ -77,13 +80,15 @@ void Show::ToGachaAnimation(const GachaExecRes& answer, const GachaMstContainer&
   for (const auto& book : gachaAllBooksResultView) book->ResetTransform();
 }
 
-void Show::SetOneBookRarity(bool isRare) {
+void GachaAnimationBeforeResultController::SetOneBookRarity(bool isRare) {
   gachaOneBookResultView->Reset();
   gachaOneBookResultView->SetBook(isRare, true);
 }
 
-void Show::LaunchTenGachaAnimation(bool isMultiGachaHeadFallAnimation, bool isMultiGachaNoAnimation,
-                                   const GachaExecRes& answer, const GachaMstContainer& masters) {
+void GachaAnimationBeforeResultController::LaunchTenGachaAnimation(bool isMultiGachaHeadFallAnimation,
+                                                                   bool isMultiGachaNoAnimation,
+                                                                   const GachaExecRes& answer,
+                                                                   const GachaMstContainer& masters) {
   LeaveOutBooksWithoutResult(answer.gachaDetailLog.size());
   ResetAllBooks();
   SetAllBooksOpenable();
@@ -93,7 +98,7 @@ void Show::LaunchTenGachaAnimation(bool isMultiGachaHeadFallAnimation, bool isMu
   if (!isHeadFall) chanceUpValue = isMultiGachaNoAnimation ? 0 : answer.multiGachaAnimationParam.serifType;
 }
 
-void Show::SetCondition() {
+void GachaAnimationBeforeResultController::SetCondition() {
   const auto single = gachaOneBookResultView ? gachaOneBookResultView->GachaOneCardResultView() : nullptr;
   animator->SetBool(GachaDefine::IsHeadFallAnimatorVariableName, isHeadFall);
   animator->SetInteger(GachaDefine::RepeatCountAnimatorVariableName, repeatCount);
@@ -102,12 +107,12 @@ void Show::SetCondition() {
   animator->SetBool("IsRare", single && single->IsRare());
 }
 
-void Show::SkipConversation() {
+void GachaAnimationBeforeResultController::SkipConversation() {
   SetTimeScale(1);
   animator->SetTrigger(GachaDefine::IsSkipConversation);
 }
 
-void Show::ResetOneBookResult() {
+void GachaAnimationBeforeResultController::ResetOneBookResult() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   SetTimeScale(1);
   if (gachaOneBookResultView) gachaOneBookResultView->GachaOneCardResultView()->GetObject().SetActive(false);
@@ -115,15 +120,16 @@ void Show::ResetOneBookResult() {
   animator->SetTrigger(GachaDefine::IsGachaEndAnimatorVariableName);
 }
 
-void Show::ResetAnimator() { animator->Play(GachaDefine::GachaStartState); }
+void GachaAnimationBeforeResultController::ResetAnimator() { animator->Play(GachaDefine::GachaStartState); }
 
 // --- A single book
 
-void Show::SetOneBookResultDetailButton(bool enable) {
+void GachaAnimationBeforeResultController::SetOneBookResultDetailButton(bool enable) {
   if (gachaOneBookResultView) gachaOneBookResultView->GachaOneCardResultView()->SetBookButton(enable);
 }
 
-void Show::SetOneBookResult(const Pictures& cardResultImageDictionnary, const CardMstModel& card) {
+void GachaAnimationBeforeResultController::SetOneBookResult(const Pictures& cardResultImageDictionnary,
+                                                            const CardMstModel& card) {
   const auto tile = gachaOneBookResultView->GachaOneCardResultView();
   tile->SetUI(cardResultImageDictionnary, card);
   tile->GetObject().SetActive(true);
@@ -131,11 +137,12 @@ void Show::SetOneBookResult(const Pictures& cardResultImageDictionnary, const Ca
 
 // --- The book that turns rare
 
-int Show::ChanceUpPlace() const {
+int GachaAnimationBeforeResultController::ChanceUpPlace() const {
   return repeatCount == static_cast<int>(GachaContext::GachaRepeatCount::Eleven) ? 7 : 2;
 }
 
-void Show::SetAllBooksRarity(const GachaExecRes& answer, const GachaMstContainer& masters) {
+void GachaAnimationBeforeResultController::SetAllBooksRarity(const GachaExecRes& answer,
+                                                             const GachaMstContainer& masters) {
   currentChanceUpIndex = -1;
   const auto& results = answer.gachaDetailLog;
   const size_t shown = std::min(results.size(), gachaAllBooksResultView.size());
@@ -150,7 +157,7 @@ void Show::SetAllBooksRarity(const GachaExecRes& answer, const GachaMstContainer
   gachaAllBooksResultView[currentChanceUpIndex]->SetBook(false, false);
 }
 
-void Show::SwapForChanceUp(bool reset) {
+void GachaAnimationBeforeResultController::SwapForChanceUp(bool reset) {
   const auto from = static_cast<size_t>(currentChanceUpIndex), to = static_cast<size_t>(ChanceUpPlace());
   if (currentChanceUpIndex >= 0 && from != to && to < gachaAllBooksResultView.size()) {
     std::swap(gachaAllBooksResultView[from], gachaAllBooksResultView[to]);
@@ -163,11 +170,11 @@ void Show::SwapForChanceUp(bool reset) {
   if (reset) currentChanceUpIndex = -1;
 }
 
-Ref<GachaBookResultView> Show::ChanceUpBook() const {
+Ref<GachaBookResultView> GachaAnimationBeforeResultController::ChanceUpBook() const {
   return currentChanceUpIndex < 0 ? Ref<GachaBookResultView>() : gachaAllBooksResultView[currentChanceUpIndex];
 }
 
-void Show::ChangeLastBookToRare() {
+void GachaAnimationBeforeResultController::ChangeLastBookToRare() {
   if (currentChanceUpIndex < 0)
     return Log::Warning("{}", GachaDefine::GachaAnimationChangeLastBookToRareExceptionWarningText);
   gachaAllBooksResultView[currentChanceUpIndex]->ChangeLastBookToRare();
@@ -175,22 +182,22 @@ void Show::ChangeLastBookToRare() {
 
 // --- States
 
-bool Show::IsAnimationWaitingState(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsAnimationWaitingState(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::GachaAnimationWaitingState);
 }
-bool Show::IsOneBookResultWaiting(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsOneBookResultWaiting(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::OneBookResultWaiting);
 }
-bool Show::IsMultipleBookResultWaiting(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsMultipleBookResultWaiting(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::GachaFiveBooksResultWaiting, GachaDefine::GachaTenBooksResultWaiting);
 }
-bool Show::IsEndState(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsEndState(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::GachaOneEndState, GachaDefine::GachaAllEndState);
 }
-bool Show::IsOpenedBookState(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsOpenedBookState(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::GachaCommonBookOpenedState, GachaDefine::GachaRareBookOpenedState);
 }
-bool Show::IsWaitingState(const AnimatorStateInfo& state) {
+bool GachaAnimationBeforeResultController::IsWaitingState(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::OneBookWaiting, GachaDefine::OneBookHeadFallWaiting, GachaDefine::FiveBookWaiting,
                  GachaDefine::FiveBookHeadFallWaiting, GachaDefine::TenBooksWaiting,
                  GachaDefine::TenBooksHeadFallWaiting);
@@ -198,19 +205,19 @@ bool Show::IsWaitingState(const AnimatorStateInfo& state) {
 
 // --- Events of the clips
 
-void Show::Play(const Ref<Figure>& figure, const std::string& motion, bool loops) {
+void GachaAnimationBeforeResultController::Play(const Ref<Figure>& figure, const std::string& motion, bool loops) {
   figure->GetObject().SetActive(true);
   figure->Play(motion, loops);
 }
 
-void Show::PlayOpenBookSe() { Sound(CommonSeType::SeGachaBookOpen); }
-void Show::PlayOneBookFallSe() { Sound(CommonSeType::SeGachaOneBookFall); }
-void Show::PlayAllBooksFallSe() { Sound(CommonSeType::SeGachaAllBooksFall); }
-void Show::PlayNormalCharactersFallSe() { Sound(CommonSeType::SeGachaCharacterFall); }
-void Show::PlayTenBooksFlySe() { Sound(CommonSeType::SeGachaTenBooksFly); }
-void Show::PlayBookSwapSe() { Sound(CommonSeType::SeGachaSceneBookSwap); }
+void GachaAnimationBeforeResultController::PlayOpenBookSe() { Sound(CommonSeType::SeGachaBookOpen); }
+void GachaAnimationBeforeResultController::PlayOneBookFallSe() { Sound(CommonSeType::SeGachaOneBookFall); }
+void GachaAnimationBeforeResultController::PlayAllBooksFallSe() { Sound(CommonSeType::SeGachaAllBooksFall); }
+void GachaAnimationBeforeResultController::PlayNormalCharactersFallSe() { Sound(CommonSeType::SeGachaCharacterFall); }
+void GachaAnimationBeforeResultController::PlayTenBooksFlySe() { Sound(CommonSeType::SeGachaTenBooksFly); }
+void GachaAnimationBeforeResultController::PlayBookSwapSe() { Sound(CommonSeType::SeGachaSceneBookSwap); }
 
-void Show::PlayGachaSceneSe(int pattern) {
+void GachaAnimationBeforeResultController::PlayGachaSceneSe(int pattern) {
   using enum CommonSeType;
   static constexpr CommonSeType sounds[] = {SeGachaScene1, SeGachaScene2, SeGachaScene3, SeGachaScene4};
   if (pattern < 1 || pattern > std::ssize(sounds))
@@ -218,14 +225,16 @@ void Show::PlayGachaSceneSe(int pattern) {
   Sound(sounds[pattern - 1]);
 }
 
-void Show::SetTimeScale(float timeScale) { Time::SetScale(std::clamp(timeScale, 0.0f, 1.0f)); }
+void GachaAnimationBeforeResultController::SetTimeScale(float timeScale) {
+  Time::SetScale(std::clamp(timeScale, 0.0f, 1.0f));
+}
 
-void Show::BeginShake() { cameraShakeEffect->Shake(); }
-void Show::StopShake() { cameraShakeEffect->Stop(); }
+void GachaAnimationBeforeResultController::BeginShake() { cameraShakeEffect->Shake(); }
+void GachaAnimationBeforeResultController::StopShake() { cameraShakeEffect->Stop(); }
 
-void Show::NextConversation() { gachaConversationView->Next(); }
-void Show::EndConversation() { gachaConversationView->End(); }
-void Show::OpenOneBook() { gachaOneBookResultView->GachaOneCardResultView()->Open(); }
+void GachaAnimationBeforeResultController::NextConversation() { gachaConversationView->Next(); }
+void GachaAnimationBeforeResultController::EndConversation() { gachaConversationView->End(); }
+void GachaAnimationBeforeResultController::OpenOneBook() { gachaOneBookResultView->GachaOneCardResultView()->Open(); }
 
 ANIMATION_EVENT(Show, RopeSpineEvent);
 ANIMATION_EVENT(Show, RopeSpineLoopEvent);

@@ -7,7 +7,6 @@
 
 namespace Varek::View::Gacha {
 
-using Factory = GachaAnimationPrefabFactory;
 using BookEnumeration = GachaContext::BookEnumeration;
 
 namespace {
@@ -116,20 +115,20 @@ void LoadBooks(GachaBookRow& root, Names names, const char* folder) {
 
 }  // namespace
 
-void Factory::LoadTensBooks(GachaBookRow& root) {
+void GachaAnimationPrefabFactory::LoadTensBooks(GachaBookRow& root) {
   LoadBooks(root, tenBooksName, GachaDefine::GachaBeforeResultTenBooksResourcesPath);
 }
-void Factory::LoadFiveBooks(GachaBookRow& root) {
+void GachaAnimationPrefabFactory::LoadFiveBooks(GachaBookRow& root) {
   LoadBooks(root, fiveBooksName, GachaDefine::GachaBeforeResultTenBooksResourcesPath);
 }
-void Factory::LoadRecycleTensBooks(GachaBookRow& root) {
+void GachaAnimationPrefabFactory::LoadRecycleTensBooks(GachaBookRow& root) {
   LoadBooks(root, recycleTenBooksName, GachaDefine::RecycleGachaBeforeResultTenBooksResourcesPath);
 }
-void Factory::LoadRecycleFiveBooks(GachaBookRow& root) {
+void GachaAnimationPrefabFactory::LoadRecycleFiveBooks(GachaBookRow& root) {
   LoadBooks(root, recycleFiveBooksName, GachaDefine::RecycleGachaBeforeResultTenBooksResourcesPath);
 }
 
-void Factory::LoadOneBook(GachaAnimationBeforeResultController& root) {
+void GachaAnimationPrefabFactory::LoadOneBook(GachaAnimationBeforeResultController& root) {
   const auto book = Load<GachaBookResultView>(GachaDefine::GachaBeforeResultResourcesPath,
                                               GachaDefine::OneGachaPrefabName, &root.AllBooksRoot());
   Furnish(*book, *book->GachaOneCardResultView());
@@ -137,14 +136,15 @@ void Factory::LoadOneBook(GachaAnimationBeforeResultController& root) {
   root.SetGachaOneBookResultView(book);
 }
 
-Factory::Root Factory::LoadRootPrefab(const GachaModel& gachaModel) {
+GachaAnimationPrefabFactory::Root GachaAnimationPrefabFactory::LoadRootPrefab(const GachaModel& gachaModel) {
   const char* name = GachaContext::GetAnimationBackgroundPrefabName(gachaModel.isThirdAnniversary);
   const auto root = Load<GachaAnimationBeforeResultController>(GachaDefine::GachaBeforeResultResourcesPath, name);
   root->GetObject().SetActive(false);
   return root;
 }
 
-Factory::Root Factory::CreateAnimationRootPrefab(int repeatCount, const GachaModel& gachaModel) {
+GachaAnimationPrefabFactory::Root GachaAnimationPrefabFactory::CreateAnimationRootPrefab(int repeatCount,
+                                                                                         const GachaModel& gachaModel) {
   using enum GachaContext::GachaRepeatCount;
   const Root root = LoadRootPrefab(gachaModel);
   root->InitGachaCharacterSpine();
@@ -163,7 +163,7 @@ Factory::Root Factory::CreateAnimationRootPrefab(int repeatCount, const GachaMod
   return root;
 }
 
-Ref<GachaBookRow> Factory::LoadRecycleAnimationRootPrefab(int repeatCount) {
+Ref<GachaBookRow> GachaAnimationPrefabFactory::LoadRecycleAnimationRootPrefab(int repeatCount) {
   using enum GachaContext::GachaRepeatCount;
   const auto root = Load<GachaBookRow>(GachaDefine::GachaResourcesPath, GachaDefine::RecyclePrefabName);
   root->GetObject().SetActive(false);
@@ -176,11 +176,12 @@ Ref<GachaBookRow> Factory::LoadRecycleAnimationRootPrefab(int repeatCount) {
   return root;
 }
 
-Ref<Figure> Factory::InitGachaCharacterSpine(const char* objectName, SceneObject& parent) {
+Ref<Figure> GachaAnimationPrefabFactory::InitGachaCharacterSpine(const char* objectName, SceneObject& parent) {
   return Load<Figure>(GachaDefine::GachaSpineCharacterResourcesPath, objectName, &parent);
 }
 
-void Factory::SetGachaCharacterSpineTexture(const Ref<Figure>& figure, const TexturePtr& texture2D) {
+void GachaAnimationPrefabFactory::SetGachaCharacterSpineTexture(const Ref<Figure>& figure,
+                                                                const TexturePtr& texture2D) {
   figure->SetPage(0, texture2D);
 }
 

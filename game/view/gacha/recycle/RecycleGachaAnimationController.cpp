@@ -26,13 +26,13 @@ static bool IsOneOf(const AnimatorStateInfo& state, Names... names) {
 
 // --- Set-up
 
-void Show::OnCreate() {
+void RecycleGachaAnimationController::OnCreate() {
   BgmManager::LoadRecycleGacha();
   SeManager::LoadRecycleGachaCueSheet();
   room->FitScreen();
 }
 
-void Show::Room::FitScreen() {
+void RecycleGachaAnimationController::Room::FitScreen() {
   const bool isTall = Util::ViewUtil::IsIphoneX();
   blackTextureObject->GetObject().SetActive(!isTall);
   if (!isTall) return;
@@ -54,18 +54,20 @@ void Show::Room::FitScreen() {
   place(tubes->tubeRightObject, {2.94f, 2.9f, 0});
 }
 
-void Show::SetWeapon(const SpritePtr& kind) {
+void RecycleGachaAnimationController::SetWeapon(const SpritePtr& kind) {
   if (kind) machine->weapon->SetSprite(kind);
 }
 
 // --- The answer
 
-void Show::ToGachaAnimation(const RecycleGachaExecRes& answer, const GachaMstContainer& masters) {
+void RecycleGachaAnimationController::ToGachaAnimation(const RecycleGachaExecRes& answer,
+                                                       const GachaMstContainer& masters) {
   gachaMstId = answer.gachaMstId;
   recycleGachaConversationView->SetUI(answer, masters);
 }
 
-void Show::LaunchTenRecycleGachaAnimation(const RecycleGachaExecRes& answer, const GachaMstContainer& masters) {
+void RecycleGachaAnimationController::LaunchTenRecycleGachaAnimation(const RecycleGachaExecRes& answer,
+                                                                     const GachaMstContainer& masters) {
   rareResults.clear();
   for (const auto& result : answer.gachaDetailLog) rareResults.push_back(IsRare(result, masters));
   LeaveOutBooksWithoutResult(rareResults.size());
@@ -77,9 +79,9 @@ void Show::LaunchTenRecycleGachaAnimation(const RecycleGachaExecRes& answer, con
 }
 
 // Of two ways to go, either is as likely.
-bool Show::TossCoin() { return Random::Range(0, 2) == 0; }
+bool RecycleGachaAnimationController::TossCoin() { return Random::Range(0, 2) == 0; }
 
-void Show::SetCondition() {
+void RecycleGachaAnimationController::SetCondition() {
   const auto type = static_cast<GachaContext::GachaRecycleAnimationType>(recycleAnimationType);
   if (type == GachaContext::GachaRecycleAnimationType::Ume)
     animator->SetInteger(GachaDefine::RecyclePullReleaseCommonAnimatorVariableName, TossCoin() ? 1 : 2);
@@ -93,14 +95,18 @@ void Show::SetCondition() {
 
 // --- The handle
 
-void Show::StartAnimation() {
+void RecycleGachaAnimationController::StartAnimation() {
   animator->SetBool(GachaDefine::IsRecyclePullActionAnimatorVariableName, false);
   animator->SetTrigger(GachaDefine::IsRecycleAnimationStartAnimatorVariableName);
 }
-void Show::WaitForRelease() { animator->SetBool(GachaDefine::IsRecyclePullActionAnimatorVariableName, true); }
-void Show::Launch() { animator->SetBool(GachaDefine::IsRecycleReleaseActionAnimatorVariableName, true); }
+void RecycleGachaAnimationController::WaitForRelease() {
+  animator->SetBool(GachaDefine::IsRecyclePullActionAnimatorVariableName, true);
+}
+void RecycleGachaAnimationController::Launch() {
+  animator->SetBool(GachaDefine::IsRecycleReleaseActionAnimatorVariableName, true);
+}
 
-void Show::ResetForMultiLoop() {
+void RecycleGachaAnimationController::ResetForMultiLoop() {
   animator->SetBool(GachaDefine::IsRecyclePullActionAnimatorVariableName, false);
   animator->SetBool(GachaDefine::IsRecycleReleaseActionAnimatorVariableName, false);
   multiLoopMissCount++;
@@ -110,21 +116,23 @@ void Show::ResetForMultiLoop() {
 
 // --- The rounds
 
-void Show::HideAllBooksView() {
+void RecycleGachaAnimationController::HideAllBooksView() {
   for (const auto& book : gachaAllBooksResultView) {
     book->GachaCardResultView()->GetObject().SetActive(false);
     book->ForceClose();
   }
 }
 
-void Show::Reset20Gacha() { animator->SetTrigger(GachaDefine::IsRecycleAnimatorEndVariableName); }
+void RecycleGachaAnimationController::Reset20Gacha() {
+  animator->SetTrigger(GachaDefine::IsRecycleAnimatorEndVariableName);
+}
 
-void Show::SetRecycle20Loop() {
+void RecycleGachaAnimationController::SetRecycle20Loop() {
   mustGachaAnimationContinue = false;
   animator->SetBool(GachaDefine::IsRecycle20AnimationContinueAnimatorVariableName, false);
 }
 
-void Show::ResetAllBooksRarity() {
+void RecycleGachaAnimationController::ResetAllBooksRarity() {
   constexpr size_t firstRound = GachaContext::MaxBooksPerScreen;
   LeaveOutBooksWithoutResult(rareResults.size() - std::min(rareResults.size(), firstRound));
   ResetAllBooks();
@@ -134,41 +142,43 @@ void Show::ResetAllBooksRarity() {
   SetAllBookEnable(false);
 }
 
-void Show::ResetAllBooksTransform() {
+void RecycleGachaAnimationController::ResetAllBooksTransform() {
   for (const auto& book : gachaAllBooksResultView) book->ResetTransform();
 }
 
-void Show::ResetOneBookResult() {
+void RecycleGachaAnimationController::ResetOneBookResult() {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   allBooksRoot->SetActive(false);
   animator->SetTrigger(GachaDefine::IsRecycleAnimatorEndVariableName);
 }
 
-void Show::ResetAnimator() { animator->Play(GachaDefine::RecycleGachaStartState); }
+void RecycleGachaAnimationController::ResetAnimator() { animator->Play(GachaDefine::RecycleGachaStartState); }
 
 // --- States
 
-bool Show::IsRecycleActionWaiting(const AnimatorStateInfo& state) {
+bool RecycleGachaAnimationController::IsRecycleActionWaiting(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::RecycleActionWaiting);
 }
-bool Show::IsRecyclePullActionWaiting(const AnimatorStateInfo& state) {
+bool RecycleGachaAnimationController::IsRecyclePullActionWaiting(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::RecyclePullActionWaiting);
 }
-bool Show::IsRecycleGachaMultipleBooksResultWaiting(const AnimatorStateInfo& state) {
+bool RecycleGachaAnimationController::IsRecycleGachaMultipleBooksResultWaiting(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::RecycleGachaFiveBooksResultWaiting, GachaDefine::RecycleGachaTenBooksResultWaiting,
                  GachaDefine::RecycleGachaTwentyBooksResultWaiting);
 }
-bool Show::IsEndState(const AnimatorStateInfo& state) { return IsOneOf(state, GachaDefine::RecycleGachaAllEndState); }
-bool Show::IsRecycleGachaTwentyBooksContinue(const AnimatorStateInfo& state) {
+bool RecycleGachaAnimationController::IsEndState(const AnimatorStateInfo& state) {
+  return IsOneOf(state, GachaDefine::RecycleGachaAllEndState);
+}
+bool RecycleGachaAnimationController::IsRecycleGachaTwentyBooksContinue(const AnimatorStateInfo& state) {
   return IsOneOf(state, GachaDefine::RecycleGachaTwentyBooksContinue);
 }
 
 // --- Sounds
 
-void Show::PlayRecycleGachaOpeningSe() { SeManager::PlayRecycleGachaOpening(); }
-void Show::PlayRecycleGachaClickSe() { SeManager::PlayRecycleGachaClick(); }
+void RecycleGachaAnimationController::PlayRecycleGachaOpeningSe() { SeManager::PlayRecycleGachaOpening(); }
+void RecycleGachaAnimationController::PlayRecycleGachaClickSe() { SeManager::PlayRecycleGachaClick(); }
 
-void Show::PlayRecycleGachaReleaseSe(int pattern) {
+void RecycleGachaAnimationController::PlayRecycleGachaReleaseSe(int pattern) {
   constexpr int firstSilent = 4, last = 6;
   SeManager::PlayRecycleGachaRelease(pattern);
   if (pattern < 1 || pattern > last)
@@ -176,7 +186,7 @@ void Show::PlayRecycleGachaReleaseSe(int pattern) {
   if (pattern >= firstSilent) BgmManager::StopBgmAll();
 }
 
-void Show::PlayRecycleGachaResultAnimation(int pattern) {
+void RecycleGachaAnimationController::PlayRecycleGachaResultAnimation(int pattern) {
   constexpr int plain = 1, withMusic = 2;
   SeManager::PlayRecycleGachaResult(pattern);
   if (pattern == withMusic) return BgmManager::PlayGachaAnimation();
@@ -184,13 +194,15 @@ void Show::PlayRecycleGachaResultAnimation(int pattern) {
     Log::Warning(GachaDefine::RecycleGachaAnimationPlayRecycleGachaResultAnimationExceptionWarningText, pattern);
 }
 
-void Show::PlayTenBooksFlySe() { SoundEventTrigger::Play(CommonSeType::SeGachaTenBooksFly); }
-void Show::PlayAllBooksFallSe() { SoundEventTrigger::Play(CommonSeType::SeGachaAllBooksFall); }
-void Show::PlayGachaBgmStart() { BgmManager::PlayGachaAnimation(); }
-void Show::PlayRecycleGachaBgmStart() { BgmManager::PlayRecycleGachaAnimation(); }
-void Show::PlayGachaBgmStop() { BgmManager::StopBgmAll(); }
+void RecycleGachaAnimationController::PlayTenBooksFlySe() { SoundEventTrigger::Play(CommonSeType::SeGachaTenBooksFly); }
+void RecycleGachaAnimationController::PlayAllBooksFallSe() {
+  SoundEventTrigger::Play(CommonSeType::SeGachaAllBooksFall);
+}
+void RecycleGachaAnimationController::PlayGachaBgmStart() { BgmManager::PlayGachaAnimation(); }
+void RecycleGachaAnimationController::PlayRecycleGachaBgmStart() { BgmManager::PlayRecycleGachaAnimation(); }
+void RecycleGachaAnimationController::PlayGachaBgmStop() { BgmManager::StopBgmAll(); }
 
-void Show::LetGuides(const std::string& motion) {
+void RecycleGachaAnimationController::LetGuides(const std::string& motion) {
   snuff->Play(motion, true);
   wick->Play(motion, true);
 }

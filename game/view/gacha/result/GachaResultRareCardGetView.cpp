@@ -11,16 +11,15 @@
 namespace Varek::View::Gacha {
 
 using Card::ShowPart;
-using Announcement = GachaResultRareCardGetView;
 
 void GachaResultRareCardGetConfirmButton::Execute(IGachaEventHandler& controller) {
-  const auto view = GetComponentInParent<Announcement>();
+  const auto view = GetComponentInParent<GachaResultRareCardGetView>();
   controller.OnGachaRareCardGetConfirmClick(view->CardMstModel(), view->GachaRecord(),
                                             view->GetEnemySpineShaderViewDestroyCallback());
 }
 
-void Announcement::SetUI(const Varek::CardMstModel& card, const SpritePtr& cardSprite, Record record,
-                         Callback<> callback) {
+void GachaResultRareCardGetView::SetUI(const Varek::CardMstModel& card, const SpritePtr& cardSprite, Record record,
+                                       Callback<> callback) {
   if (rarityIconImage) rarityIconImage->SetSprite(LocalImageAssetProvider::GetRarityImage(card->rarity));
   cardMstModel = card;
   gachaRecord = std::move(record);
@@ -37,36 +36,36 @@ void Announcement::SetUI(const Varek::CardMstModel& card, const SpritePtr& cardS
   if (okButton) okButton->SetInteractable(false);
 }
 
-void Announcement::SetUI(const Varek::CardMstModel& card, Layer layer, Callback<> callback) {
+void GachaResultRareCardGetView::SetUI(const Varek::CardMstModel& card, Layer layer, Callback<> callback) {
   spineLayer = layer;
   SetUI(card, nullptr, {}, std::move(callback));
 }
 
-Callback<> Announcement::GetEnemySpineShaderViewDestroyCallback() const {
+Callback<> GachaResultRareCardGetView::GetEnemySpineShaderViewDestroyCallback() const {
   if (!Card::IsPartShown(enemySpineShaderView)) return {};
   return {enemySpineShaderView.Get(), &Common::EnemySpineShaderView::DestroySpineAndStopCoroutine};
 }
 
-void Announcement::OnCreate() {
+void GachaResultRareCardGetView::OnCreate() {
   constexpr Vector2 tallScreenShift{0, 20};
   if (!rarityEffect || !Util::ViewUtil::IsIphoneX()) return;
   auto& glow = rarityEffect->GetObject().GetTransform();
   glow.SetAnchoredPosition(glow.AnchoredPosition() + tallScreenShift);
 }
 
-void Announcement::OnEnable() {
+void GachaResultRareCardGetView::OnEnable() {
   const auto rarity = static_cast<CardRarity>(cardMstModel.OrBlank().rarity);
   if (rarity == CardRarity::SS) SoundEventTrigger::Play(CommonSeType::SeGachaSSRarityPopup);
   if (rarity == CardRarity::S) SoundEventTrigger::Play(CommonSeType::SeGachaSRarityPopup);
   if (okButton) StartTask(AllowSkipLater());
 }
 
-Routine Announcement::AllowSkipLater() {
+Routine GachaResultRareCardGetView::AllowSkipLater() {
   co_await Seconds(timeBeforeCanSkip);
   okButton->SetInteractable(true);
 }
 
-void Announcement::OnDisable() {
+void GachaResultRareCardGetView::OnDisable() {
   if (okButton) okButton->SetInteractable(false);
   ShowPart(cardImage, false);
   ShowPart(enemySpineShaderView, false);
