@@ -13,17 +13,19 @@ class ByPath {
     const auto found = All().find(path);
     return found == All().end() ? nullptr : found->second;
   }
+  static const std::map<std::string, const T*>& All() { return Registered(); }
 
   ByPath(const ByPath&) = delete;
   ByPath& operator=(const ByPath&) = delete;
 
  protected:
   explicit ByPath(const std::string& path) {
-    if (!All().emplace(path, static_cast<const T*>(this)).second) throw std::logic_error("Registered twice: " + path);
+    if (!Registered().emplace(path, static_cast<const T*>(this)).second)
+      throw std::logic_error("Registered twice: " + path);
   }
 
  private:
-  static std::map<std::string, const T*>& All() {
+  static std::map<std::string, const T*>& Registered() {
     static auto& all = *new std::map<std::string, const T*>;
     return all;
   }

@@ -25,11 +25,15 @@ class Handler : public ByPath<Handler> {
   // Of the address of the call that is being answered.
   static std::string_view Query();
 
+  const Engine::RecordType& requestType;
+  const Engine::ValueType& answerType;  // a record, or a vector of them
+
  private:
   template <class F, class Request, class Result>
   Handler(const std::string& path, Result (F::*)(const Request&, Player&) const, F answer)
       : ByPath(path),
         requestType(Engine::RecordTypeOf<Request>()),
+        answerType(Engine::valueType<Result>),
         run([answer = std::move(answer)](const void* request, Player& player) {
           return PackResult(answer(*static_cast<const Request*>(request), player));
         }) {}
@@ -46,7 +50,6 @@ class Handler : public ByPath<Handler> {
     return std::move(writer.bytes);
   }
 
-  const Engine::RecordType& requestType;
   std::function<std::string(const void* request, Player& player)> run;
 };
 
