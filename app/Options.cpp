@@ -23,6 +23,19 @@ bool ReadSize(Options& options, std::string_view text) {
          ReadNumber(text.substr(cross + 1), options.height) && options.width > 0 && options.height > 0;
 }
 
+bool ReadSwitch(std::string_view text, bool& isOn) {
+  isOn = text == "on";
+  return isOn || text == "off";
+}
+
+// Empty is a value too: it stands for the usual one.
+bool ReadAny(std::string_view text, std::string& value) {
+  value = text;
+  return true;
+}
+
+bool ReadText(std::string_view text, std::string& value) { return ReadAny(text, value) && !text.empty(); }
+
 bool AddStep(Options& options, WalkStep step) {
   options.walk.push_back(std::move(step));
   return true;
@@ -37,33 +50,34 @@ struct Option {
 constexpr Option table[] = {
     {"--size", "750x1334", "size of the window in pixels", ReadSize},
     {"--scene", "NAME", "the scene to start with; for a screen of the game a guest logs in first",
-     [](Options& o, Text v) { return o.scene = v, !v.empty(); }},
+     [](Options& o, Text v) { return ReadText(v, o.scene); }},
     {"--deployment", "FILE", "the servers to play on (deployment/local.json)",
-     [](Options& o, Text v) { return o.deployment = v, true; }},
+     [](Options& o, Text v) { return ReadAny(v, o.deployment); }},
     {"--data", "FOLDER", "where the player's data is kept; a new folder is a new player",
-     [](Options& o, Text v) { return o.dataFolder = v, true; }},
+     [](Options& o, Text v) { return ReadAny(v, o.dataFolder); }},
     {"--clock", "20:58|3",
      "set the sample world's clock ahead for good: to that hour in Japan, or by so many days; also both",
      [](Options& o, Text v) {
-       return o.clocks.emplace_back(v), Standin::WorldClock::Later(Engine::DateTime(2000, 1, 1), v).has_value();
+       o.clocks.emplace_back(v);
+       return Standin::WorldClock::Later(Engine::DateTime(2000, 1, 1), v).has_value();
      }},
     {"--cut", "PATH", "the next call to that path of the game's API loses its connection; /api/gift/* is any of these",
-     [](Options& o, Text v) { return o.cuts.emplace_back(v), !v.empty(); }},
+     [](Options& o, Text v) { return ReadText(v, o.cuts.emplace_back()); }},
     {"--language", "ja",
      "language of the device, as in ja or zh_TW, and of the game if it has that (ko, de, fr, es, th, vi)",
-     [](Options& o, Text v) { return o.language = v, true; }},
+     [](Options& o, Text v) { return ReadAny(v, o.language); }},
     {"--link", "ADDRESS", "start as if by this link: game://viewpage?pagename=guildtop&gid=1",
-     [](Options& o, Text v) { return o.link = v, !v.empty(); }},
+     [](Options& o, Text v) { return ReadText(v, o.link); }},
     {"--log", "on|off", "whether debug lines and warnings go to the terminal (off)",
-     [](Options& o, Text v) { return o.isLogOn = v == "on", v == "on" || v == "off"; }},
+     [](Options& o, Text v) { return ReadSwitch(v, o.isLogOn); }},
     {"--tools", "on|off", "whether there are the developers' console and scenes (off): --tools on --scene ApiTester",
-     [](Options& o, Text v) { return o.isForDevelopers = v == "on", v == "on" || v == "off"; }},
+     [](Options& o, Text v) { return ReadSwitch(v, o.isForDevelopers); }},
     {"--seconds", "N", "end after so many seconds",
      [](Options& o, Text v) { return ReadNumber(v, o.seconds.emplace()); }},
     {"--shots", "FOLDER", "write a picture of each screen and after each tap",
-     [](Options& o, Text v) { return o.shotFolder = v, !v.empty(); }},
+     [](Options& o, Text v) { return ReadText(v, o.shotFolder); }},
     {"--sound", "FILE", "write what would be heard into a WAV file",
-     [](Options& o, Text v) { return o.soundFile = v, !v.empty(); }},
+     [](Options& o, Text v) { return ReadText(v, o.soundFile); }},
     {"--tap", "FIELD", "wait for the button of that field name, then touch it",
      [](Options& o, Text v) { return AddStep(o, {WalkStep::Kind::Tap, std::string(v)}); }},
     {"--wait", "SECONDS", "do nothing for a while",

@@ -16,7 +16,10 @@ int CountObjects(const SceneObject& object) {
 
 int CountObjects() {
   int count = 0;
-  SceneObject::ForEachRoot([&](SceneObject& root) { return count += CountObjects(root), true; });
+  SceneObject::ForEachRoot([&](SceneObject& root) {
+    count += CountObjects(root);
+    return true;
+  });
   return count;
 }
 

@@ -84,7 +84,10 @@ static int CountObjects(const SceneObject& object) {
 
 static int CountObjects() {
   int count = 0;
-  SceneObject::ForEachRoot([&](SceneObject& root) { return count += CountObjects(root), true; });
+  SceneObject::ForEachRoot([&](SceneObject& root) {
+    count += CountObjects(root);
+    return true;
+  });
   return count;
 }
 

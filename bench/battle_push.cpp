@@ -17,8 +17,12 @@ static void DecodeAndApplySituation(benchmark::State& state) {
   store.QuestBattleGeneral = MakePtr<QuestBattleGeneralValue>();
   QuestBattleSystemScheduleInfoRes push;
   auto& situation = push.questSituationHistory.emplace();
-  situation.questData.emplace(), situation.general.emplace(), situation.lethalArt.emplace();
-  push.systemAiAct.emplace(), push.artHistory.emplace(), push.lethalArtHistory.emplace();
+  situation.questData.emplace();
+  situation.general.emplace();
+  situation.lethalArt.emplace();
+  push.systemAiAct.emplace();
+  push.artHistory.emplace();
+  push.lethalArtHistory.emplace();
   for (int i = 0; i < 10; i++) {
     const int userId = 100'000 + i, side = 1 + i / 5;
     store.QuestBattleGuildMember.push_back(MakePtr<QuestBattleMemberRecord>(QuestBattleMemberRecord{.userId = userId}));
@@ -44,8 +48,13 @@ static void DecodeAndApplyGuildSituation(benchmark::State& state) {
   store.gvgBattleGeneral = MakePtr<GvgBattleGeneralValue>();
   GvgBattleSystemScheduleInfoRes push;
   auto& situation = push.gvgSituationHistory.emplace();
-  situation.gvgData.emplace(), situation.general.emplace(), situation.ultimateArt.emplace(), situation.siege.emplace();
-  push.systemAiAct.emplace(), push.artHistory.emplace(), push.ultimateArtHistory.emplace();
+  situation.gvgData.emplace();
+  situation.general.emplace();
+  situation.ultimateArt.emplace();
+  situation.siege.emplace();
+  push.systemAiAct.emplace();
+  push.artHistory.emplace();
+  push.ultimateArtHistory.emplace();
   for (const int guild : {1, 2}) {
     store.gvgBattleGuild.push_back(MakePtr<GvgBattleGuildRecord>(GvgBattleGuildRecord{.guildDataId = guild}));
     situation.guild.push_back({.guildDataId = guild, .point = 123'456, .eternalArt = {{.artMstId = 401}}});

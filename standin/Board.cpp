@@ -158,8 +158,11 @@ void PinUpAgain(World& world) {
   };
   int count = 0;
   DateTime last;
-  for (const BoardThread& thread : threads)
-    if (isMeant(thread)) count++, last = std::max(last, world.Past(thread.data.updatedTime));
+  for (const BoardThread& thread : threads) {
+    if (!isMeant(thread)) continue;
+    count++;
+    last = std::max(last, world.Past(thread.data.updatedTime));
+  }
   const DateTime now = world.Now();
   last = std::max(last, now - TimeSpan(hoursBetweenThreads * count, 0, 0));
   for (DateTime time = last.AddHours(hoursBetweenThreads); time <= now; time = time.AddHours(hoursBetweenThreads)) {

@@ -146,10 +146,14 @@ std::optional<std::string> MasterData::Answer(const std::string& path) const {
   const Table& table = found->second;
   PackWriter writer;
   writer.Map(3);
-  writer.Text("isForceUpdate"), writer.Bool(true);
-  writer.Text("mstVersionSummary"), writer.Map(2);
-  writer.Text("mstTableId"), writer.Signed(table.id);
-  writer.Text("version"), writer.Signed(table.version);
+  writer.Text("isForceUpdate");
+  writer.Bool(true);
+  writer.Text("mstVersionSummary");
+  writer.Map(2);
+  writer.Text("mstTableId");
+  writer.Signed(table.id);
+  writer.Text("version");
+  writer.Signed(table.version);
   writer.Text("mstList");
   return std::move(writer.bytes) + table.rows;
 }

@@ -60,7 +60,8 @@ Json Shelf::Place::TakeChanges() {
       next = found->second;
     }
     if (!count) first = next;
-    count++, next++;
+    count++;
+    next++;
   }
   endRun();
   return changes;

@@ -35,7 +35,8 @@ std::optional<DateTime> WorldClock::Later(DateTime now, std::string_view wish) {
 void WorldClock::SetAhead(World& world, DateTime japanTime) {
   const TimeSpan more = japanTime - world.Now();
   if (more <= TimeSpan()) return;
-  DayOfSeason(world), DatesOfChampionship(world);  // the calendar of a new world begins today
+  DayOfSeason(world);  // the calendar of a new world begins today
+  DatesOfChampionship(world);
   world.shared.One<KeptClock>().secondsAhead += more.ticks / TimeSpan::PerSecond + 1;
   GoOn(world);
 }

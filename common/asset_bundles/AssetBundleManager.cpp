@@ -196,7 +196,10 @@ std::string AssetBundleManager::RemapVariantName(const std::string& assetBundleN
     const auto parts = Split(bundle, ".");
     if (parts[0] != baseName) continue;
     const auto rank = std::ranges::find(active, parts[1]);
-    if (!best || rank < bestRank) best = &bundle, bestRank = rank;
+    if (!best || rank < bestRank) {
+      best = &bundle;
+      bestRank = rank;
+    }
   }
   if (!best) return assetBundleName;
   if (bestRank == active.end())

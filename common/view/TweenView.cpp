@@ -109,7 +109,12 @@ void TweenView::StopItem(size_t index) {
   running.erase(found);
 }
 
-void TweenView::Stop(std::string_view name) { name.empty() ? StopAll() : StopItem(IndexOf(name)); }
+void TweenView::Stop(std::string_view name) {
+  if (name.empty())
+    StopAll();
+  else
+    StopItem(IndexOf(name));
+}
 void TweenView::StopAll() {
   while (!running.empty()) StopItem(running.begin()->first);
 }

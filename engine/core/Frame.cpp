@@ -118,7 +118,10 @@ void Frame::UpdateComponents(bool isLate) {
     if (!component || !component->isStarted || !component->isRunning) continue;
     if (!(isLate ? component->hasLateUpdate : component->hasUpdate)) continue;
     try {
-      isLate ? component->OnLateUpdate() : component->OnUpdate();
+      if (isLate)
+        component->OnLateUpdate();
+      else
+        component->OnUpdate();
     } catch (...) {
       LogCurrentException(
           ((isLate ? "OnLateUpdate of " : "OnUpdate of ") + std::string(component->type->name)).c_str());

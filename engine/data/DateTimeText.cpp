@@ -50,7 +50,10 @@ static Token NextToken(std::string_view& pattern) {
   };
   char c = pattern[0];
   if (c == '\\') return take(1, 1, 2);
-  if (c == '%') pattern.remove_prefix(1), c = pattern.empty() ? 0 : pattern[0];
+  if (c == '%') {
+    pattern.remove_prefix(1);
+    c = pattern.empty() ? 0 : pattern[0];
+  }
   if (c == '\'' || c == '"') {
     size_t end = std::min(pattern.find(c, 1), pattern.size());
     return take(1, end - 1, end + 1);

@@ -132,7 +132,12 @@ class FlatWriter final : public FlatStream {
   explicit FlatWriter(Switches switches) : FlatStream(false, std::move(switches)) {}
 
   void Field(int64_t& number) override { out.Signed(number); }
-  void Field(std::optional<int64_t>& number) override { number ? out.Signed(*number) : out.Nil(); }
+  void Field(std::optional<int64_t>& number) override {
+    if (number)
+      out.Signed(*number);
+    else
+      out.Nil();
+  }
   void Field(double& number) override { out.Double(number); }
   void Field(bool& flag) override { out.Bool(flag); }
   void Field(std::string& text) override { out.Text(text); }

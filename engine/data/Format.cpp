@@ -34,7 +34,8 @@ struct Decimal {
     bool up = keep >= 0 && digits[keep] >= '5';
     digits.resize(std::max(keep, 0));
     if (up) {
-      digits.insert(0, "0"), ++point;
+      digits.insert(0, "0");
+      ++point;
       size_t last = digits.find_last_not_of('9');
       ++digits[last];
       digits.resize(last + 1);
@@ -164,7 +165,10 @@ Pattern::Pattern(std::string_view pattern) {
   for (size_t i = 0; i < pattern.size(); ++i) {
     const char c = pattern[i];
     if (c == '0' || c == '#') {
-      if (commas) isGrouped = true, commas = 0;
+      if (commas) {
+        isGrouped = true;
+        commas = 0;
+      }
       AddDigit(c, isBehindPoint);
     } else if (c == '.' && !isBehindPoint) {
       isBehindPoint = true;
@@ -263,7 +267,8 @@ std::string FormatAll(const Culture& culture, std::string_view format,
   for (size_t i = 0; i < format.size(); ++i) {
     char c = format[i];
     if ((c == '{' || c == '}') && i + 1 < format.size() && format[i + 1] == c) {
-      result += c, ++i;
+      result += c;
+      ++i;
       continue;
     }
     if (c != '{') {

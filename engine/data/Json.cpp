@@ -96,13 +96,19 @@ const Json* Json::Find(std::string_view key) const {
 }
 
 std::vector<Json>& Json::EditItems() {
-  if (type == Type::Null) type = Type::Array, items = new std::vector<Json>;
+  if (type == Type::Null) {
+    type = Type::Array;
+    items = new std::vector<Json>;
+  }
   if (type != Type::Array) throw std::logic_error("not a JSON array");
   return *items;
 }
 
 std::vector<Json::Member>& Json::EditMembers() {
-  if (type == Type::Null) type = Type::Object, members = new std::vector<Member>;
+  if (type == Type::Null) {
+    type = Type::Object;
+    members = new std::vector<Member>;
+  }
   if (type != Type::Object) throw std::logic_error("not a JSON object");
   return *members;
 }
@@ -165,7 +171,10 @@ static void WriteText(std::string& out, std::string_view text) {
 static void WriteValue(std::string& out, const Json& value, int indent) {
   const int inner = indent < 0 ? -1 : indent + 2;
   auto newLine = [&](int width) {
-    if (indent >= 0) out += '\n', out.append(width, ' ');
+    if (indent >= 0) {
+      out += '\n';
+      out.append(width, ' ');
+    }
   };
   auto list = [&](char open, char close, auto& all, auto&& writeOne) {
     out += open;
@@ -301,22 +310,31 @@ class JsonReader {
       return at != first;
     };
     if (*at == '-') ++at;
-    if (!digits()) return at = from, Fail("expected a value");
+    if (!digits()) {
+      at = from;
+      return Fail("expected a value");
+    }
     bool isInteger = true;
     if (at != end && *at == '.') {
-      ++at, isInteger = false;
+      ++at;
+      isInteger = false;
       if (!digits()) return Fail("expected a digit");
     }
     if (at != end && (*at == 'e' || *at == 'E')) {
-      ++at, isInteger = false;
+      ++at;
+      isInteger = false;
       if (at != end && (*at == '+' || *at == '-')) ++at;
       if (!digits()) return Fail("expected a digit");
     }
     int64_t integer;
-    if (isInteger && std::from_chars(from, at, integer).ec == std::errc()) return value = integer, true;
+    if (isInteger && std::from_chars(from, at, integer).ec == std::errc()) {
+      value = integer;
+      return true;
+    }
     double number = 0;
     if (std::from_chars(from, at, number).ec != std::errc()) return Fail("a number that is too large");
-    return value = number, true;
+    value = number;
+    return true;
   }
 
   bool Hex(uint32_t& unit) {
@@ -346,7 +364,10 @@ class JsonReader {
       while (at != end && *at != '"' && *at != '\\' && static_cast<unsigned char>(*at) >= 0x20) ++at;
       text.append(from, at);
       if (at == end) return Fail("a text without an end");
-      if (*at == '"') return ++at, true;
+      if (*at == '"') {
+        ++at;
+        return true;
+      }
       if (*at != '\\') return Fail("a control character in a text");
       if (++at == end) return Fail("a text without an end");
       static constexpr std::string_view escapes = "\"\\/bfnrt", characters = "\"\\/\b\f\n\r\t";
@@ -356,7 +377,8 @@ class JsonReader {
       } else if (auto index = escapes.find(c); index != escapes.npos) {
         text += characters[index];
       } else {
-        return --at, Fail("an unknown escape");
+        --at;
+        return Fail("an unknown escape");
       }
     }
   }

@@ -21,11 +21,14 @@ class Json {
     requires std::is_arithmetic_v<T>
   Json(T value) {
     if constexpr (std::is_same_v<T, bool>) {
-      type = Type::Bool, integer = value;
+      type = Type::Bool;
+      integer = value;
     } else if constexpr (std::is_integral_v<T>) {
-      type = Type::Integer, integer = static_cast<int64_t>(value);
+      type = Type::Integer;
+      integer = static_cast<int64_t>(value);
     } else {
-      type = Type::Number, number = value;
+      type = Type::Number;
+      number = value;
     }
   }
   Json(std::string value);
@@ -37,7 +40,10 @@ class Json {
 
   Json(const Json& other);
   Json(Json&& other) noexcept { Swap(other); }
-  Json& operator=(Json other) noexcept { return Swap(other), *this; }
+  Json& operator=(Json other) noexcept {
+    Swap(other);
+    return *this;
+  }
   ~Json();
 
   // None when the text is not one JSON value; the error then says where: "line 3, column 7: expected ':'".
@@ -80,7 +86,10 @@ class Json {
   const Json* Find(std::string_view key) const;
   std::vector<Json>& EditItems();
   std::vector<Member>& EditMembers();
-  void Swap(Json& other) noexcept { std::swap(type, other.type), std::swap(integer, other.integer); }
+  void Swap(Json& other) noexcept {
+    std::swap(type, other.type);
+    std::swap(integer, other.integer);
+  }
 
   Type type = Type::Null;
   union {

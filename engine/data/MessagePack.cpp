@@ -156,7 +156,10 @@ struct RecordPacker {
     const bool isJapan = sender == PackedBy::Server && time.GetKind() == DateTime::Kind::Unspecified;
     int64_t seconds = isJapan ? (time - DateTime::FromUnixSeconds(0) - JapanOffset).ticks / TimeSpan::PerSecond
                               : time.ToUnixSeconds();
-    seconds < 0 ? out.Signed(seconds) : out.Unsigned(static_cast<uint64_t>(seconds));
+    if (seconds < 0)
+      out.Signed(seconds);
+    else
+      out.Unsigned(static_cast<uint64_t>(seconds));
   }
 };
 
@@ -248,7 +251,10 @@ PackToken PackReader::Next() {
     switch (head) {
       case 0xc0: is(Type::Nil); break;
       case 0xc2:
-      case 0xc3: is(Type::Bool), token.integer = head & 1; break;
+      case 0xc3:
+        is(Type::Bool);
+        token.integer = head & 1;
+        break;
       case 0xc4: bytes(Type::Text, uint8_t()); break;
       case 0xc5: bytes(Type::Text, uint16_t()); break;
       case 0xc6: bytes(Type::Text, uint32_t()); break;
@@ -269,7 +275,10 @@ PackToken PackReader::Next() {
       case 0xd5:
       case 0xd6:
       case 0xd7:
-      case 0xd8: is(Type::Extension), isSound = Bytes((1 << (head - 0xd4)) + 1, token); break;
+      case 0xd8:
+        is(Type::Extension);
+        isSound = Bytes((1 << (head - 0xd4)) + 1, token);
+        break;
       case 0xd9: bytes(Type::Text, uint8_t()); break;
       case 0xda: bytes(Type::Text, uint16_t()); break;
       case 0xdb: bytes(Type::Text, uint32_t()); break;
@@ -393,7 +402,10 @@ class RecordUnpacker {
     const auto token = in.Next();
     switch (type.kind) {
       case Kind::Text:
-        if (token.Is(Type::Text)) return static_cast<std::string*>(value)->assign(token.text), true;
+        if (token.Is(Type::Text)) {
+          static_cast<std::string*>(value)->assign(token.text);
+          return true;
+        }
         return token.Is(Type::Nil) || Fail("expected a text");
       case Kind::Bool:
         *static_cast<bool*>(value) = token.integer != 0;

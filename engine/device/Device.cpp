@@ -191,7 +191,12 @@ static bool neverSleeps = false;
 bool Device::IsNeverSleep() { return neverSleeps; }
 void Device::SetNeverSleep(bool neverSleep) {
   neverSleeps = neverSleep;
-  if (SDL_WasInit(SDL_INIT_VIDEO)) neverSleep ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+  if (SDL_WasInit(SDL_INIT_VIDEO)) {
+    if (neverSleep)
+      SDL_DisableScreenSaver();
+    else
+      SDL_EnableScreenSaver();
+  }
 }
 
 // Kept here as well, for when there is no window to share it with.

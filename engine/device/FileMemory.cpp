@@ -60,6 +60,11 @@ void Engine::ReleaseCode(int firstLibrary) {
 
 int Engine::CountLibraries() {
   int count = 0;
-  dl_iterate_phdr([](dl_phdr_info*, size_t, void* all) { return ++*static_cast<int*>(all), 0; }, &count);
+  dl_iterate_phdr(
+      [](dl_phdr_info*, size_t, void* all) {
+        ++*static_cast<int*>(all);
+        return 0;
+      },
+      &count);
   return count;
 }

@@ -29,7 +29,10 @@ class Reader {
   }
 
   Rig::Attachment Read() {
-    json.Has("vertices") ? ReadMesh() : MakeGrid();
+    if (json.Has("vertices"))
+      ReadMesh();
+    else
+      MakeGrid();
     return std::move(attachment);
   }
 

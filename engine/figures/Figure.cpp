@@ -162,7 +162,10 @@ const Rig::Motion* Figure::FindMotion(const std::string& name) const {
 }
 
 bool Figure::Play(const std::string& motion, bool loops, double fade) {
-  if (!FindMotion(motion)) return Log::Warning("{} has no motion \"{}\"", Name(), motion), false;
+  if (!FindMotion(motion)) {
+    Log::Warning("{} has no motion \"{}\"", Name(), motion);
+    return false;
+  }
   if (const auto animator = GetComponent<Animator>(); animator && rig->animator) animator->SetEnabled(false);
   BeginMotion(motion, 0, fade);
   playing.loops = loops;

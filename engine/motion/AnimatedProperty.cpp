@@ -94,7 +94,10 @@ void AnimatedProperty::Set(const AnimatedValue& value) {
     const auto floats = field->Floats();
     std::copy_n(value.begin(), floats.size(), floats.begin());
   } else if (object && access) {
-    access->name == offsetName ? SetOffset(value) : access->set(*object, value);
+    if (access->name == offsetName)
+      SetOffset(value);
+    else
+      access->set(*object, value);
   }
 }
 

@@ -104,7 +104,10 @@ class Reader {
     const auto space = text.find(' ');
     const auto name = text.substr(isNegated, space == text.npos ? space : space - isNegated);
     const auto parameter = std::ranges::find(data->parameters, name, &AnimatorData::Parameter::name);
-    if (parameter == data->parameters.end()) return Complain("the condition \"{}\" has no parameter", text), false;
+    if (parameter == data->parameters.end()) {
+      Complain("the condition \"{}\" has no parameter", text);
+      return false;
+    }
     AnimatorData::Condition condition{static_cast<int>(parameter - data->parameters.begin()),
                                       isNegated ? Comparison::Equal : Comparison::NotEqual, 0};
     if (space != text.npos) {
@@ -112,7 +115,10 @@ class Reader {
       const auto rest = text.substr(space + 1);
       const auto sign = std::ranges::find(signs, rest.substr(0, rest.find(' ')));
       const auto value = Json::Parse(rest.substr(std::min(rest.size(), rest.find(' '))));
-      if (sign == std::end(signs) || !value) return Complain("\"{}\" is no condition", text), false;
+      if (sign == std::end(signs) || !value) {
+        Complain("\"{}\" is no condition", text);
+        return false;
+      }
       condition.comparison = static_cast<Comparison>(sign - signs);
       condition.value = value->Bool() ? 1 : value->Float();
     }

@@ -107,7 +107,10 @@ void Timeline::Add(double start, std::shared_ptr<TweenState> tween) {
 
 void Timeline::Show(float share) {
   const double to = std::clamp(share, 0.0f, 1.0f) * length;
-  to >= at ? GoOn(to) : GoBack(to);
+  if (to >= at)
+    GoOn(to);
+  else
+    GoBack(to);
 }
 
 // Parts that have ended are left alone: a later one may be changing the same thing.

@@ -194,23 +194,41 @@ Tween Tween::Delay(double seconds) { return Tween(std::make_unique<TweenChange>(
 Tween& Tween::SetEase(Ease ease) {
   return SetEase([ease](float progress) { return Eased(ease, progress); });
 }
-Tween& Tween::SetEase(std::function<float(float)> curve) { return state->curve = std::move(curve), *this; }
-Tween& Tween::SetDelay(double seconds) { return state->delay = std::max(0.0, seconds), *this; }
+Tween& Tween::SetEase(std::function<float(float)> curve) {
+  state->curve = std::move(curve);
+  return *this;
+}
+Tween& Tween::SetDelay(double seconds) {
+  state->delay = std::max(0.0, seconds);
+  return *this;
+}
 Tween& Tween::SetLoops(int count, LoopType type) {
   state->loops = count == 0 ? 1 : count;
   state->loopType = type;
   return *this;
 }
-Tween& Tween::SetUnscaled(bool isUnscaled) { return state->isUnscaled = isUnscaled, *this; }
-Tween& Tween::SetId(std::string id) { return state->id = std::move(id), *this; }
+Tween& Tween::SetUnscaled(bool isUnscaled) {
+  state->isUnscaled = isUnscaled;
+  return *this;
+}
+Tween& Tween::SetId(std::string id) {
+  state->id = std::move(id);
+  return *this;
+}
 Tween& Tween::SetTarget(const TweenTarget& target) {
   state->target = Ref<const Object>(&target.Identity());
   state->object = &target.GetObject();
   state->hasTarget = true;
   return *this;
 }
-Tween& Tween::OnUpdate(Callback<> callback) { return state->onUpdate = std::move(callback), *this; }
-Tween& Tween::OnComplete(Callback<> callback) { return state->onComplete = std::move(callback), *this; }
+Tween& Tween::OnUpdate(Callback<> callback) {
+  state->onUpdate = std::move(callback);
+  return *this;
+}
+Tween& Tween::OnComplete(Callback<> callback) {
+  state->onComplete = std::move(callback);
+  return *this;
+}
 
 bool Tween::IsRunning() const { return state && state->IsRunning(); }
 void Tween::Kill() const {

@@ -132,7 +132,10 @@ void SocketIoManager::Read(const std::string& text) {
   const std::string rest = text.substr(1);
   switch (text[0]) {
     case Transport::Handshake: ReadHandshake(rest); break;
-    case Transport::Ping: CheckProtocol(4), Write(Transport::Pong + rest); break;
+    case Transport::Ping:
+      CheckProtocol(4);
+      Write(Transport::Pong + rest);
+      break;
     case Transport::Close: Lose("closed by the server"); break;
     case Transport::Message:
       if (const auto packet = SocketIoPacket::Read(rest)) ReadPacket(*packet);

@@ -160,8 +160,12 @@ void DrawRecorder::Upright(DrawVertex from, DrawVertex to) {
     if (!CutAxis(from, to, &Vector2::x, low.x, high.x) || !CutAxis(from, to, &Vector2::y, low.y, high.y)) return;
   }
   DrawVertex corners[4] = {from, from, to, to};
-  corners[1].position.x = to.position.x, corners[1].uv.x = to.uv.x, corners[1].place[0] = to.place[0];
-  corners[3].position.x = from.position.x, corners[3].uv.x = from.uv.x, corners[3].place[0] = from.place[0];
+  corners[1].position.x = to.position.x;
+  corners[1].uv.x = to.uv.x;
+  corners[1].place[0] = to.place[0];
+  corners[3].position.x = from.position.x;
+  corners[3].uv.x = from.uv.x;
+  corners[3].place[0] = from.place[0];
   Add(corners);
 }
 

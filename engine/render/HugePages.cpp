@@ -111,7 +111,10 @@ void* TextureRoom::Take(size_t alignment, size_t size) {
 #if !__has_feature(address_sanitizer)
 extern "C" int posix_memalign(void** result, size_t alignment, size_t size) noexcept {
   if (!std::has_single_bit(alignment) || alignment < sizeof(void*)) return EINVAL;
-  if (void* room = Engine::TextureRoom::Take(alignment, size)) return *result = room, 0;
+  if (void* room = Engine::TextureRoom::Take(alignment, size)) {
+    *result = room;
+    return 0;
+  }
   void* block = Engine::Reserve(alignment, size);
   if (!block) return ENOMEM;
   *result = block;

@@ -193,7 +193,10 @@ void Overdraw::Trim(Triangle triangle, const Map* map) {
     const float square = Vector2::Dot(way, way), squareOnTexture = Vector2::Dot(onTexture, onTexture);
     const float excess =
         std::min(square / (LongestSide * LongestSide), squareOnTexture / (LongestSideOnTexture * LongestSideOnTexture));
-    if (excess > longest) longest = excess, side = i;
+    if (excess > longest) {
+      longest = excess;
+      side = i;
+    }
   }
   if (!(longest > 1 && longest < MostExcess)) {
     trimmed.indices.insert(trimmed.indices.end(), triangle.rbegin(), triangle.rend());

@@ -53,10 +53,22 @@ static void FindEvenArea(PictureFile& file) {
   };
   for (bool grows = true; grows;) {
     grows = false;
-    if (isEven(left - 1, top, left, bottom)) grows = true, left--;
-    if (isEven(right, top, right + 1, bottom)) grows = true, right++;
-    if (isEven(left, top - 1, right, top)) grows = true, top--;
-    if (isEven(left, bottom, right, bottom + 1)) grows = true, bottom++;
+    if (isEven(left - 1, top, left, bottom)) {
+      grows = true;
+      left--;
+    }
+    if (isEven(right, top, right + 1, bottom)) {
+      grows = true;
+      right++;
+    }
+    if (isEven(left, top - 1, right, top)) {
+      grows = true;
+      top--;
+    }
+    if (isEven(left, bottom, right, bottom + 1)) {
+      grows = true;
+      bottom++;
+    }
   }
   // Smoothing mixes in the pixels next to the area.
   if (left > 0) left++;

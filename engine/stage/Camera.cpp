@@ -50,8 +50,10 @@ void Camera::DrawTarget(Painter& painter) const {
   const Lens view = GetLens();
   for (const Plane& plane : Plane::All()) {
     if (!Shows(plane.seenAs.value_or(plane.layer))) continue;
-    plane.seenAs ? DrawGraphics(painter, *plane.object, view.From(*plane.object), plane.alpha)
-                 : DrawCanvas(painter, *plane.object, plane.alpha);
+    if (plane.seenAs)
+      DrawGraphics(painter, *plane.object, view.From(*plane.object), plane.alpha);
+    else
+      DrawCanvas(painter, *plane.object, plane.alpha);
   }
   painter.End();
 }

@@ -61,8 +61,10 @@ void SpriteRenderer::Draw(Painter& painter, const Paint& given) const {
     const Rect uv{shown.x + from * shown.width, shown.y + look.bandFrom * shown.height, width * shown.width,
                   look.bandHeight * shown.height};
     const Rect rect{corner.x + place * size.x, corner.y, width * size.x, size.y};
-    folded ? DrawFolded(painter, GetObject(), sprite->texture, *folded, rect, uv, paint)
-           : painter.Picture(sprite->texture, rect, paint, uv);
+    if (folded)
+      DrawFolded(painter, GetObject(), sprite->texture, *folded, rect, uv, paint);
+    else
+      painter.Picture(sprite->texture, rect, paint, uv);
   };
   const float slid = look.offsetX - std::floor(look.offsetX);
   drawStrip(0, slid, 1 - slid);

@@ -29,7 +29,10 @@ Ref<StateBehaviour> StateGraph::FindState(std::string_view name) const {
 
 bool StateGraph::Transition(std::string_view name) {
   const auto state = FindState(name);
-  if (!state) return Log::Error("{} has no state \"{}\"", Name(), name), false;
+  if (!state) {
+    Log::Error("{} has no state \"{}\"", Name(), name);
+    return false;
+  }
   next = state;
   isJumping = true;
   return true;

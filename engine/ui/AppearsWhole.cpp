@@ -16,7 +16,10 @@ static constexpr double longestWait = 2;
 
 void AppearsWhole::OnCreate() {
   isReady = ArePicturesReady();
-  isReady && fadeTime == 0 ? SetEnabled(false) : Hide();
+  if (isReady && fadeTime == 0)
+    SetEnabled(false);
+  else
+    Hide();
 }
 
 void AppearsWhole::FadeIn(double seconds) {

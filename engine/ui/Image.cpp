@@ -65,7 +65,10 @@ Vector2 RawImage::PreferredSize(float width) const { return texture ? texture->S
 
 void RawImage::Draw(Painter& painter, const Paint& paint) const {
   const Rect area = GetObject().GetTransform().LocalRect();
-  texture ? painter.Picture(texture, area, paint, part) : painter.Rectangle(area, paint);
+  if (texture)
+    painter.Picture(texture, area, paint, part);
+  else
+    painter.Rectangle(area, paint);
 }
 
 void RawImage::OnCopied(const Component& original) {

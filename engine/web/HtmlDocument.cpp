@@ -145,7 +145,10 @@ class HtmlDocument::Container final : public litehtml::document_container {
     for (std::string_view rest = text; !rest.empty();) {
       const size_t length = std::min(rest.find_first_of(spaces), rest.size());
       const std::string run(rest.substr(0, std::max<size_t>(length, 1)));
-      length ? SplitAtLineBreaks(run, onWord) : onSpace(run.c_str());
+      if (length)
+        SplitAtLineBreaks(run, onWord);
+      else
+        onSpace(run.c_str());
       rest.remove_prefix(run.size());
     }
   }

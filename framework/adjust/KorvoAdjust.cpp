@@ -52,7 +52,10 @@ void KorvoAdjust::TrackEvent(const std::string& eventToken, const std::optional<
   if (revenue) values.Set("revenue", revenue->amount).Set("currency", revenue->currencyCode);
   Log::Debug("Attribution event {} {}", eventToken, values.Write());
   Send(eventToken, std::move(values), [eventToken](const std::optional<Json>& answer) {
-    answer ? Listener()->EventSuccessCallback(eventToken) : Listener()->EventFailureCallback(eventToken);
+    if (answer)
+      Listener()->EventSuccessCallback(eventToken);
+    else
+      Listener()->EventFailureCallback(eventToken);
   });
 }
 

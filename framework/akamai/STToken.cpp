@@ -52,7 +52,10 @@ const std::optional<STToken>& STTokenManager::Token() {
 
 void STTokenManager::SetToken(std::optional<STToken> value) {
   Cached() = std::move(value);
-  Cached() ? Preferences::SetText(tokenKey, Cached()->ToString()) : Preferences::Delete(tokenKey);
+  if (Cached())
+    Preferences::SetText(tokenKey, Cached()->ToString());
+  else
+    Preferences::Delete(tokenKey);
 }
 
 void STTokenManager::GetToken(std::function<void(const std::string&)> onSuccess, std::function<void()> onError) {

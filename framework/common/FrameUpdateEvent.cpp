@@ -51,8 +51,12 @@ void FrameUpdateEvent::OnUpdate() {
   Handlers()();
 
   std::lock_guard lock(GetShared().mutex);
-  for (const auto& [adds, handler] : std::exchange(GetShared().requests, {}))
-    adds ? Handlers().Add(handler) : Handlers().Remove(handler);
+  for (const auto& [adds, handler] : std::exchange(GetShared().requests, {})) {
+    if (adds)
+      Handlers().Add(handler);
+    else
+      Handlers().Remove(handler);
+  }
 }
 
 }  // namespace Korvo

@@ -80,10 +80,16 @@ static bool CanDoWithoutXuid(int code) {
 void GameLibLoginSequence::QueryXuid() {
   const auto succeed = Guarded(this, [this](const Xuid& answer) {
     const bool isYetToCome = answer.getXuid().empty() && wasUserEmptyOnStartup;
-    isYetToCome ? QueryXuidWithRetry() : LoginToServer(answer.getXuid());
+    if (isYetToCome)
+      QueryXuidWithRetry();
+    else
+      LoginToServer(answer.getXuid());
   });
   const auto fail = Guarded(this, [this](int code, const std::string&) {
-    CanDoWithoutXuid(code) ? LoginToServer("") : QueryXuidWithRetry();
+    if (CanDoWithoutXuid(code))
+      LoginToServer("");
+    else
+      QueryXuidWithRetry();
   });
   Payment::queryXuid(succeed, fail);
 }

@@ -94,8 +94,10 @@ Routine AdNetwork::Show() {
   view = nullptr;
   std::error_code ignored;
   std::filesystem::remove(file, ignored);
-  hasStarted ? listener->OnRewardedVideoAdClosedEvent()
-             : listener->OnRewardedVideoAdShowFailedEvent({noVideoError, "The video has not begun"});
+  if (hasStarted)
+    listener->OnRewardedVideoAdClosedEvent();
+  else
+    listener->OnRewardedVideoAdShowFailedEvent({noVideoError, "The video has not begun"});
 }
 
 // The player may give up while it is fetched.

@@ -24,7 +24,10 @@ class Cache {
       answers->emplace(key, answer);
       if (onSuccess) onSuccess(answer);
     };
-    Answers()->contains(key) ? keep(Answers()->at(key)) : ask(keep);
+    if (Answers()->contains(key))
+      keep(Answers()->at(key));
+    else
+      ask(keep);
   }
 
  private:

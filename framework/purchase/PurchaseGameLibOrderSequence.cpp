@@ -19,8 +19,10 @@ void PurchaseGameLibOrderSequence::QueryOrder(const Product& product, const AgeV
 
 void PurchaseGameLibOrderSequence::CheckAlert(const Order& order, const Product& product, const AgeVerification& age) {
   const auto offer = [=, this](const PurchaseAlert& alert) {
-    alert.DisplayAlert() ? eventHandler.OnPurchaseAlertLimitation(order, alert)
-                         : eventHandler.OnOrderPurchase(order, product, age);
+    if (alert.DisplayAlert())
+      eventHandler.OnPurchaseAlertLimitation(order, alert);
+    else
+      eventHandler.OnOrderPurchase(order, product, age);
   };
   PurchaseGameLibAlertManager::QueryPurchaseAlert(product, Finishing(offer),
                                                   Telling(Failing(eventHandler, &Handler::OnOrderProprietyFailure)));

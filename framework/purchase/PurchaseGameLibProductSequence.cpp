@@ -12,7 +12,10 @@ void PurchaseGameLibProductSequence::GetProductList(GameLibProductType productTy
     Products::GetProductList(Finishing(tell), fail);
   };
   eventHandler.OnProcessStart();
-  productType == GameLibProductType::Ticket ? Products::GetTicketStatusList(Continuing(ask), fail) : ask();
+  if (productType == GameLibProductType::Ticket)
+    Products::GetTicketStatusList(Continuing(ask), fail);
+  else
+    ask();
 }
 
 }  // namespace Korvo::Purchase

@@ -63,9 +63,15 @@ void ReflectorConnection::HandleBuiltIn(const std::string& name, const std::stri
   const Json payload = JsonUtility::ResponseToJson(text, fromUuid);
   const bool isOwn = fromUuid == BriscUserInfo::uuid;
   if (name == ListenerEventNameJoinRoom) {
-    isOwn ? OnJoinRoom(payload) : OnMemberJoinRoom(fromUuid, payload);
+    if (isOwn)
+      OnJoinRoom(payload);
+    else
+      OnMemberJoinRoom(fromUuid, payload);
   } else if (name == ListenerEventNameLeaveRoom) {
-    isOwn ? OnLeaveRoom(payload) : OnMemberLeaveRoom(fromUuid, payload);
+    if (isOwn)
+      OnLeaveRoom(payload);
+    else
+      OnMemberLeaveRoom(fromUuid, payload);
   } else if (name == ListenerEventNameUnexpectedServerExeption && isOwn) {
     OnUnexpectedExeption(payload);
   } else if (name == ListenerEventNameServerExeption && isOwn && !payload.IsNull()) {
@@ -80,7 +86,10 @@ void ReflectorConnection::HandleMemberDisconnect(const std::string& text) {
   const Json json = JsonUtility::ResponseToJson(text);
   if (!json.Has("uuid")) return;
   const auto& uuid = json["uuid"].Text();
-  uuid == BriscUserInfo::uuid ? OnDisconnect(json) : OnOtherUserDisconnect(uuid, json);
+  if (uuid == BriscUserInfo::uuid)
+    OnDisconnect(json);
+  else
+    OnOtherUserDisconnect(uuid, json);
 }
 
 int64_t ReflectorConnection::GetCurrentTimestamp() {

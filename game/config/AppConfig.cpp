@@ -238,7 +238,10 @@ void AppConfig::SetNotificationTag(NotificationTag tag, bool isSet) {
     Log::Debug("{}Tag[{}]:{}", isSet ? "Set" : "Unset", name, success);
     if (!success) Preferences::Delete("NotificationTagsAreSent");  // the next login tries again
   };
-  isSet ? KorvoFcm::SetTag(name, report) : KorvoFcm::UnsetTag(name, report);
+  if (isSet)
+    KorvoFcm::SetTag(name, report);
+  else
+    KorvoFcm::UnsetTag(name, report);
 }
 
 }  // namespace Varek::Config

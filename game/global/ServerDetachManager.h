@@ -32,7 +32,10 @@ class ServerDetachManager : public KorvoSingleton<ServerDetachManager> {
 
   ServerRegion CurrentServerRegion();
   void SetCurrentServerRegion(ServerRegion value) { region = value; }
-  bool IsBlockedServer() { return CurrentServerRegion(), isBlockedServer; }
+  bool IsBlockedServer() {
+    CurrentServerRegion();
+    return isBlockedServer;
+  }
 
   bool IsAsiaServer() { return CurrentServerRegion() == ServerRegion::SEOUL; }
   char CurrentServerTag() { return IsAsiaServer() ? 'A' : 'N'; }

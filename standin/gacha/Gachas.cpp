@@ -141,7 +141,10 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
   data.gachaSeriesMstId = series.gachaSeriesMstId;
   data.gachaGroupId = series.gachaGroupId;
   data.bannerMstId = series.bannerMstId;
-  if (data.cueSheetName.empty()) data.cueSheetName = "bgm_gacha", data.cueName = "bgm_gacha@001";
+  if (data.cueSheetName.empty()) {
+    data.cueSheetName = "bgm_gacha";
+    data.cueName = "bgm_gacha@001";
+  }
   top.gachaSeriesList.push_back(data);
   std::ranges::move(PickupsOf(player, *first, series.gachaGroupId), std::back_inserter(top.gachaPickupList));
   if (series.gachaGroupId == static_cast<int>(Group::BeginnerStepup))
@@ -210,8 +213,10 @@ GachaTerms TermsOf(Player& player, const GachaMstRecord& draw) {
     if (!IsRoyal(player)) terms.minRarity = terms.minRarityCount = 0;
     const int loop = std::max(draw.limitedCount, 1);
     terms.drawsBeforeMilestone = loop - 1 - total % loop;
-    if (terms.drawsBeforeMilestone == 0)
-      terms.minRarity = draw.milestoneRarity, terms.minRarityCount = draw.milestoneRarityCount;
+    if (terms.drawsBeforeMilestone == 0) {
+      terms.minRarity = draw.milestoneRarity;
+      terms.minRarityCount = draw.milestoneRarityCount;
+    }
   }
   return terms;
 }

@@ -42,7 +42,8 @@ BattleDays& DaysOf(Player& player, DateTime time) {
   auto& days = player.One<BattleDays>();
   const DateTime now = player.world.Now();
   if (std::pair(days.progress.year, days.progress.month) > std::pair(now.Year(), now.Month())) {
-    days.progress.year = now.Year(), days.progress.month = now.Month();
+    days.progress.year = now.Year();
+    days.progress.month = now.Month();
     days.lastDay = player.world.Past(days.lastDay);
   }
   if (std::pair(days.progress.year, days.progress.month) >= std::pair(time.Year(), time.Month())) return days;

@@ -90,7 +90,10 @@ int NextVisitor(World& world, const StoredGuild& guild, const GuildVisitors& vis
         !CheckAdmission(world, guild, sample.userId).empty())
       continue;
     const int unmet = CountUnmetHabits(GuildSettingsOf(world, sample.userId), guild.data);
-    if (!next || unmet < nextsUnmet) next = sample.userId, nextsUnmet = unmet;
+    if (!next || unmet < nextsUnmet) {
+      next = sample.userId;
+      nextsUnmet = unmet;
+    }
   }
   return next;
 }

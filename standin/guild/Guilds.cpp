@@ -169,7 +169,10 @@ StoredGuild* NextToFight(World& world, int userId, int exceptGuildId, bool isFir
     const std::tuple rank(CountUnmet(wishes, guild), isFirst ? 0 : CountUnmetHabits(wishes, guild.data), battles[0],
                           !AreForLunchAndEvening(battles),
                           guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode);
-    if (!next || rank < nextsRank) next = &guild, nextsRank = rank;
+    if (!next || rank < nextsRank) {
+      next = &guild;
+      nextsRank = rank;
+    }
   }
   return next;
 }
@@ -438,7 +441,8 @@ std::vector<GuildDataRecord> InvitationsOf(Player& player) {
   for (StoredGuild& guild : GuildsOf(world)) {
     if (!std::ranges::count(guild.invited, userId)) continue;
     inviting.push_back(GuildDataOf(world, guild));
-    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+    newcomer.lastGuildId = guild.Id();
+    newcomer.lastTime = world.Now();
   }
   return inviting;
 }
@@ -495,7 +499,8 @@ void Admit(World& world, StoredGuild& guild, int userId, GuildRole role) {
   if (Player* player = world.Find(userId)) {
     auto& newcomer = player->One<GuildNewcomer>();
     newcomer.wasInvited = true;
-    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+    newcomer.lastGuildId = guild.Id();
+    newcomer.lastTime = world.Now();
     CountDeed(*player, Deed::joinGuild);
     WelcomeToBox(*player);
   }
@@ -510,7 +515,8 @@ void Dismiss(World& world, StoredGuild& guild, int userId) {
   std::erase_if(guild.members, [&](const auto& member) { return member.userId == userId; });
   if (Player* player = world.Find(userId)) {
     auto& newcomer = player->One<GuildNewcomer>();
-    newcomer.lastGuildId = guild.Id(), newcomer.lastTime = world.Now();
+    newcomer.lastGuildId = guild.Id();
+    newcomer.lastTime = world.Now();
   }
 }
 

@@ -41,8 +41,11 @@ void DecideGod(Battle& battle) {
   const auto countOf = [&](const Side& side) {
     return &side == &winner ? side.godCount : std::min(side.godCount, god.needCount - 1);
   };
-  for (auto& each : battle.gods)
-    if (each.artMstId == god.artMstId) each.guildACount = countOf(a), each.guildBCount = countOf(b);
+  for (auto& each : battle.gods) {
+    if (each.artMstId != god.artMstId) continue;
+    each.guildACount = countOf(a);
+    each.guildBCount = countOf(b);
+  }
   if (winner.godCount < god.needCount) return EnterPhase(battle, OutTime, 0);
   god.winGuildDataId = winner.Id();
   god.startTime = battle.now.AddSeconds(rules.movie + rules.godStrike);
@@ -180,10 +183,13 @@ void PassTo(Battle& battle, DateTime time, const Hearers& hearers) {
   for (DateTime next; (next = WholeSecond(battle.now.AddSeconds(1))) <= last;) {
     battle.now = next;
     Advance(battle);
-    if (hearers.onSituation)
+    if (hearers.onSituation) {
       hearers.onSituation(TakeSituation(battle));
-    else
-      battle.computerActs = {}, battle.arts = {}, battle.godActs = {};
+    } else {
+      battle.computerActs = {};
+      battle.arts = {};
+      battle.godActs = {};
+    }
   }
 }
 

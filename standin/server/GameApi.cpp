@@ -52,15 +52,22 @@ std::string_view FindPayload(std::string_view packed) {
 std::string PackAnswer(const std::string& payload, const ApiError* error) {
   PackWriter writer;
   writer.Map(4);
-  writer.Text("ctag"), writer.Nil();
-  writer.Text("status"), writer.Signed(0);
-  writer.Text("errors"), writer.Array(error ? 1 : 0);
+  writer.Text("ctag");
+  writer.Nil();
+  writer.Text("status");
+  writer.Signed(0);
+  writer.Text("errors");
+  writer.Array(error ? 1 : 0);
   if (error) {
     writer.Map(4);
-    writer.Text("domain"), writer.Text("standin");
-    writer.Text("code"), writer.Signed(error->code);
-    writer.Text("field"), writer.Nil();
-    writer.Text("reason"), writer.Text(error->what());
+    writer.Text("domain");
+    writer.Text("standin");
+    writer.Text("code");
+    writer.Signed(error->code);
+    writer.Text("field");
+    writer.Nil();
+    writer.Text("reason");
+    writer.Text(error->what());
   }
   writer.Text("payload");
   if (payload.empty()) writer.Nil();

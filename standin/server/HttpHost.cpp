@@ -71,7 +71,10 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
       if (error) break;
       if (onText && stream.got_text()) {
         const std::string text = beast::buffers_to_string(buffer.data());
-        standsStill ? received.push_back(text) : onText(text);
+        if (standsStill)
+          received.push_back(text);
+        else
+          onText(text);
       }
       buffer.clear();
       line.CountTaken();

@@ -169,7 +169,10 @@ void Server::Accept(const HttpRequest& request, WebSocket& socket) {
   const Fault fault = faults.Next(request.path);
   if (fault.delivery == HttpAnswer::Delivery::CutInTheMiddle) return socket.Cut();
   if (!IsOfOutsideService(request)) return relay.Accept(socket);
-  fault.httpStatus ? socket.Cut() : ServiceStream::Accept(request, socket, world);
+  if (fault.httpStatus)
+    socket.Cut();
+  else
+    ServiceStream::Accept(request, socket, world);
 }
 
 HttpAnswer Server::ServeFile(const HttpRequest& request) const {

@@ -111,8 +111,10 @@ std::vector<ApiTester::Method> MakeMethods() {
       Make("Profile", "SetLeaderCard", {"cardDataId"}, [](int id) { ProfileApi::SetLeaderCard({id}); }),
       Make("Tutorial", "GetNextTutorialMstId", {"currentTutorialMstId"},
            [](int step) {
-             step == 0 ? void(TutorialApi::GetNextTutorialMstId())
-                       : void(TutorialApi::GetNextTutorialMstId(step, {}, {}));
+             if (step == 0)
+               TutorialApi::GetNextTutorialMstId();
+             else
+               TutorialApi::GetNextTutorialMstId(step, {}, {});
            }),
       Make("Tutorial", "GetTutorialCardInfo", {"currentTutorialMstId"},
            [](int step) { TutorialApi::GetTutorialCardInfo({step}); }),

@@ -66,7 +66,10 @@ class DebugPanelWindow : public Component {
     optionList->Show<DebugOptionRow>(rowTemplate, static_cast<int>(lines.size()),
                                      [this](DebugOptionRow& row, int index) {
                                        const auto& [option, text] = lines[static_cast<size_t>(index)];
-                                       option ? row.ShowOption(*option, text) : row.ShowHeading(text);
+                                       if (option)
+                                         row.ShowOption(*option, text);
+                                       else
+                                         row.ShowHeading(text);
                                      });
   }
 
@@ -97,7 +100,12 @@ class DebugPanel : public Component {
     constexpr int inFrontOfAll = 1000;
     GetObject().KeepAcrossScenes();
     GetObject().NeedComponent<Canvas>()->SetOrder(inFrontOfAll);
-    openButton->onClick.Add([this] { window->GetObject().IsActive() ? Hide() : window->Show(); });
+    openButton->onClick.Add([this] {
+      if (window->GetObject().IsActive())
+        Hide();
+      else
+        window->Show();
+    });
     DebugConsoleOptions::hidePanel = Guarded(this, [this] { Hide(); });
     Hide();
   }

@@ -270,13 +270,19 @@ int main() {
   double loudness;
   float room;
   int count;
-  if (!(std::cin >> length >> ending >> room >> loudness >> count)) return std::cerr << "There is no score.", 1;
+  if (!(std::cin >> length >> ending >> room >> loudness >> count)) {
+    std::cerr << "There is no score.";
+    return 1;
+  }
 
   Channels channels{Samples(Frames(length + longestRing)), Samples(Frames(length + longestRing))};
   std::minstd_rand random;
   for (Note note; std::cin >> note.instrument >> note.start >> note.length >> note.frequency >> note.glideTo >>
                   note.gain >> note.pan;) {
-    if (!instruments.contains(note.instrument)) return std::cerr << "There is no instrument " << note.instrument, 1;
+    if (!instruments.contains(note.instrument)) {
+      std::cerr << "There is no instrument " << note.instrument;
+      return 1;
+    }
     const Samples samples = Play(note, random);
     for (size_t i = 0, at = Frames(note.start); i < samples.size() && at < channels[0].size(); i++, at++) {
       channels[0][at] += samples[i] * static_cast<float>(1 - note.pan);

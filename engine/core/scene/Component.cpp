@@ -32,7 +32,10 @@ void Component::SetEnabled(bool value) {
   isEnabled = value;
   object->Note(SceneObject::Parts | SceneObject::Measures);
   if (!isCreated || !object->IsActive()) return;
-  value ? Enable() : Disable();
+  if (value)
+    Enable();
+  else
+    Disable();
 }
 
 void Component::Wake() {

@@ -195,8 +195,13 @@ void SceneObject::UpdateActive() {
   Note(Everything);
   if (!value && hasTasks) Tasks::EndAllOf(*this);
   // Those that are being built get their hooks when everything is there.
-  for (size_t i = 0; i < components.size() && isActive == value; i++)
-    if (Builder::depth == 0 || components[i]->isCreated) value ? components[i]->Wake() : components[i]->Disable();
+  for (size_t i = 0; i < components.size() && isActive == value; i++) {
+    if (Builder::depth != 0 && !components[i]->isCreated) continue;
+    if (value)
+      components[i]->Wake();
+    else
+      components[i]->Disable();
+  }
   const auto snapshot = children;
   for (auto* child : snapshot)
     if (isActive == value && child->parent == this) child->UpdateActive();

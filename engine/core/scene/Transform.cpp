@@ -145,7 +145,10 @@ void Transform::AreaChanged() {
   Changed();
   for (auto* child : owner.Children()) {
     auto& transform = child->GetTransform();
-    transform.anchorMin == transform.anchorMax ? child->Note(SceneObject::Moved) : transform.AreaChanged();
+    if (transform.anchorMin == transform.anchorMax)
+      child->Note(SceneObject::Moved);
+    else
+      transform.AreaChanged();
   }
 }
 

@@ -37,7 +37,12 @@ static void PlayToListener(double seconds) {
 }
 
 static void UpdateSounds() {
-  if (!card) listener ? PlayToListener(Time::UnscaledDelta()) : Mixer().Skip(Time::UnscaledDelta());
+  if (!card) {
+    if (listener)
+      PlayToListener(Time::UnscaledDelta());
+    else
+      Mixer().Skip(Time::UnscaledDelta());
+  }
   for (const std::string& text : Mixer().TakeEvents())
     if (eventCallback) Protect("an event of a sound", [&] { eventCallback(text); });
   for (const auto& voice : Mixer().TakeEnded())

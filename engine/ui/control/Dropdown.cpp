@@ -57,7 +57,12 @@ void Dropdown::ShowValue() {
 }
 
 void Dropdown::OnPointerClick(const Pointer& pointer) {
-  if (CanInteract()) IsOpen() ? Close() : Open();
+  if (CanInteract()) {
+    if (IsOpen())
+      Close();
+    else
+      Open();
+  }
 }
 
 void Dropdown::Open() {

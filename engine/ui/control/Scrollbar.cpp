@@ -8,8 +8,10 @@ void Scrollbar::Show(float newValue, float newSize) {
   const auto handle = GetObject().Child("handle");
   if (!handle) return;
   const float start = std::clamp(value, 0.0f, 1.0f) * (1 - size);
-  isUpright ? handle->GetTransform().SetAnchors({0, start}, {1, start + size})
-            : handle->GetTransform().SetAnchors({start, 0}, {start + size, 1});
+  if (isUpright)
+    handle->GetTransform().SetAnchors({0, start}, {1, start + size});
+  else
+    handle->GetTransform().SetAnchors({start, 0}, {start + size, 1});
 }
 
 float Scrollbar::Along(const Pointer& pointer) const {

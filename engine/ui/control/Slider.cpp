@@ -51,10 +51,15 @@ void Slider::ShowValue() {
   const float end = IsReversed(direction) ? 1 - NormalizedValue() : NormalizedValue();
   const auto anchor = [&](const Ref<SceneObject>& part, float from, float to) {
     if (!part) return;
-    IsUpright(direction) ? part->GetTransform().SetAnchors({0, from}, {1, to})
-                         : part->GetTransform().SetAnchors({from, 0}, {to, 1});
+    if (IsUpright(direction))
+      part->GetTransform().SetAnchors({0, from}, {1, to});
+    else
+      part->GetTransform().SetAnchors({from, 0}, {to, 1});
   };
-  IsReversed(direction) ? anchor(Fill(), end, 1) : anchor(Fill(), 0, end);
+  if (IsReversed(direction))
+    anchor(Fill(), end, 1);
+  else
+    anchor(Fill(), 0, end);
   anchor(Handle(), end, end);
 }
 

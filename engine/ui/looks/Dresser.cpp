@@ -41,6 +41,11 @@ void Label(SceneObject& object, const char* part = "label") {
   Part<Text>(object, part)->SetText(Looks::NameInWords(object.Name()));
 }
 
+void FurnishLabelled(SceneObject& object) {
+  object.NeedComponent<Image>();
+  Label(object);
+}
+
 // The layer that a canvas most likely belongs to.
 void FurnishCanvas(SceneObject& object) {
   if (object.Parent()) object.GetTransform().Stretch();
@@ -64,12 +69,25 @@ bool Is(const Component& component) {
   return dynamic_cast<const T*>(&component) != nullptr;
 }
 constexpr Kind kinds[] = {
-    {"Option", Is<DropdownOption>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
-    {"Button", Is<Button>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
-    {"Toggle", Is<Toggle>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "mark"), Label(o); }},
+    {"Option", Is<DropdownOption>, FurnishLabelled},
+    {"Button", Is<Button>, FurnishLabelled},
+    {"Toggle", Is<Toggle>,
+     [](SceneObject& o) {
+       o.NeedComponent<Image>();
+       Part<Image>(o, "mark");
+       Label(o);
+     }},
     {"Slider", Is<Slider>,
-     [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "fill"), Part<Image>(o, "handle"); }},
-    {"Scrollbar", Is<Scrollbar>, [](SceneObject& o) { o.NeedComponent<Image>(), Part<Image>(o, "handle"); }},
+     [](SceneObject& o) {
+       o.NeedComponent<Image>();
+       Part<Image>(o, "fill");
+       Part<Image>(o, "handle");
+     }},
+    {"Scrollbar", Is<Scrollbar>,
+     [](SceneObject& o) {
+       o.NeedComponent<Image>();
+       Part<Image>(o, "handle");
+     }},
     {"InputField", Is<InputField>,
      [](SceneObject& o) {
        o.NeedComponent<Image>();
@@ -77,7 +95,7 @@ constexpr Kind kinds[] = {
        Label(o, "placeholder");
        Part<Text>(o, "text")->SetText("");
      }},
-    {"Dropdown", Is<Dropdown>, [](SceneObject& o) { o.NeedComponent<Image>(), Label(o); }},
+    {"Dropdown", Is<Dropdown>, FurnishLabelled},
     {"ScrollView", Is<ScrollView>,
      [](SceneObject& o) {
        o.NeedComponent<Image>();

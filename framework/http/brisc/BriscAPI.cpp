@@ -99,12 +99,18 @@ void BriscAPI::Finish(const std::string& body, const WebHeaders& headers, int st
     }
     KorvoCoroutine::RunInMainThread([=] {
       if (number != self->attempt) return;
-      answer ? self->Dispatch(answer) : self->FailInDecoding(error);
+      if (answer)
+        self->Dispatch(answer);
+      else
+        self->FailInDecoding(error);
     });
   };
   // Another thread's result costs a frame, and most answers are read in a hundredth of that.
   constexpr size_t largestReadAtOnce = 16 * 1024;
-  body.size() <= largestReadAtOnce ? Protect("an answer", read) : Background::Run(read);
+  if (body.size() <= largestReadAtOnce)
+    Protect("an answer", read);
+  else
+    Background::Run(read);
 }
 
 void BriscAPI::Dispatch(Envelope envelope) {

@@ -232,7 +232,10 @@ void BbsThreadListController::OnClickLanguageSelectOKButton(const std::map<Langu
   StoredValueBase::SetValue(chosen);
   SetRefineValue(std::move(chosen));
   EmptyThreads();
-  focusTab == BbsTabViewType::Favorite ? OnClickFavoriteTab(false) : OnClickCategoryTab(focusTab, false);
+  if (focusTab == BbsTabViewType::Favorite)
+    OnClickFavoriteTab(false);
+  else
+    OnClickCategoryTab(focusTab, false);
 }
 
 // --- Moves

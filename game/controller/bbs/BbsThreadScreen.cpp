@@ -24,7 +24,10 @@ void BbsThreadScreen::OnClickFavoriteThread(int id, bool isFavorite) {
     if (const auto row = RowOf(id)) row->SetFavorite(!isFavorite);
     OnShowErrorPopup(errors);
   });
-  isFavorite ? BbsApi::NewFavoriteThread(id, {}, takeBack) : BbsApi::DeleteFavoriteThread(id, {}, takeBack);
+  if (isFavorite)
+    BbsApi::NewFavoriteThread(id, {}, takeBack);
+  else
+    BbsApi::DeleteFavoriteThread(id, {}, takeBack);
 }
 
 }  // namespace Varek::Controller::Bbs

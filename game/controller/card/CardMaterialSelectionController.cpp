@@ -262,7 +262,10 @@ void CardMaterialSelectionController::OnComplete() {
     return OnReset();
   }
   const std::string warning = Warning();
-  warning.empty() ? HandOver() : Ask(warning, {this, &CardMaterialSelectionController::HandOver});
+  if (warning.empty())
+    HandOver();
+  else
+    Ask(warning, {this, &CardMaterialSelectionController::HandOver});
 }
 
 std::string CardMaterialSelectionController::Refusal() const {

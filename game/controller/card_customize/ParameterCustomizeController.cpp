@@ -72,7 +72,10 @@ void ParameterCustomizeController::OnShowPopup(const std::string& pagePopupName,
 
 // The result doesn't hold it back.
 void ParameterCustomizeController::OnPressAndroidBackKey() {
-  isResultShown ? BaseController::OnPressAndroidBackKey() : CardGrowthScreen::OnPressAndroidBackKey();
+  if (isResultShown)
+    BaseController::OnPressAndroidBackKey();
+  else
+    CardGrowthScreen::OnPressAndroidBackKey();
 }
 
 void ParameterCustomizeController::ShowGrowing(bool isGrowing) {

@@ -89,7 +89,10 @@ int CharaTalkEventController::CheckNextIndex() const {
 
 void CharaTalkEventController::OnClickMoveNextButton() {
   if (std::exchange(isShowEff, false) || !currentData) return;
-  rowLedByEffect == currentIndex ? charaTalkEventStoryPartsView->FlushPlayingTextIfNeed() : MoveNext();
+  if (rowLedByEffect == currentIndex)
+    charaTalkEventStoryPartsView->FlushPlayingTextIfNeed();
+  else
+    MoveNext();
 }
 
 void CharaTalkEventController::MoveNext() {

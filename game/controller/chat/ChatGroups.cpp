@@ -153,8 +153,10 @@ Routine ChatControllerExtension::RemoveRoomUser(int roomId, int userId, Popup po
 void ChatControllerExtension::OnSendNameInput(Popup groupChat, const std::string& roomName,
                                               const std::vector<int>& userIdList, Ref<Text> groupNameText) {
   if (roomName.empty()) return Tell(Words("グループ名が入力されていません。"));
-  EnteredRoom() ? Go(Rename(roomName, std::move(groupChat), std::move(groupNameText)))
-                : Go(CreateGroup(roomName, userIdList, std::move(groupChat)));
+  if (EnteredRoom())
+    Go(Rename(roomName, std::move(groupChat), std::move(groupNameText)));
+  else
+    Go(CreateGroup(roomName, userIdList, std::move(groupChat)));
 }
 
 Routine ChatControllerExtension::Rename(std::string name, Popup popupView, Ref<Text> groupNameText) {
@@ -201,7 +203,10 @@ Routine ChatControllerExtension::LeaveGroup(ChatRoom room) {
   ExitRoom();
   normalChatTop->LoadStarted();
   const auto left = co_await Ask([&](auto onRoom, auto onError) {
-    IsMaster(room) ? chat->RemoveRoom(room.roomId, onRoom, onError) : chat->LeaveRoom(room.roomId, onRoom, onError);
+    if (IsMaster(room))
+      chat->RemoveRoom(room.roomId, onRoom, onError);
+    else
+      chat->LeaveRoom(room.roomId, onRoom, onError);
   });
   if (left) {
     normalChatTop->LoadFinished();
@@ -255,9 +260,10 @@ Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name
   std::optional<ChatRoom> room;
   if (contact)
     room = co_await Ask([&](auto onRoom, auto onError) {
-      contact->roomId > 0
-          ? chat->JoinRoom(contact->roomId, onRoom, onError)
-          : chat->CreateRoom("_" + std::to_string(userId), onRoom, static_cast<int>(ChatRoomType::Direct), onError);
+      if (contact->roomId > 0)
+        chat->JoinRoom(contact->roomId, onRoom, onError);
+      else
+        chat->CreateRoom("_" + std::to_string(userId), onRoom, static_cast<int>(ChatRoomType::Direct), onError);
     });
   if (room) {
     const auto invited = co_await ChatApi::AddRoomUser({room->roomId, {userId}}, {}, ShowErrors());

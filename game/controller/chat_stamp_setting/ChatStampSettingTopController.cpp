@@ -174,8 +174,10 @@ Routine ChatStampSettingTopController::SaveStampListExec() {
   const auto answer = co_await ChatStampSettingApi::SequenceChatStampData(
       {{selectedCardDataIdList.begin(), selectedCardDataIdList.end()}}, {}, Guarded(this, showErrors));
   if (!answer) co_return;
-  answer->success ? ShowStampSaveResultPopup(ChatStampSettingConfig::SaveStampListSuccessText(), false)
-                  : ShowStampSaveResultPopup(ChatStampSettingConfig::SaveStampListFailureText(), true);
+  if (answer->success)
+    ShowStampSaveResultPopup(ChatStampSettingConfig::SaveStampListSuccessText(), false);
+  else
+    ShowStampSaveResultPopup(ChatStampSettingConfig::SaveStampListFailureText(), true);
 }
 
 void ChatStampSettingTopController::ShowStampSaveResultPopup(const std::string& text, bool isTransition) {

@@ -273,7 +273,10 @@ void CleanController::OnPressAndroidBackKey() {
   if (!uiManager || !playManager || !playManager->IsPauseAvailable()) return;
   if (uiManager->ExistRankupObj()) return SceneEnd();
   if (uiManager->ExistResultObj()) return OnClickCleanEnd();
-  Time::Scale() == 0 ? OnClickResetPause() : OnClickPause();
+  if (Time::Scale() == 0)
+    OnClickResetPause();
+  else
+    OnClickPause();
 }
 
 // --- What one side tells the other

@@ -52,7 +52,7 @@ RoutineOf<bool> BattleFsmBase::WaitUntilJoined() {
   // A room that has lost its connection doesn't know it before there is a new one.
   const auto hasJoined = [&] { return room->Connection->IsOpen() && room->HasJoinedRoom(); };
   co_await Until([&] { return !room || hasJoined() || room->Connection->IsLost() || isOverdue(); });
-  co_return room&& hasJoined();
+  co_return room ? hasJoined() : false;
 }
 
 Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {
@@ -61,7 +61,10 @@ Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {
   if (isOpen) relay.GetDefaultConnection();
   const bool hasJoined = isOpen && co_await WaitUntilJoined();
   if (!RelayRoom() || IsEnding()) co_return;  // the battle has ended or been left meanwhile
-  hasJoined ? callback() : ShowDisconnectPopup();
+  if (hasJoined)
+    callback();
+  else
+    ShowDisconnectPopup();
 }
 
 // A battle whose end has begun needs the relay no more.

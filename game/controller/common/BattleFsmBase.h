@@ -27,7 +27,12 @@ class BattleFsmBase : public StateBehaviour {
 
   void SetOwnTargetMemberRank(int memberRank);
   void SetEnemyTargetMemberRank(int memberRank);
-  void CancelTarget(bool isOwn) { isOwn ? SetOwnTargetMemberRank(0) : SetEnemyTargetMemberRank(0); }
+  void CancelTarget(bool isOwn) {
+    if (isOwn)
+      SetOwnTargetMemberRank(0);
+    else
+      SetEnemyTargetMemberRank(0);
+  }
   void ResetTargetCancelReserve() { reserveOwnTargetCancel = reserveEnemyTargetCancel = false; }
   void NormalAttackCoolTime();  // taps on the stage don't attack for a while
 

@@ -11,7 +11,10 @@ void GrowthScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> vie
 }
 
 void GrowthScreen::OnPressAndroidBackKey() {
-  IsGrowing() && !IsOpenPopup() ? Skip() : BaseController::OnPressAndroidBackKey();
+  if (IsGrowing() && !IsOpenPopup())
+    Skip();
+  else
+    BaseController::OnPressAndroidBackKey();
 }
 
 Routine GrowthScreen::Open() {
@@ -43,7 +46,10 @@ Routine GrowthScreen::GrowOnce() {
     ShowGrowing(false);
     if (outcome.kind == Outcome::Refused) Tell(outcome.reason);
   } catch (...) {
-    isDone ? Restart() : ShowGrowing(false);
+    if (isDone)
+      Restart();
+    else
+      ShowGrowing(false);
     throw;
   }
 }

@@ -116,7 +116,10 @@ Routine TryReplay(BaseController& screen, TimeSpan elapsedTime) {
     const Callback<> open = Guarded(&screen, [&screen, data] {
       screen.OnTransitionSceneStart(std::string(NameOf(SceneType::GvgBattleControllerVer2)), data);
     });
-    battle.isVOZTournament ? screen.CheckFirestoreForVoz(data, open) : screen.CheckFirestore(data, open);
+    if (battle.isVOZTournament)
+      screen.CheckFirestoreForVoz(data, open);
+    else
+      screen.CheckFirestore(data, open);
   };
   screen.OnShowPopup("GvgReplaySelectionPopup",
                      GvgReplaySelectionInitData{.replayDatas = answer->replayList, .onOk = Guarded(&screen, watch)});

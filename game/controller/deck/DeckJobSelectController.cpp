@@ -91,7 +91,12 @@ void DeckJobSelectController::ShowTiles(const CharacterModels& shown) {
 }
 
 void DeckJobSelectController::OnClickCharacter(CharacterModelPtr job) {
-  if (job) IsForHome() ? OnClickCharacterMypage(job->CharacterMstId()) : OnClickCharacterDefault(*job);
+  if (job) {
+    if (IsForHome())
+      OnClickCharacterMypage(job->CharacterMstId());
+    else
+      OnClickCharacterDefault(*job);
+  }
 }
 
 void DeckJobSelectController::OnClickCharacterDefault(const CharacterModel& job) {
@@ -146,7 +151,10 @@ bool DeckJobSelectController::IsWayBack(SceneType scene) const {
 }
 
 void DeckJobSelectController::OnTransitionSceneBackStart() {
-  GetBackScene() == "Mypage" ? TrasitionMyPageScene() : JobListScreen::OnTransitionSceneBackStart();
+  if (GetBackScene() == "Mypage")
+    TrasitionMyPageScene();
+  else
+    JobListScreen::OnTransitionSceneBackStart();
 }
 
 }  // namespace Varek::Controller::Deck

@@ -140,7 +140,12 @@ Routine DeckTopController::OfferDeletion() {
     ShowOptions(OptionMode::Delete, battle->isGvgOpen);
 }
 
-void DeckTopController::OnCopy() { IsFull() ? Tell(noRoomForCopyText()) : ShowOptions(OptionMode::Copy, false); }
+void DeckTopController::OnCopy() {
+  if (IsFull())
+    Tell(noRoomForCopyText());
+  else
+    ShowOptions(OptionMode::Copy, false);
+}
 
 void DeckTopController::ShowOptions(OptionMode mode, bool isGvgOpen) {
   OnShowPopup("DeckOptionPopupParts",

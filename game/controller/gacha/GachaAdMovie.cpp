@@ -39,7 +39,10 @@ Routine GachaAdMovie::CallGetAchievement() {
   const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Gacha, {}, tell);
   if (!answer) co_return;
   ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);
-  answer->success ? ThankViewer() : Say(answer->message);
+  if (answer->success)
+    ThankViewer();
+  else
+    Say(answer->message);
 }
 
 void GachaAdMovie::Say(const std::string& text) {

@@ -176,7 +176,10 @@ void GachaAnimationController::PreparePickup() {
   }
   gachaTransitionView->GachaTopPageView()->EnableContent(false);
   GachaContext::Instance().SetGachaPickupTransitionMode(true);
-  GachaContext::IsDirectGacha(group) ? pages->InitPickup() : pages->PrepareStepupToPickupTransition();
+  if (GachaContext::IsDirectGacha(group))
+    pages->InitPickup();
+  else
+    pages->PrepareStepupToPickupTransition();
   TransitionComplete();
 }
 

@@ -194,7 +194,10 @@ void GachaDrawEnd::DisplayLapBonusPopupCallback(int releasedJob, const std::stri
 void GachaDrawEnd::OnJobReleaseConfirmButtonClick() {
   Screen().gachaGeneralView->CloseStepupGachaBonusResultJobReleaseView();
   const auto next = std::exchange(stepupGachaLapBonusReleaseCharacterCallback, {});
-  next ? next() : Log::Warning("{}", GachaDefine::InvalidStepupGachaLapBonusReleaseCharacterNoCallbackWarningText);
+  if (next)
+    next();
+  else
+    Log::Warning("{}", GachaDefine::InvalidStepupGachaLapBonusReleaseCharacterNoCallbackWarningText);
 }
 
 }  // namespace Varek::Controller::Gacha

@@ -88,15 +88,20 @@ void GachaPageMoves::OpenAnew(const GachaBannerView& view) {
     page.reservedBannerMstId = banner;
   } else {
     page.gachaSeriesMstId = view.GachaSeriesModel()->GachaSeriesMstId();
-    if (GachaContext::IsStepupBanner(group))
-      page.bannerMstId = banner, page.reservedBannerMstId = Screen().ReservedBannerMstId();
+    if (GachaContext::IsStepupBanner(group)) {
+      page.bannerMstId = banner;
+      page.reservedBannerMstId = Screen().ReservedBannerMstId();
+    }
   }
   Screen().OnTransitionSceneStart(std::string(NameOf(SceneType::GachaAnimation)), page);
 }
 
 Routine GachaPageMoves::Leave(Ref<GachaBannerView> view) {
   const bool hasData = co_await Models().GetNeededData(view->GachaSeriesModel());
-  hasData ? ProcessBannerTransition(view) : EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  if (hasData)
+    ProcessBannerTransition(view);
+  else
+    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
 }
 
 void GachaPageMoves::ProcessBannerTransition(const Ref<GachaBannerView>& view) {

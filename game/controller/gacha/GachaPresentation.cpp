@@ -153,7 +153,10 @@ Routine GachaPresentation::OnGachaAnimationBegin() {
 
 void GachaPresentation::ToGachaAnimation() {
   gachaAnimationBeforeResultController->ToGachaAnimation(*gachaExecRes, *Screen().models->gachaMstContainer);
-  gachaAnimationBeforeResultController->GetOneGachaBook() ? LaunchOneGachaAnimation() : LaunchTenGachaAnimation();
+  if (gachaAnimationBeforeResultController->GetOneGachaBook())
+    LaunchOneGachaAnimation();
+  else
+    LaunchTenGachaAnimation();
   gachaAnimationBeforeResultController->SetCondition();
 }
 
@@ -269,7 +272,10 @@ bool GachaPresentation::IsJobRelease(const GachaDetailLogRecord& record) {
 void GachaPresentation::CheckIfJobResultCard(const CardMstModel& card, const GachaDetailLogRecord& record) {
   const auto job =
       IsJobRelease(record) ? CharacterModelRepository::GetByCharacterMstId(record.releaseCharacterMstId) : nullptr;
-  job ? gachaResultView->ShowJobReleaseResult(card, job, record) : CheckIfRareResultCard(card, record);
+  if (job)
+    gachaResultView->ShowJobReleaseResult(card, job, record);
+  else
+    CheckIfRareResultCard(card, record);
 }
 void GachaPresentation::OnJobReleaseConfirmButtonClick(const CardMstModel& card, const GachaDetailLogRecord& record) {
   const auto confirmed = card;

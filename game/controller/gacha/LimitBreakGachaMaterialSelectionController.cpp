@@ -222,7 +222,10 @@ void LimitBreakGachaMaterialSelectionController::OnPressCard(int cardMstId, int,
 void LimitBreakGachaMaterialSelectionController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return;
-  IsOpenPopup() ? BaseController::OnPressAndroidBackKey() : OnTransitionSceneBackStart();
+  if (IsOpenPopup())
+    BaseController::OnPressAndroidBackKey();
+  else
+    OnTransitionSceneBackStart();
 }
 
 void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {
@@ -231,7 +234,10 @@ void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {
 }
 
 void LimitBreakGachaMaterialSelectionController::UpdateSelectedCardDictionnary(int cardMstId, const SpritePtr& sprite) {
-  selectedCardDictionnary.contains(cardMstId) ? RemoveSelectedCard(cardMstId) : AddSelectedCard(cardMstId, sprite);
+  if (selectedCardDictionnary.contains(cardMstId))
+    RemoveSelectedCard(cardMstId);
+  else
+    AddSelectedCard(cardMstId, sprite);
   footerView->SetFooterButtons(static_cast<int>(selectedCardDictionnary.size()));
 }
 

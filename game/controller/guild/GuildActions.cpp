@@ -75,7 +75,10 @@ std::string WithFarewell(const std::string& question) {
 void OnFoundingError(const std::vector<BriscResError>& errors) {
   constexpr int guildNameRefused = 12'090;  // the server's code
   const bool isNameRefused = !errors.empty() && errors.front().code == guildNameRefused;
-  isNameRefused ? Screen().OnShowErrorPopup(errors) : Extension::OnError(errors);
+  if (isNameRefused)
+    Screen().OnShowErrorPopup(errors);
+  else
+    Extension::OnError(errors);
 }
 
 template <class Req>
@@ -136,8 +139,12 @@ void GuildControllerApiExtension::ExecCreateGuild(const CreateGuildReqOld& guild
         {guild.guildName, guild.guildDescription, guild.guildLanguageUserCode, guild.guildCountryCode, withShip},
         founded, OnFoundingError);
   };
-  Fetch(GuildApi::CheckShipData, {},
-        [=](const CheckShipDataRes& former) { former.success ? AskToCarryOver(found) : found(false); });
+  Fetch(GuildApi::CheckShipData, {}, [=](const CheckShipDataRes& former) {
+    if (former.success)
+      AskToCarryOver(found);
+    else
+      found(false);
+  });
 }
 
 void GuildControllerApiExtension::ExecJoinRequest(int guildDataId, const std::string& guildName,

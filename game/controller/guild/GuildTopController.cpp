@@ -70,8 +70,10 @@ Routine GuildTopController::Start() {
 
 void GuildTopController::LeaveWithoutGuild() {
   RemoveCurrentQueueData();
-  guildTopModel->miniTutorialModel.HasGuildReleased() ? Ways::TransitionToNotAffiliationScene()
-                                                      : Ways::TransitionToMyPageScene();
+  if (guildTopModel->miniTutorialModel.HasGuildReleased())
+    Ways::TransitionToNotAffiliationScene();
+  else
+    Ways::TransitionToMyPageScene();
 }
 
 // Without the player's open request the page shows as if there were none.

@@ -101,7 +101,10 @@ void GvgBattleController::OnPressAndroidBackKey() {
     if (GvgBattleModeCheck::isSpMode) OnSpRecoveryModeEnd();  // it books what has been won
     return OnTransitionSceneStart(SceneType::Mypage);
   }
-  playback->IsPaused() ? OnReplayClickPauseAndPlay() : OnReplayExitButton(false);
+  if (playback->IsPaused())
+    OnReplayClickPauseAndPlay();
+  else
+    OnReplayExitButton(false);
 }
 
 // --- What the battle's current state answers

@@ -49,7 +49,10 @@ void GvgBattleController::OnCheckBattlePlaying(std::function<void()> callback) {
 GvgBattleController::Errors GvgBattleController::ShowErrors() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
     const bool isTooLate = !errors.empty() && errors.front().code == battleIsOver;
-    isTooLate ? void(StartTask(TellWithoutResult(errors))) : OnShowErrorPopup(errors);
+    if (isTooLate)
+      StartTask(TellWithoutResult(errors));
+    else
+      OnShowErrorPopup(errors);
   });
 }
 
@@ -125,8 +128,13 @@ Routine GvgBattleController::DisplayResultForRealTimeSpactator(int ownGuildPoint
   }
   uiManager->SetResultTextForRealTime(false);
   co_await Seconds(musicSeconds);
-  IsVOZTournament() ? BgmManager::LoadBgmVozTournament() : BgmManager::LoadBgmVozQualifier();
-  IsVOZTournament() ? BgmManager::PlayBgmVozTournament() : BgmManager::PlayBgmVozQualifier();
+  if (IsVOZTournament()) {
+    BgmManager::LoadBgmVozTournament();
+    BgmManager::PlayBgmVozTournament();
+  } else {
+    BgmManager::LoadBgmVozQualifier();
+    BgmManager::PlayBgmVozQualifier();
+  }
 }
 
 // The spectators' chat stays open for a while; who fights waits for them to see the end.

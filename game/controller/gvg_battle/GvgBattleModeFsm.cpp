@@ -33,7 +33,10 @@ void GvgBattleShownFsm::OnUseRecoveryPlayer() {
 }
 void GvgBattleShownFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe) {
   const auto send = [command](GvgBattleReflectorRoom& room) { (room.*command)(); };
-  isSafe ? SendSafely(send) : Send(send);
+  if (isSafe)
+    SendSafely(send);
+  else
+    Send(send);
   StartTask(Hud().OnMyActionRecovery());
 }
 

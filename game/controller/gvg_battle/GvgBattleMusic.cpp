@@ -44,7 +44,10 @@ DateTime GvgBattleFsmBase::LiveClock() const {
 
 void GvgBattleFsmBase::PlayBgmOf(GvgBattleSiegeMode mode) {
   if (mode == GvgBattleSiegeMode::Siege) return PlaySiegeBgm();
-  mode == GvgBattleSiegeMode::Recovery ? PlayRecoveryBgm() : PlayFieldBgm(true);
+  if (mode == GvgBattleSiegeMode::Recovery)
+    PlayRecoveryBgm();
+  else
+    PlayFieldBgm(true);
 }
 
 // --- In the field, and before the battle

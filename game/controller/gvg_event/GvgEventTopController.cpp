@@ -114,7 +114,10 @@ void GvgEventTopController::OnClickRewardPopupOkButton() {
     const bool isSamePhase = answer.eventStateType == gvgEventTopModel->eventStateType;
     gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);
     if (!wereOldFigures) return;
-    isSamePhase ? gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased) : StartAnew();
+    if (isSamePhase)
+      gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
+    else
+      StartAnew();
   }));
 }
 

@@ -101,7 +101,10 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   isStartDownload = true;
   if (!co_await InitializeAfterLogin()) co_return false;
   loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
-  destination ? OpenDestination() : OpenFirstScreen();
+  if (destination)
+    OpenDestination();
+  else
+    OpenFirstScreen();
   co_return true;
 }
 
@@ -243,7 +246,10 @@ Routine LoginSequence::PreReadSkeletonData() {
     Background::Run([names = skeletonAssets.Get(), onEnd] {
       for (const std::string& name : names) {
         RigPtr rig = Rig::BuiltIn(name);
-        rig ? Log::Debug("Pre-ReadJsonSkeletonData finished {}", name) : Log::Warning("No rig {} was read", name);
+        if (rig)
+          Log::Debug("Pre-ReadJsonSkeletonData finished {}", name);
+        else
+          Log::Warning("No rig {} was read", name);
         AvatarConfig::SetSkeletonData(name, AvatarConfig::DefaultScale, std::move(rig));
       }
       MainThread::Post(onEnd);

@@ -32,7 +32,10 @@ Routine MainMenuController::Open() {
 }
 
 void MainMenuController::OpenSubBbsButton() {
-  IsKorean() ? Korvo::KorvoSNS::OpenTwitterOfficialPage() : Korvo::KorvoSNS::OpenFacebookOfficialPage();
+  if (IsKorean())
+    Korvo::KorvoSNS::OpenTwitterOfficialPage();
+  else
+    Korvo::KorvoSNS::OpenFacebookOfficialPage();
 }
 
 void MainMenuController::OnUserDeleteButtonClick() {

@@ -30,7 +30,10 @@ void MedalTradeBaseController::Initialize(const BaseInitialData& data) {
 Routine MedalTradeBaseController::Open() {
   const auto onError = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   if (!co_await ItemApi::GetItemDataList({}, onError)) co_return;
-  goods.hasMasters() ? SetButtons() : OnTransitionSceneStart(SceneType::Login);
+  if (goods.hasMasters())
+    SetButtons();
+  else
+    OnTransitionSceneStart(SceneType::Login);
 }
 
 void MedalTradeBaseController::SetButtons() {

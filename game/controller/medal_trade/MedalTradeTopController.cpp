@@ -125,7 +125,10 @@ void MedalTradeTopController::OnMedalTradeSeriesDetailPopupButtonClick(Ref<Medal
 }
 
 void MedalTradeTopController::OnTransitionSceneBackStart() {
-  parentMedalTradeSeriesMstModel ? GoBackToMedalsOf({}) : ShopScreen::OnTransitionSceneBackStart();
+  if (parentMedalTradeSeriesMstModel)
+    GoBackToMedalsOf({});
+  else
+    ShopScreen::OnTransitionSceneBackStart();
 }
 
 }  // namespace Varek::Controller::MedalTrade

@@ -112,7 +112,10 @@ Routine MuseumGvgReplayController::Rename(Net::Http::Museum::SetFavriteReplayDat
   const auto answer = co_await MuseumApi::SetFavoriteReplayDataLabel(request, {}, ShowErrors());
   if (!answer) co_return;
   OnHidePopup(popup, [this, isSuccess = answer->isSuccess] {
-    isSuccess ? Reload() : Tell(GvgReplayDefine::FavoriteErrorText());
+    if (isSuccess)
+      Reload();
+    else
+      Tell(GvgReplayDefine::FavoriteErrorText());
   });
 }
 

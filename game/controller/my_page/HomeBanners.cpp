@@ -81,8 +81,10 @@ void OpenEvent(const BannerDataModel& banner) {
 }
 
 void OpenOfficialPage() {
-  LocalizationManager::Language() == LanguageType::KR ? KorvoSNS::OpenTwitterOfficialPage()
-                                                      : KorvoSNS::OpenFacebookOfficialPage();
+  if (LocalizationManager::Language() == LanguageType::KR)
+    KorvoSNS::OpenTwitterOfficialPage();
+  else
+    KorvoSNS::OpenFacebookOfficialPage();
 }
 
 BbsThreadListInitialData BoardOfGuilds() {
@@ -183,7 +185,10 @@ void HomeBanners::OpenSettings(BannerType type) {
   using enum UserNativeActionType;
   const bool isAboutNotifications = type == BannerType::PushNotificationSetup;
   CloseWallBanner();
-  isAboutNotifications ? KorvoFcm::OpenAppSettings() : KorvoAdjust::OpenAppSettings();
+  if (isAboutNotifications)
+    KorvoFcm::OpenAppSettings();
+  else
+    KorvoAdjust::OpenAppSettings();
   UserApi::SetUserNativeActionToPot(isAboutNotifications ? PushNotificationConfigTransation : IdfaConfigTransation, 1);
 }
 

@@ -61,7 +61,10 @@ Routine LoginMovies::PlayBatch() {
   for (const int id : ids)
     if (!IsMissed(id) && !co_await PlayMovie(id)) Missed().insert(id);
   std::erase_if(ids, [](int id) { return !IsMissed(id); });
-  ids.empty() ? Batch::DeleteValue() : StoredValueBase::SetValue(batch);
+  if (ids.empty())
+    Batch::DeleteValue();
+  else
+    StoredValueBase::SetValue(batch);
   BgmManager::PlayCommon();
 }
 

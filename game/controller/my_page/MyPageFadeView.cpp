@@ -38,7 +38,10 @@ void MyPageFadeView::OnSetSwitchMyPageView() {
 
 bool MyPageFadeView::GoBack() {
   if (face == Face::Parts) return false;
-  face == Face::Story ? OnSetMyPageCloseStory() : SetMyPageBackUiFadeIn();
+  if (face == Face::Story)
+    OnSetMyPageCloseStory();
+  else
+    SetMyPageBackUiFadeIn();
   return true;
 }
 

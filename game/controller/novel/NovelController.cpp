@@ -279,7 +279,10 @@ Routine NovelController::Leave() {
 }
 
 void NovelController::GoOnWithoutStory() {
-  opened.questStageMstId == 0 ? OnTransitionSceneStart(SceneType::Mypage) : StartBattle(opened);
+  if (opened.questStageMstId == 0)
+    OnTransitionSceneStart(SceneType::Mypage);
+  else
+    StartBattle(opened);
 }
 
 }  // namespace Varek::Controller::Novel

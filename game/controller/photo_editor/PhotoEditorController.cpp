@@ -141,7 +141,12 @@ void PhotoEditorController::AddStamp(int id, bool isGuildTitle) {
   if (!HasRoom()) return;
   const Stamp stamp = CopyStamp();
   const auto failed = [=, this] { Remove(stamp); };
-  const auto success = [=, this] { HasRoom() ? Confirm(stamp) : Remove(stamp); };  // others may have been quicker
+  const auto success = [=, this] {
+    if (HasRoom())  // others may have been quicker
+      Confirm(stamp);
+    else
+      Remove(stamp);
+  };
   const bool isInputText = selectTabType == EditType::InputText;
   if (isInputText) stamp->SetPosition(0, Define::inputFieldStampInitPosY);
   stamp->StartTask(
@@ -166,7 +171,10 @@ bool PhotoEditorController::HasRoom() {
 
 void PhotoEditorController::Confirm(const Stamp& stamp) {
   stampPartsList.push_back(stamp);
-  isScreenshotMode ? stamp->SetIsSelected(false) : Select(stamp);
+  if (isScreenshotMode)
+    stamp->SetIsSelected(false);
+  else
+    Select(stamp);
   SetColliderZ();
 }
 
@@ -294,7 +302,12 @@ void PhotoEditorController::SetPhotoPosition(float y) {
   editRangeTransform->GetObject().GetTransform().SetAnchoredPosition({0, y});
 }
 
-void PhotoEditorController::OnClickScreen() { IsScenario() ? AskToLeave() : ResetEditPosition(); }
+void PhotoEditorController::OnClickScreen() {
+  if (IsScenario())
+    AskToLeave();
+  else
+    ResetEditPosition();
+}
 
 // --- Leaving
 

@@ -38,7 +38,10 @@ Routine PresentBoxController::Open() {
 // Without an answer the presents that are known take the new order or filter.
 Routine PresentBoxController::Reload() {
   const auto answer = co_await PresentBoxApi::GetPresentData({}, ShowErrors());
-  answer ? ShowPresents(*answer) : BuildList();
+  if (answer)
+    ShowPresents(*answer);
+  else
+    BuildList();
 }
 
 void PresentBoxController::ShowPresents(GetPresentDataRes answer) {

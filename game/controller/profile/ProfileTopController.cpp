@@ -133,7 +133,10 @@ Routine ProfileTopController::Rename(Ref<UserNameEditPopupParts> popup, std::str
     isRenaming = false;
     if (answer.success) profileTopParts->UpdateUserName(name);
     if (!popup) return;
-    answer.success ? OnHidePopup(popup) : popup->SetErrorMessage(answer.message);
+    if (answer.success)
+      OnHidePopup(popup);
+    else
+      popup->SetErrorMessage(answer.message);
   };
   isRenaming = true;
   const auto answer = co_await ProfileApi::SetUserName(

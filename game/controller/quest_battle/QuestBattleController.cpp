@@ -77,7 +77,10 @@ void QuestBattleController::OnPressAndroidBackKey() {
   // The base's way, since an error's OK is all that leads out of a battle that has broken down.
   if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
   if (!uiManager || IsDecided()) return;
-  uiManager->IsArtWindowOpend() ? uiManager->CloseArtTab() : OnClickShowRetirePopup();
+  if (uiManager->IsArtWindowOpend())
+    uiManager->CloseArtTab();
+  else
+    OnClickShowRetirePopup();
 }
 
 void QuestBattleController::SetupPopupMap(const std::string& uiScene) {

@@ -68,7 +68,12 @@ void QuestBattleFsmBase::TeardownSocketEvent() { HearRelay(false); }
 
 void QuestBattleFsmBase::HearRelay(bool hears) {
   if (!reflectorRoom || !socket) return;
-  const auto connect = [&](auto& event, auto hook) { hears ? event.Add({this, hook}) : event.Remove({this, hook}); };
+  const auto connect = [&](auto& event, auto hook) {
+    if (hears)
+      event.Add({this, hook});
+    else
+      event.Remove({this, hook});
+  };
   auto& connection = *reflectorRoom->Connection;
   connect(connection.OnJoinRoom, &QuestBattleFsmBase::OnJoin);
   connect(connection.OnLeaveRoom, &QuestBattleFsmBase::OnLeave);

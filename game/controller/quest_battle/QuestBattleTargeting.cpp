@@ -23,7 +23,10 @@ bool AreBothSidesUp() { return !Members::FindOwn().IsDead() && !Members::FindByS
 }  // namespace
 
 void QuestBattleFsmBase::CheckTargetting(bool inBattle) {
-  Hud().userAlreadyDie ? Hud().ControllPause(true) : Hud().ArtBlockAndSkillGrayout(!inBattle);
+  if (Hud().userAlreadyDie)
+    Hud().ControllPause(true);
+  else
+    Hud().ArtBlockAndSkillGrayout(!inBattle);
   isInBattle = inBattle;
   FollowFinger();
 }
@@ -63,7 +66,12 @@ void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
       OnClickNormalAttack();
     NormalAttackCoolTime();
   }
-  if (chain.size() == 1) isAlly ? SetOwnTargetMemberRank(rank) : SetEnemyTargetMemberRank(rank);
+  if (chain.size() == 1) {
+    if (isAlly)
+      SetOwnTargetMemberRank(rank);
+    else
+      SetEnemyTargetMemberRank(rank);
+  }
 }
 
 void QuestBattleFsmBase::TargetDeadCheck() {

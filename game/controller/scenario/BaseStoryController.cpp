@@ -142,7 +142,10 @@ void BaseStoryController::WayToResult::operator()() const {
 
 void BaseStoryController::LeaveSideStory() const {
   const Callback<> toStages = [] { Extension::TransitionToQuestStageMenuSceneFromResult(true); };
-  questViewType == QuestViewType::MirrowC ? toStages() : PlayMovieThen(MovieResourceType::mirrowLoopMovie, 0, toStages);
+  if (questViewType == QuestViewType::MirrowC)
+    toStages();
+  else
+    PlayMovieThen(MovieResourceType::mirrowLoopMovie, 0, toStages);
 }
 
 void BaseStoryController::PlayMovieThen(MovieResourceType type, int value, const Callback<>& next) {

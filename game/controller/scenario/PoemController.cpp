@@ -15,7 +15,12 @@ class PoemController : public BaseStoryController {
   PoemController() { storyIndex = 2; }
 
   void OnSkipButtonClicked() override { poemManager->OnPoemSkip(isMuseum); }
-  void OnSkipSceneButtonClicked() override { isMuseum ? OnSkipButtonClicked() : poemManager->MoveToNextScene(); }
+  void OnSkipSceneButtonClicked() override {
+    if (isMuseum)
+      OnSkipButtonClicked();
+    else
+      poemManager->MoveToNextScene();
+  }
   void OnNextScene(bool isAllSkip) override;
   void OnGetQuestStoryMstList(int, int, std::function<void(const GetScenarioStoryMstRes&)>) override {}
 

@@ -149,7 +149,10 @@ Routine ScenarioController::ForceTransitionNextToScene() {
   co_await Seconds(forcedExitDelay);
   if (isTutorial || (questViewType != QuestViewType::Pre && questViewType != QuestViewType::Post)) co_return Leave();
   if (!BeginLeaving()) co_return;
-  questViewType == QuestViewType::Pre ? GoToBattle(questStageMstId, deckDataId) : ToResult()();
+  if (questViewType == QuestViewType::Pre)
+    GoToBattle(questStageMstId, deckDataId);
+  else
+    ToResult()();
 }
 
 void ScenarioController::TransitionToQuestSceneAsCreateBattle() const {

@@ -14,7 +14,12 @@ class ScenarioController : public BaseStoryController {
   void Initialize(const BaseInitialData& data) override;
 
   void OnSkipButtonClicked() override;
-  void OnSkipSceneButtonClicked() override { isMuseum ? OnSkipButtonClicked() : scenarioManager->SkipAll(); }
+  void OnSkipSceneButtonClicked() override {
+    if (isMuseum)
+      OnSkipButtonClicked();
+    else
+      scenarioManager->SkipAll();
+  }
   void OnNextScene(bool isAllSkip) override;
   void OnMuseumNextScenarioButton() override;
   // After a failure the answer is an empty one.

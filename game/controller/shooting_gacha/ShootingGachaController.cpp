@@ -142,7 +142,10 @@ void ShootingGachaController::CloseResult(bool isBeltNew) {
   BgmManager::PlayCommon();
   if (movieSkipValue.isOn) return;
   mainView->SetMask(true);
-  isBeltNew ? mainView->SetBeltConveyorMultiAnimationView() : mainView->SetBeltConveyorAnimationView();
+  if (isBeltNew)
+    mainView->SetBeltConveyorMultiAnimationView();
+  else
+    mainView->SetBeltConveyorAnimationView();
 }
 
 void ShootingGachaController::OnExitState(Animator&, const AnimatorStateInfo& state, int) {

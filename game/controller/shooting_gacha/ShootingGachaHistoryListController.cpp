@@ -10,7 +10,10 @@ class ShootingGachaHistoryListController : public ShootingGachaListController {
 
   // Leads back from a prize's details, too.
   void OnPressAndroidBackKey() override {
-    IsOpenPopup() ? OnTransitionSceneBackStart() : BaseController::OnPressAndroidBackKey();
+    if (IsOpenPopup())
+      OnTransitionSceneBackStart();
+    else
+      BaseController::OnPressAndroidBackKey();
   }
 
   void Fill() override {

@@ -82,7 +82,10 @@ void ItemShopMonsterCrystalController::OnPurchaseAlertLimitation(const Order& ne
 void ItemShopMonsterCrystalController::Offer(const Order& newOrder, bool isAlerted) {
   EndRequest();
   order = newOrder;
-  isAlerted ? OnShowPopup("ItemShopAgeLimitAlertPopUpParts") : Confirm();
+  if (isAlerted)
+    OnShowPopup("ItemShopAgeLimitAlertPopUpParts");
+  else
+    Confirm();
 }
 
 void ItemShopMonsterCrystalController::OnPurchaseMinorChargeLimitation(const AgeVerification& age) {

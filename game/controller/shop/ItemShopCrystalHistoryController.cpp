@@ -53,8 +53,10 @@ void ItemShopCrystalHistoryController::OnProcessFinished(const Purchase::OnDone&
 
 void ItemShopCrystalHistoryController::OnGetCoinLogFinished(const Purchase::TransactionHistory& history) {
   IEventMask::Instance()->Hide(MaskType::Api);
-  history.getTransactions().empty() ? frontParts->ShowEmpty()
-                                    : frontParts->ShowPage(sequence.PageNo(), history.hasMore());
+  if (history.getTransactions().empty())
+    frontParts->ShowEmpty();
+  else
+    frontParts->ShowPage(sequence.PageNo(), history.hasMore());
   view->SetTransactionHistory(history);
   getCoinLogInitFinished = true;
 }

@@ -89,8 +89,10 @@ Routine ItemShopMonsterCrystalController::LeaveWith(std::string reason) {
 // The way back mustn't lead here again.
 void ItemShopMonsterCrystalController::GoToShopTop() {
   processCount = 0;
-  GetBackScene() == NameOf(SceneType::ItemShopTop) ? OnTransitionSceneBackStart()
-                                                   : DoNotAddQueueDataTransitionSceneStart(SceneType::ItemShopTop, {});
+  if (GetBackScene() == NameOf(SceneType::ItemShopTop))
+    OnTransitionSceneBackStart();
+  else
+    DoNotAddQueueDataTransitionSceneStart(SceneType::ItemShopTop, {});
 }
 
 // Without a list the player still finds the way to his history and to the support.

@@ -243,7 +243,10 @@ void SpaceStarwispsController::SetPause(bool value) {
 
 void SpaceStarwispsController::OnPressAndroidBackKey() {
   if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) return;  // the move takes time, too
-  IsOpenPopup() ? BaseController::OnPressAndroidBackKey() : ClickPause();
+  if (IsOpenPopup())
+    BaseController::OnPressAndroidBackKey();
+  else
+    ClickPause();
 }
 
 // --- A hit, and the next wave

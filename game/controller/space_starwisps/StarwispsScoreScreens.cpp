@@ -55,7 +55,10 @@ Routine StarwispsScoreScreen::LeaveSequence() {
 // Guides who talk over the screen keep the key from it, as they do the touch.
 void StarwispsScoreScreen::OnPressAndroidBackKey() {
   const bool isCovered = IsOpenPopup() || SceneObject::FindFirst<View::Common::NavigatorTalkParts>();
-  isCovered ? BaseController::OnPressAndroidBackKey() : TouchToNext();
+  if (isCovered)
+    BaseController::OnPressAndroidBackKey();
+  else
+    TouchToNext();
 }
 
 void StarwispsScoreScreen::GoToStages(int questAreaMstId) {

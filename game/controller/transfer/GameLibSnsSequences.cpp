@@ -40,7 +40,10 @@ void GameLibSnsMigrationSequence::SnsLogin(int retryLeft, bool goToVerify) {
   const auto succeed = [=, this](const SocialUserAccount& account) {
     socialUserAccount = account;
     mask.reset();
-    goToVerify ? Verify(retryLeft) : Show(signedInText());
+    if (goToVerify)
+      Verify(retryLeft);
+    else
+      Show(signedInText());
     onLoginFinished(true);
   };
   const auto fail = [this](int code, const std::string& message) {

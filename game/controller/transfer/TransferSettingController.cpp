@@ -59,7 +59,10 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
   };
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   // A password is worth nothing to a player who doesn't know what it belongs to.
-  idStr.empty() ? Payment::requestMigrationCode(0, Guarded(this, begin), Guarded(this, fail)) : registerPassword();
+  if (idStr.empty())
+    Payment::requestMigrationCode(0, Guarded(this, begin), Guarded(this, fail));
+  else
+    registerPassword();
 }
 
 void TransferSettingController::RegistAndUnregistSucceededAction(Platform platform, bool isRegisted) {

@@ -83,7 +83,10 @@ void BattleChatExtension::Remember(const std::vector<Message>& messageList) cons
     value.acquireMessageList = {messageList.begin(), messageList.end()};
     Kvs::Instance().SetData(value);
   };
-  gameType == GameType::Gvg ? remember(ChatGvgMessageValue()) : remember(ChatQuestMessageValue());
+  if (gameType == GameType::Gvg)
+    remember(ChatGvgMessageValue());
+  else
+    remember(ChatQuestMessageValue());
 }
 
 void BattleChatExtension::OpenContract(const Message& message) const {

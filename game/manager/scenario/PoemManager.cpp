@@ -93,7 +93,10 @@ void PoemManager::OnPoemSkip(bool isMuseum) {
   } else if (!currentPoemContentParts->IsAnimationEnd()) {
     currentPoemContentParts->StartSkip();
     View::Scenario::CompleteTweens(GetObject());
-    isMuseum ? museumButtonPartsView->SetFadeIn() : scenarioSceneSkipButton->ShowAtOnce();
+    if (isMuseum)
+      museumButtonPartsView->SetFadeIn();
+    else
+      scenarioSceneSkipButton->ShowAtOnce();
   }
 }
 

@@ -176,7 +176,10 @@ void ScenarioManager::ExecuteAnimation() {
 
 void ScenarioManager::OnScenarioSkip(bool isMuseum) {
   if (!isInited || isTransitionStarted) return;
-  isPlayEnd ? LeavePage(isMuseum) : ShowWholePage(isMuseum);
+  if (isPlayEnd)
+    LeavePage(isMuseum);
+  else
+    ShowWholePage(isMuseum);
 }
 
 void ScenarioManager::ShowWholePage(bool isMuseum) {
@@ -187,7 +190,10 @@ void ScenarioManager::ShowWholePage(bool isMuseum) {
   if (monologueText.skipOption.playSeAlive) PlaySe();
   if (monologueText.skipOption.stopBgmAlive) StopBgmOption(Time::Now() - firstStartStopBgmTime);
   CompleteTweens(GetObject());
-  isMuseum ? museumButtonPartsView->SetFadeIn() : scenarioSceneSkipButton->ShowAtOnce();
+  if (isMuseum)
+    museumButtonPartsView->SetFadeIn();
+  else
+    scenarioSceneSkipButton->ShowAtOnce();
   isPlayEnd = true;
 }
 

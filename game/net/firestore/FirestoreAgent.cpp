@@ -119,7 +119,12 @@ Routine FirestoreAgent::ConnectionTest(Ptr<DocumentDatabase> database) {
 bool FirestoreAgent::CheckException(const std::string& fault, const OnErrors& onError) {
   if (fault.empty()) return false;
   Log::Error("Documents can't be read: {}", fault);
-  MainThread::Post([=] { onError ? onError({{.reason = fault}}) : ShowUnexpectedError(); });
+  MainThread::Post([=] {
+    if (onError)
+      onError({{.reason = fault}});
+    else
+      ShowUnexpectedError();
+  });
   return true;
 }
 

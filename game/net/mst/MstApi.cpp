@@ -41,7 +41,10 @@ void MstApi::GetMstList(int mstTableId, bool isBackgroundConnection) {
   const MstRoute* route = MstRoute::Find(mstTableId);
   if (!route || !route->IsSwitchedOn()) {
     constexpr const char* nothingToFetch = "No such mstTable. mstTableId:{}";
-    route ? Log::Debug(nothingToFetch, mstTableId) : Log::Warning(nothingToFetch, mstTableId);
+    if (route)
+      Log::Debug(nothingToFetch, mstTableId);
+    else
+      Log::Warning(nothingToFetch, mstTableId);
     return TellOfTable();
   }
   if (route->table == MstTable::JobAwakeningAbilityMst &&

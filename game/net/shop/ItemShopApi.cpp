@@ -42,9 +42,12 @@ RoutineOf<std::optional<ShopBuyItemRes>> ItemShopApi::BuyItem(int itemShopMstId,
                                                               ApiErrors onError) {
   const auto answer = co_await SendPurchase({itemShopMstId, purchaseCount, isUsePayItem}, onError);
   if (!answer) co_return std::nullopt;
-  if (answer->success)
-    answer->userData ? StoreAnswer(*answer, tablesOf<ItemDataRecord, UserDataRecord>)
-                     : StoreAnswer(*answer, tablesOf<ItemDataRecord>);
+  if (answer->success) {
+    if (answer->userData)
+      StoreAnswer(*answer, tablesOf<ItemDataRecord, UserDataRecord>);
+    else
+      StoreAnswer(*answer, tablesOf<ItemDataRecord>);
+  }
   co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);
   co_return *answer;
 }

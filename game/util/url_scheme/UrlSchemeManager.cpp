@@ -69,8 +69,12 @@ void UrlSchemeManager::SetUrlForAndroid() {
   const auto link = address ? ReadLink(*address) : std::nullopt;
   if (address && !link) return Log::Warning("exception: a link can't be read");
   if (link) Log::Debug("A link to {}: {}", link->host, link->query);
-  for (const auto& dispatcher : dispatchers)
-    link ? dispatcher->SetUrl(link->host, link->values) : dispatcher->Disable();
+  for (const auto& dispatcher : dispatchers) {
+    if (link)
+      dispatcher->SetUrl(link->host, link->values);
+    else
+      dispatcher->Disable();
+  }
 }
 
 std::optional<LinkQuery> UrlSchemeManager::ConvertQueryToDict(std::string_view query) {

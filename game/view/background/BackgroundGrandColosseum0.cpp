@@ -54,7 +54,10 @@ Routine BackgroundGrandColosseum0::SceneryFluctuation() {
 
 void BackgroundGrandColosseum0::DisableOpening(bool disable, bool isCompleteAction) {
   FoldingBackground::DisableOpening(disable, isCompleteAction);
-  disable ? arena->SetStanding() : arena->SetFolded(foldedAngle);
+  if (disable)
+    arena->SetStanding();
+  else
+    arena->SetFolded(foldedAngle);
   BackgroundBattleUnderFloor->GetTransform().SetAnchoredPosition({0, disable ? 0 : underFloorDepth});
   Flag->GetTransform().SetAnchoredPosition({0, disable ? flagHeight : flagHeight - flagWay});
   isFlagRemembered = disable;

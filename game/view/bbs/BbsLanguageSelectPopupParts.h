@@ -20,7 +20,10 @@ class LanguageSelectParts : public Component {
   void ShowGroupTitle(bool isShown) { groupTitle->GetObject().SetActive(isShown); }
   void SetButtonList(const Languages& chosen);  // these and no others
   void SwitchButtonList(int index, bool flag) {
-    flag ? OnLanguageButtonClicked(index) : OnLanguageCancelButtonClicked(index);
+    if (flag)
+      OnLanguageButtonClicked(index);
+    else
+      OnLanguageCancelButtonClicked(index);
   }
   // An index is a language's code, less one.
   void OnLanguageButtonClicked(int index);

@@ -117,7 +117,10 @@ void CardPartsList::SetLimitBreakGachaCardPartsView(std::span<const CardMstModel
     tile.InitializeLimitBreakGachaCardSelect(master, limitBreakUniqueCardIdMaxCountMap,
                                              limitBreakCardUniqueIdInDeckList);
     const auto chosen = selectedCardDictionnary.find(id);
-    chosen == selectedCardDictionnary.end() ? tile.HideSelectedNumber() : tile.ShowSelectedNumber(chosen->second);
+    if (chosen == selectedCardDictionnary.end())
+      tile.HideSelectedNumber();
+    else
+      tile.ShowSelectedNumber(chosen->second);
   }
 }
 

@@ -15,8 +15,10 @@ PREFAB("Popup/SkillCustomize/SkillCustomizeConfirmPopup", SkillCustomizeConfirmP
 PREFAB("Popup/SkillCustomize/SkillCustomizePopup", SkillCustomizePopup);
 
 void KeepCostParts::Show(const KeptSkills& keptSkills) {
-  keptSkills.ticketNum > 0 ? ticketCount->Show(keptSkills.ticketNum, keptSkills.AfterTicketNum())
-                           : ticketCount->ShowHeld(0);
+  if (keptSkills.ticketNum > 0)
+    ticketCount->Show(keptSkills.ticketNum, keptSkills.AfterTicketNum());
+  else
+    ticketCount->ShowHeld(0);
   crystalCount->Show(keptSkills.crystalNum, keptSkills.AfterCrystalNum());
 }
 

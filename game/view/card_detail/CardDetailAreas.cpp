@@ -28,8 +28,10 @@ void CardSkillParts::Show(const CardModel& card) {
   if (card.HasAutoSkill()) gvgSupportSkill->Show(card.AutoSkillName(), card.AutoSkillLevel());
   if (card.HasProtectorSkill()) questSupportSkill->Show(card.ProtectorSkillName(), card.ProtectorSkillLevel());
   if (!card.HasLimitBreakSkill()) return;
-  card.LimitBreakSkillLevel() == 0 ? limitBreakSkill->ShowUnreleased(card.LimitBreakSkillName())
-                                   : limitBreakSkill->Show(card.LimitBreakSkillName(), card.LimitBreakSkillLevel());
+  if (card.LimitBreakSkillLevel() == 0)
+    limitBreakSkill->ShowUnreleased(card.LimitBreakSkillName());
+  else
+    limitBreakSkill->Show(card.LimitBreakSkillName(), card.LimitBreakSkillLevel());
 }
 
 void ArtSkillButton::SetArtSkillTypeView(ArtSkillType artType) {

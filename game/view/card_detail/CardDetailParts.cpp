@@ -83,8 +83,10 @@ void CardDetailParts::ShowEvolution(const CardModel& card) {
   const bool isCounted = most > infiniteEvolutionCount && card.IsInfiniteEvolution();
   ShowPart(evolutionCount, isCounted);
   ShowPart(evolutionIcon, !isCounted);
-  isCounted ? evolutionCount->SetEvolutionCountView(card.EvolutionLevel(), most)
-            : evolutionIcon->SetCardDetailEvolutionIconTypeView(card.EvolutionLevel(), most);
+  if (isCounted)
+    evolutionCount->SetEvolutionCountView(card.EvolutionLevel(), most);
+  else
+    evolutionIcon->SetCardDetailEvolutionIconTypeView(card.EvolutionLevel(), most);
 }
 
 void CardDetailParts::SetLeftRightButtonView(const CardPages& pages, const CardModel& shown) {

@@ -8,7 +8,10 @@
 namespace Varek::View::CardDetail {
 
 void MissingTextGuard::Write(Text& text, Words words, const char* complaint) {
-  words ? text.SetText(*words) : Log::Error("{}", complaint);
+  if (words)
+    text.SetText(*words);
+  else
+    Log::Error("{}", complaint);
 }
 
 void AbilityDescriptionParts::WriteLevel(Text& text, Words level) {

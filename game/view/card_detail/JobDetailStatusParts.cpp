@@ -50,7 +50,10 @@ void JobDetailStatusParts::SwitchView(bool isPartsView, const JobDetail& detail)
   const auto& entry = detail.battleCharacterMultipleModel;
   ShowPart(normalParts, !entry);
   ShowPart(multipleParts, static_cast<bool>(entry));
-  entry ? multipleParts->Init(*detail.characterModel, *entry) : normalParts->SetJobStatusView(detail);
+  if (entry)
+    multipleParts->Init(*detail.characterModel, *entry);
+  else
+    normalParts->SetJobStatusView(detail);
   ShowPart(storyChangeButton, !detail.stories.empty() && !(HasNewVisualChange() && detail.LooksLikeAnother()));
   CreateCharacterAvatar(detail.avatarCharacterModel);
 }

@@ -8,11 +8,17 @@ PREFAB("Prefab/Varek/CommonPopup/NumberValueChangePopupParts", NumberValueChange
 void CardSortingPopupParts::OnCreate() {
   sortOptionButtonList->onTap.Add([this](int value) {
     const auto key = static_cast<CardSortingType>(value);
-    sortOptionButtonList->IsOn(value) ? OnUnSetCardSortButton(key) : OnSetCardSortButton(key);
+    if (sortOptionButtonList->IsOn(value))
+      OnUnSetCardSortButton(key);
+    else
+      OnSetCardSortButton(key);
   });
   sortOrderButtonList->onTap.Add([this](int value) {
     const auto order = static_cast<CardOrderType>(value);
-    sortOrderButtonList->IsOn(value) ? OnUnSetCardOrderButton(order) : OnSetCardOrderButton(order);
+    if (sortOrderButtonList->IsOn(value))
+      OnUnSetCardOrderButton(order);
+    else
+      OnSetCardOrderButton(order);
   });
 }
 
@@ -65,7 +71,10 @@ void CardSortingPopupParts::OnSetCardOrderButton(CardOrderType order) {
 void NumberValueChangePopupParts::OnCreate() {
   numberValueButtonList->onTap.Add([this](int value) {
     const auto kind = static_cast<CardNumberViewType>(value);
-    numberValueButtonList->IsOn(value) ? OnUnSetNumberValueTypeButton(kind) : OnSetNumberValueTypeButton(kind);
+    if (numberValueButtonList->IsOn(value))
+      OnUnSetNumberValueTypeButton(kind);
+    else
+      OnSetNumberValueTypeButton(kind);
   });
 }
 

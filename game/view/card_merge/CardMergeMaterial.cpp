@@ -63,8 +63,10 @@ void CardMergeMaterial::SetExperienceCostView(CardType cardType) {
 void CardMergeMaterial::StartMaterialAnimation() {
   for (const auto& place : scrollViewHorizontal->rows->materialPartsViewList) {
     if (!place->MaterialModel()) continue;
-    place->IsCardPartsObjActiveSelf() ? place->cardView->StartMaterialAnimation()
-                                      : place->materialItemView->StartMaterialAnimation();
+    if (place->IsCardPartsObjActiveSelf())
+      place->cardView->StartMaterialAnimation();
+    else
+      place->materialItemView->StartMaterialAnimation();
   }
 }
 

@@ -30,8 +30,10 @@ static SkillRowValues After(SkillRowValues skill, const CardModel::SkillProgress
 bool CardMergePopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (!given || !given->baseCardModel) return false;
-  given->cardPreMergeDataModel ? InitializeAfter(given->baseCardModel, *given->cardPreMergeDataModel)
-                               : InitializeBefore(given->baseCardModel);
+  if (given->cardPreMergeDataModel)
+    InitializeAfter(given->baseCardModel, *given->cardPreMergeDataModel);
+  else
+    InitializeBefore(given->baseCardModel);
   return true;
 }
 

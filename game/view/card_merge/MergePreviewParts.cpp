@@ -19,8 +19,10 @@ void MergeLevelRow::Show(const CardModel& base, const CardPreMergeDataModel& pre
 
 void MergeSkillRow::Show(const std::string& name, const CardModel::SkillProgress& before, int afterLevel) {
   nameValue->SetQuestSkillNameValueView(name);
-  afterLevel == before.level ? levelValue->SetQuestSkillLevelValueView(afterLevel)
-                             : levelValue->SetAfterQuestSkillLevelValueText(afterLevel);
+  if (afterLevel == before.level)
+    levelValue->SetQuestSkillLevelValueView(afterLevel);
+  else
+    levelValue->SetAfterQuestSkillLevelValueText(afterLevel);
   maxLevelValue->SetQuestSkillMaxLevelValueView(before.maxLevel);
 }
 

@@ -36,7 +36,10 @@ class ValueSheet : public Component {
   virtual std::string Complaint(const std::string& element) const { return "値が存在しない"; }
 
   void Fill(std::span<const Value> values);
-  void SetGaugeSize(float width, float height) { gaugeWidth = width, gaugeHeight = height; }
+  void SetGaugeSize(float width, float height) {
+    gaugeWidth = width;
+    gaugeHeight = height;
+  }
 
  private:
   template <class T>

@@ -29,7 +29,10 @@ void CardSaleMaterial::SetSelectCountValueText(int count) {
 }
 
 void CardSaleMaterial::Write(Text& text, const Words& value, const char* complaint) {
-  value ? text.SetText(*value) : Log::Error("{}", complaint);
+  if (value)
+    text.SetText(*value);
+  else
+    Log::Error("{}", complaint);
 }
 
 }  // namespace Varek::View::CardSale

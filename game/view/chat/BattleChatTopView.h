@@ -37,7 +37,10 @@ class BattleChatTopView : public Component {
   void SetGvgBattleUiManager(const Ref<UiManager>& manager) {
     showInLine = [manager](int userId, const std::string& text, bool isPin) {
       if (!manager) return;
-      isPin ? manager->ViewPinChatTextInPinTextLine(userId, text) : manager->ViewChatTextInTextLine(userId, text);
+      if (isPin)
+        manager->ViewPinChatTextInPinTextLine(userId, text);
+      else
+        manager->ViewChatTextInTextLine(userId, text);
     };
   }
 

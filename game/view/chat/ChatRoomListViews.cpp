@@ -133,7 +133,10 @@ void GroupChatTopListView::SetGroupChatTopList(std::vector<ChatRoom> roomList, i
     row.Init(room, room.masterUserId == userId);
     row.SetNewMessageBadge(IsNew(room.roomId));
     const MessageList* latest = LatestOf(room.roomId);
-    latest ? row.SetGroupLatestMessage(latest->data) : row.SetDefaultMessage();
+    if (latest)
+      row.SetGroupLatestMessage(latest->data);
+    else
+      row.SetDefaultMessage();
   });
 }
 

@@ -73,7 +73,10 @@ void VOZChatPartsView::Side::Show(const GvgBattleSpectateChatRecord& record, con
       SpriteSource::Find(record.isGvgPlayer ? participantChatMessagePartsSprite : defaultChatMessagePartsSprite));
   messageParts->Show(WithoutEffect(text));
   updateTimeValueText->SetText(record.createdTime.ToString("HH:mm"));
-  isStamp ? PlaceTimeBeside(*stampImage) : PlaceTimeBeside(*messageParts);
+  if (isStamp)
+    PlaceTimeBeside(*stampImage);
+  else
+    PlaceTimeBeside(*messageParts);
 }
 
 // Towards the middle; both hang on the same edge of the row.
@@ -162,7 +165,12 @@ bool VOZChatListView::IsAtEnd() const {
 
 // All that came in a frame is shown at once; what a hidden list has missed, when it is seen again.
 void VOZChatListView::OnLateUpdate() {
-  if (std::exchange(isChanged, false)) std::exchange(goesToEnd, false) ? Reload(1) : Resize();
+  if (std::exchange(isChanged, false)) {
+    if (std::exchange(goesToEnd, false))
+      Reload(1);
+    else
+      Resize();
+  }
   ListView::OnLateUpdate();
 }
 

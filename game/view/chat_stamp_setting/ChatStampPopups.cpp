@@ -28,7 +28,10 @@ void ChatStampSelectionPartsView::SetSortValueText(int orderType, int sortingTyp
 
 void ChatStampRefinePopupView::OnCreate() {
   filterTypes->onTap.Add([this](int filterType) {
-    filterTypes->IsOn(filterType) ? OnCancelButtonClicked(filterType) : OnButtonClicked(filterType);
+    if (filterTypes->IsOn(filterType))
+      OnCancelButtonClicked(filterType);
+    else
+      OnButtonClicked(filterType);
   });
   resetButton->onClick.Add({this, &ChatStampRefinePopupView::OnResetButton});
   okButton->onClick.Add([this] {

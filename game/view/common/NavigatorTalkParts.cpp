@@ -100,7 +100,10 @@ Routine NavigatorTalkParts::LoadingSequence(LoadingTalk talk) {
   if (!isStopLoop) {
     mainLoopSequenceCorourine = StartTask(Repeat(talk.loop));
     co_await Until([this] { return IsFinishLoading(); });
-    loop.isFirstLoop ? ShowButtons(false, true) : OnAllSkip();
+    if (loop.isFirstLoop)
+      ShowButtons(false, true);
+    else
+      OnAllSkip();
     co_await Until([this] { return isStopLoop; });
   }
   ShowButtons(false, false);

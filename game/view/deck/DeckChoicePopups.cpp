@@ -45,7 +45,10 @@ DeckChoiceParts& DeckChoicePopup::AddRow(const DeckModel& deck, const JobParts::
 void DeckChoicePopup::SetCountValueView(bool showsNumbers) {
   for (const auto& row : rows) {
     const int number = selection.NumberOf(row->DeckId());
-    number > 0 ? row->ShowSelectedNumber(number, showsNumbers) : row->HideSelectedNumber();
+    if (number > 0)
+      row->ShowSelectedNumber(number, showsNumbers);
+    else
+      row->HideSelectedNumber();
   }
 }
 

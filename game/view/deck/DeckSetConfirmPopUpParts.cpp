@@ -46,7 +46,10 @@ bool DeckSetConfirmPopUpParts::SetData(const BaseInitialData& data) {
 
 void DeckSetConfirmPopUpParts::SetUI(const Ptr<DeckModel>& deck) {
   const auto showName = [](Text& text, const std::string& name) {
-    name.empty() ? Log::Error("{}", Card::noSuchValue) : text.SetText(name);
+    if (name.empty())
+      Log::Error("{}", Card::noSuchValue);
+    else
+      text.SetText(name);
   };
   const auto& totals = deck->Record();
   jobParts->Initialize(deck->CharacterModel(), true);

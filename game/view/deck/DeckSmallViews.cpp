@@ -8,7 +8,10 @@
 namespace Varek::View::Deck {
 
 static void SetUnlessEmpty(Text& text, const std::string& words) {
-  words.empty() ? Log::Error("{}", Card::noSuchValue) : text.SetText(words);
+  if (words.empty())
+    Log::Error("{}", Card::noSuchValue);
+  else
+    text.SetText(words);
 }
 
 void PagerDotParts::ChangePage(int pageId, const Callback<>& callback) {
@@ -49,7 +52,10 @@ void DeckCardImageParts::SetCardCostValueNumText(int cost) { SetNumber(*cardCost
 void DeckCardImageParts::SetCardLimitBreakValueText(int count) { SetNumber(*cardLimitBreakValueText, count); }
 
 void DeckCardImageParts::Show(Image& image, const std::string& name, const char* folder) {
-  name.empty() ? Log::Error("画像が存在しない") : image.SetSprite(SpriteSource::Find(folder + name));
+  if (name.empty())
+    Log::Error("画像が存在しない");
+  else
+    image.SetSprite(SpriteSource::Find(folder + name));
 }
 
 void WeponCardSelectionHeaderParts::SetDeckSetCostValueText(int deckSetCostValueNum, int deckSetCostMaxValueNum) {

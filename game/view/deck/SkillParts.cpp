@@ -49,11 +49,17 @@ void SettableSkillRow::SetGaugeNormalBar(float value, float total) {
 }
 
 void SettableSkillRow::Show(Text& text, int number, const char* suffix) {
-  number < 1 ? Log::Error(Card::noSuchValue) : text.SetText(std::to_string(number) + suffix);
+  if (number < 1)
+    Log::Error(Card::noSuchValue);
+  else
+    text.SetText(std::to_string(number) + suffix);
 }
 
 void SettableSkillRow::Show(Card::TimeValue& time, int seconds) {
-  seconds < 1 ? Log::Error(Card::noSuchValue) : time.Write(seconds);
+  if (seconds < 1)
+    Log::Error(Card::noSuchValue);
+  else
+    time.Write(seconds);
 }
 
 }  // namespace Varek::View::Deck

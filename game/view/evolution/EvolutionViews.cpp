@@ -82,7 +82,12 @@ void EvolutionMaterial::StartEvolutionAnimation() {
 }
 
 void EvolutionParts::OnCreate() {
-  baseCardButton->onClick.Add([this] { usualPosition ? OnPressBeforeEvolution() : OnPressAfterEvolution(); });
+  baseCardButton->onClick.Add([this] {
+    if (usualPosition)
+      OnPressBeforeEvolution();
+    else
+      OnPressAfterEvolution();
+  });
 }
 
 void EvolutionParts::Enlarge(bool isLarge) {

@@ -108,7 +108,11 @@ void GachaMainView::SpreadRelatedButtons() const {
   const auto add = [&](const auto& button) {
     if (button && button->GetObject().IsActiveSelf()) row.push_back(&button->GetObject().GetTransform());
   };
-  add(gachaRateButton), add(medalButton), add(christmasButton), add(shopButton), add(gachaBonusDetailButton);
+  add(gachaRateButton);
+  add(medalButton);
+  add(christmasButton);
+  add(shopButton);
+  add(gachaBonusDetailButton);
   float x = -relatedButtonDistance * static_cast<float>(std::ssize(row) - 1) / 2;
   for (Transform* place : row) {
     place->SetAnchoredPosition({x, place->AnchoredPosition().y});

@@ -12,7 +12,10 @@ std::string Words(const char* text) { return LocalizationManager::LocalizeScript
 void SayMissing() { Log::Error("値が存在いない"); }
 
 void Show(Text& view, const std::optional<std::string>& text, const std::string& before = {}) {
-  text ? view.SetText(before + *text) : SayMissing();
+  if (text)
+    view.SetText(before + *text);
+  else
+    SayMissing();
 }
 
 }  // namespace
@@ -64,7 +67,10 @@ void GuildTacticsDescriptionParts::SetGuildTacticsDescriptionText(const std::opt
 }
 void GuildTacticsDescriptionParts::SetGuildTacticsDescriptionCountValueText(const std::optional<std::string>& count,
                                                                             const std::optional<std::string>& max) {
-  count&& max ? countValueText->SetText(*count + "/" + *max) : SayMissing();
+  if (count && max)
+    countValueText->SetText(*count + "/" + *max);
+  else
+    SayMissing();
 }
 
 void GuildTacticsDescriptionParts::OnSetGuildTacticsDescriptionButton() {

@@ -11,11 +11,17 @@
 namespace Varek::View::Guild {
 
 inline void ShowValue(Text& view, const std::optional<std::string>& text, const char* complaint = "値が存在しない") {
-  text ? view.SetText(*text) : Log::Error("{}", complaint);
+  if (text)
+    view.SetText(*text);
+  else
+    Log::Error("{}", complaint);
 }
 
 inline void ShowPicture(Image& view, const char* folder, const std::optional<std::string>& name) {
-  name && !name->empty() ? view.SetSprite(SpriteSource::Find(folder + *name)) : Log::Error("画像が存在しない");
+  if (name && !name->empty())
+    view.SetSprite(SpriteSource::Find(folder + *name));
+  else
+    Log::Error("画像が存在しない");
 }
 
 }  // namespace Varek::View::Guild

@@ -24,7 +24,10 @@ void GachaCountRewardView::SetUI(const GetGuildBoxGachaRewardDataRes& res) {
   for (const auto& reward : res.rewardData) {
     const auto tier =
         std::ranges::find(tiers, reward.drawNum, [](const auto& rewards) { return rewards.front().drawNum; });
-    tier != tiers.end() ? tier->push_back(reward) : tiers.push_back({reward});
+    if (tier != tiers.end())
+      tier->push_back(reward);
+    else
+      tiers.push_back({reward});
   }
   gachaRewardContent->Show<GachaCountRewardListPartsView>(
       gachaCountRewardListParts, static_cast<int>(tiers.size()),

@@ -103,7 +103,10 @@ void GachaTransitionView::OnGachaPickupViewFlick(bool isLeftFlick) {
 
 Routine GachaTransitionView::OnGachaPickupViewFlickCallback(bool isLeftFlick) {
   co_await Seconds(GachaDefine::PickupRefreshDuration);
-  isLeftFlick ? gachaPickupView->GetPreviousPickupIndex() : gachaPickupView->GetNextPickupIndex();
+  if (isLeftFlick)
+    gachaPickupView->GetPreviousPickupIndex();
+  else
+    gachaPickupView->GetNextPickupIndex();
   gachaPickupView->GachaPickupTransitionIconsView()->SetUI(isLeftFlick);
   currentCardMstId = 0;  // also a single card appears anew
   ShowPickup();

@@ -112,7 +112,10 @@ void GuildRankingParts::Initialize(const GuildRankingModel& model) {
   guildRankingMenuParts->OnSetGuildRankingMenuViewType(model.mode, hasGuild);
   joinButton->GetObject().SetActive(model.mode == ModeType::SelfRanking && !hasGuild &&
                                     model.miniTutorialModel.HasGuildReleased());
-  model.mode == ModeType::AllRanking ? InitializeWhenAllRanking() : InitializeWhenSelfRanking(model);
+  if (model.mode == ModeType::AllRanking)
+    InitializeWhenAllRanking();
+  else
+    InitializeWhenSelfRanking(model);
 }
 
 void GuildRankingParts::InitializeWhenSelfRanking(const GuildRankingModel& model) {

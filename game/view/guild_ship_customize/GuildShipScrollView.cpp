@@ -86,8 +86,12 @@ void GuildShipScrollView::Initialize(GuildShipPartsType partsType, CustomizeRows
 Ref<SceneObject> GuildShipScrollView::CellAt(ListView& list, int index) {
   const auto row = list.TakeCell<CustomizePartsList>(customizePartsList);
   size_t place = static_cast<size_t>(index) * Define::ListContentNum;
-  for (const auto& cell : row->cells)
-    place < viewData.size() ? cell->Initialize(viewData[place++], selectedParts, hasShipRight) : cell->Reset();
+  for (const auto& cell : row->cells) {
+    if (place < viewData.size())
+      cell->Initialize(viewData[place++], selectedParts, hasShipRight);
+    else
+      cell->Reset();
+  }
   return &row->GetObject();
 }
 

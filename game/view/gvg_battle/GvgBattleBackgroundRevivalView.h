@@ -14,8 +14,12 @@ class GvgBattleBackgroundRevivalView : public Component {
     floorSprite->SetEnabled(active);
     screenObject->SetActive(active);
     for (const auto& picture : doorObject->GetComponentsInChildren<SpriteRenderer>(true)) picture->SetEnabled(active);
-    for (const auto& particles : doorObject->GetComponentsInChildren<Particles>(true))
-      active ? particles->Play() : particles->Stop();
+    for (const auto& particles : doorObject->GetComponentsInChildren<Particles>(true)) {
+      if (active)
+        particles->Play();
+      else
+        particles->Stop();
+    }
   }
 
  private:

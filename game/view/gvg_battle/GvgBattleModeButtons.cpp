@@ -33,7 +33,12 @@ Routine GvgBattleModeButton::CoolTimeAsync() {
 }
 
 void GvgBattleModeButton::Activate(bool enable) {
-  if (!isLock) enable ? Clear() : Block();
+  if (!isLock) {
+    if (enable)
+      Clear();
+    else
+      Block();
+  }
 }
 
 void GvgBattleModeButton::Block() {
@@ -62,7 +67,12 @@ void GvgBattleModeButton::DrainMask(float seconds) {
 void GvgBattleNormalCardButton::OnUpdate() {
   if (IsLocked()) return;
   const auto own = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindOwn();
-  if (own) own->gvgSp < needSP ? Block() : Clear();
+  if (own) {
+    if (own->gvgSp < needSP)
+      Block();
+    else
+      Clear();
+  }
 }
 
 void GvgBattleNormalCardButton::Execute(IGvgBattleUiEventHandler& controller) {
@@ -79,7 +89,10 @@ void GvgBattleNormalCardButton::Execute(IGvgBattleUiEventHandler& controller) {
 // --- The revival
 
 void GvgBattleRecoverySiegePlayerButton::Execute(IGvgBattleUiEventHandler& controller) {
-  OwnMode() == GvgBattleSiegeMode::Recovery ? controller.OnUseRecoverySiegePlayer() : controller.OnUseRecoveryPlayer();
+  if (OwnMode() == GvgBattleSiegeMode::Recovery)
+    controller.OnUseRecoverySiegePlayer();
+  else
+    controller.OnUseRecoveryPlayer();
   Rest();
 }
 

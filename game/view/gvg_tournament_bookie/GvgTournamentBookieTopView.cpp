@@ -58,7 +58,10 @@ void BookieTopView::Initialize(const BookieTopRes& value, const ItemMstModel& ti
   isWinningDecision = res.winnerGuildData.guildDataId != 0;
   periodEnding->GetObject().SetActive(isWinningDecision);
   periodBetting->GetObject().SetActive(!isWinningDecision);
-  isWinningDecision ? ShowWinner(flagDict) : ShowGuilds(flagDict);
+  if (isWinningDecision)
+    ShowWinner(flagDict);
+  else
+    ShowGuilds(flagDict);
   bookieButtonView->SetState(Status() == TopStatusDetail::Open, false);
   historyButton->SetLabel(GvgTournamentBookieConfig::GetButtonText(isWinningDecision));
   bookieHistoryButtonEffect->SetActive(res.isRewardExist);

@@ -75,7 +75,10 @@ void ItemButtonView::SetupImage(const ImageSource& setImage) {
   const auto show = [this](const SpritePtr& sprite) {
     SetImage(sprite ? sprite : LocalImageAssetProvider::GetEmptyImage());
   };
-  setImage ? setImage(Guarded(this, show)) : show(nullptr);
+  if (setImage)
+    setImage(Guarded(this, show));
+  else
+    show(nullptr);
 }
 
 void ItemButtonView::SetImage(const SpritePtr& sprite) {

@@ -120,7 +120,10 @@ void CharacterSkillListView::UpdateList(int level, bool dark) {
     const bool isAwakening = abilityMstItr.empty(), isAcquired = isAwakening || level >= abilityMstItr[i]->releaseLevel;
     if (isAwakening) row.SetJobAwakeningSkillListView(true, showCheckIcon);
     if (!isAwakening) row.SetJobSkillListView(isAcquired, abilityMstItr[i].SkillType(), showCheckIcon);
-    dark ? row.SetAcquiredCheckJobSkillViewDarkBack(isAcquired) : row.SetAcquiredCheckJobSkillViewLightBack(isAcquired);
+    if (dark)
+      row.SetAcquiredCheckJobSkillViewDarkBack(isAcquired);
+    else
+      row.SetAcquiredCheckJobSkillViewLightBack(isAcquired);
   }
 }
 

@@ -41,8 +41,10 @@ static SkillRowValues After(SkillRowValues skill, int maxLevel) {
 bool LimitBreakPopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitData>();
   if (!given || !given->baseCardModel) return false;
-  given->cardPreLimitBreakLogDataModel ? InitializeAfter(given->baseCardModel, *given->cardPreLimitBreakLogDataModel)
-                                       : InitializeBefore(given->baseCardModel);
+  if (given->cardPreLimitBreakLogDataModel)
+    InitializeAfter(given->baseCardModel, *given->cardPreLimitBreakLogDataModel);
+  else
+    InitializeBefore(given->baseCardModel);
   return true;
 }
 

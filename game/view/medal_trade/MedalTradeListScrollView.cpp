@@ -88,7 +88,10 @@ void MedalTradeListScrollView::ShowOffers(Offers newOffers, int heldMedals) {
   medalNum = heldMedals;
   SetMedalNumView();
   FindShown();
-  isFirst ? scrollView->SetSource(this) : scrollView->Resize();
+  if (isFirst)
+    scrollView->SetSource(this);
+  else
+    scrollView->Resize();
 }
 
 void MedalTradeListScrollView::SetMedalNumView() {

@@ -91,7 +91,10 @@ void MedalTradeRefinePopup::OnSpecailResetButtonClick() {
 
 void MedalTradeRefinePopup::SetIsOnlyNightmare(bool isOn) {
   const RoyalMedalCriteria& cards = *royalUserServiceButtonGroup;
-  isOn ? cards.favoriteWeaponTypeParts->OnSetAllResetButton() : cards.onlyNightmareButtonParts->OnSetAllResetButton();
+  if (isOn)
+    cards.favoriteWeaponTypeParts->OnSetAllResetButton();
+  else
+    cards.onlyNightmareButtonParts->OnSetAllResetButton();
 }
 
 }  // namespace Varek::View::MedalTrade

@@ -77,7 +77,10 @@ bool MissionScrollViewManager::HasClearMission(MissionTabType tab) const {
 }
 
 void MissionScrollViewManager::SetAllReceiveButtonView(bool flag) {
-  flag ? allReceiveButtonView->SetEnable() : allReceiveButtonView->SetDisable();
+  if (flag)
+    allReceiveButtonView->SetEnable();
+  else
+    allReceiveButtonView->SetDisable();
 }
 
 }  // namespace Varek::View::Mission

@@ -58,7 +58,10 @@ class MuseumReplayPopup : public Popup {
 
   bool SetData(const BaseInitialData& data) override {
     const auto* battle = data.As<InitialData>();
-    battle ? okButton->SetData(*battle) : Log::Error(Button::noDataText);
+    if (battle)
+      okButton->SetData(*battle);
+    else
+      Log::Error(Button::noDataText);
     return battle;
   }
 

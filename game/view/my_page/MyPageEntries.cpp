@@ -22,7 +22,10 @@ void ShowWhileAny(auto& entry, int count) {
 
 void SetMarked(auto& entry, bool isShown, bool isMarked) {
   entry.SetShown(isShown);
-  isMarked ? entry.badge->ShowText("!") : entry.badge->Show(0);
+  if (isMarked)
+    entry.badge->ShowText("!");
+  else
+    entry.badge->Show(0);
 }
 
 }  // namespace

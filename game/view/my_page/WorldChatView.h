@@ -73,7 +73,10 @@ class WorldChatView : public Component {
     WIRED(Image, colaboIcon);
   };
   struct Switch : Button {
-    void Set(bool isOn) { on->SetActive(isOn), off->SetActive(!isOn); }
+    void Set(bool isOn) {
+      on->SetActive(isOn);
+      off->SetActive(!isOn);
+    }
 
     WIRED(SceneObject, on);
     WIRED(SceneObject, off);

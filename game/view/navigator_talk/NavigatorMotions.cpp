@@ -101,7 +101,12 @@ void NavigatorMotions::SetAssetCharactors(const Prefab& left, const Prefab& righ
   leftAsset->GetTransform().SetMirrored(true);
 }
 
-void NavigatorMotions::Enter() { HasAssetCharactors() ? SetActiveAssetCharactor(true) : SetActiveDoll(true); }
+void NavigatorMotions::Enter() {
+  if (HasAssetCharactors())
+    SetActiveAssetCharactor(true);
+  else
+    SetActiveDoll(true);
+}
 
 void NavigatorMotions::doAnimation(TalkMotion talkMotion, Speaker navigatorType) {
   if (navigatorType != RightCharacter && navigatorType != LeftCharacter) return;

@@ -48,7 +48,10 @@ std::string NightmareSearchSpaceBuyPopupView::PrepareMessageText(const InitialDa
 
 void NightmareSearchSpaceBuyPopupView::SetNightmareSearchSpaceBuyPopupView(bool isBuy) {
   const int held = initData.presentCrystalCount;
-  isBuy ? crystalCount->Show(held, held - initData.price) : crystalCount->ShowHeld(held);
+  if (isBuy)
+    crystalCount->Show(held, held - initData.price);
+  else
+    crystalCount->ShowHeld(held);
 }
 
 void NightmareSearchTeamFormationConfirmHeaderView::SetUI(const std::string& questName, int seconds) {

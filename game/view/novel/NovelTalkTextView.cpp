@@ -19,7 +19,10 @@ void HoldableMotion::Start(double seconds, std::function<void(float)> newShow, C
 void HoldableMotion::Update() {
   if (!IsRunning() || isHeld) return;
   elapsed += Time::Delta();
-  elapsed < duration ? show(static_cast<float>(elapsed / duration)) : Complete();
+  if (elapsed < duration)
+    show(static_cast<float>(elapsed / duration));
+  else
+    Complete();
 }
 
 void HoldableMotion::Complete() {

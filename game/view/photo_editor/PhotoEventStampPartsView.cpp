@@ -31,11 +31,17 @@ Routine PhotoEventStampPartsView::SetupStampParts(std::string resourceName, bool
                                                   Callback<> failed) {
   const bool hasImage = co_await SetIconImage(std::move(resourceName), isInputText);
   if (hasImage && isInputText) co_await Until([this] { return isFinishInputText; });
-  canCreate ? success() : failed();
+  if (canCreate)
+    success();
+  else
+    failed();
 }
 
 Routine PhotoEventStampPartsView::SetupStampParts_GuildTitle(int mstId, Callback<> success, Callback<> failed) {
-  co_await SetIconImage_GuildTitle(mstId) ? success() : failed();
+  if (co_await SetIconImage_GuildTitle(mstId))
+    success();
+  else
+    failed();
 }
 
 Routine PhotoEventStampPartsView::SetupStamp(RandomStampPartsClass stampData, Callback<> failed) {

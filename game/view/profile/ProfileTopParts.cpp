@@ -75,7 +75,10 @@ void ProfileTopParts::SetUI() {
   titleText->SetText(Words("プロフィール"));
   Side().SetData(*profileModel, isSelfProfile);
   SetWeaponData();
-  isSelfProfile ? ShowSelf() : ShowOther();
+  if (isSelfProfile)
+    ShowSelf();
+  else
+    ShowOther();
   countryCode = profileModel->numericCountryCode;
   flagLoad.Start(this, FlagAssetLoader::LoadFlagData(countryCode), [this, code = countryCode](const SpritePtr& flag) {
     if (code == countryCode) SetUserFlagImage(code, flag);  // else another was chosen meanwhile

@@ -104,7 +104,10 @@ Routine GveBattleBlockRaidBossSkillUiView::PlayResult(Result result) {
     isStartResult = false;
     co_return;
   }
-  result.blockSuccess ? animator->SetTrigger("Fail") : animator->ResetTrigger("Fail");
+  if (result.blockSuccess)
+    animator->SetTrigger("Fail");
+  else
+    animator->ResetTrigger("Fail");
   SetStatus(StatusType::Effect);
   co_await NextFrame();
   co_await WaitForAnimation(animator);

@@ -29,7 +29,12 @@ void QuestBattleTapControllButtonView::toggle(std::optional<bool> toggleSwitch) 
 }
 
 void QuestBattleTapControllButtonView::Select(bool isArt) const {
-  if (artListView) isArt ? artListView->ArtListRefresh() : artListView->SkillListRefresh();
+  if (artListView) {
+    if (isArt)
+      artListView->ArtListRefresh();
+    else
+      artListView->SkillListRefresh();
+  }
   CurrentScreen::Send<IQuestBattleUiEventHandler>([isArt](auto& screen) { screen.OnSkillArtChangeCheck(isArt); });
 }
 

@@ -50,9 +50,24 @@ class QuestBattleDirectionContainerView : public Component {
   void PlayGameOver(Callback<> action) { PlayDefeat(GameOverObject, action); }
   void PlayTimeOver(Callback<> action) { PlayDefeat(TimeOverObject, action); }
   void PlayBossAppear(Callback<> action, const std::string& bossName);
-  void PlayVictory(Callback<> action) { VictoryObject ? Play(VictoryObject, action) : PlayQuestClear(action); }
-  void PlayLose(Callback<> action) { LoseObject ? PlayDefeat(LoseObject, action) : PlayGameOver(action); }
-  void PlayBattleEnd(Callback<> action) { BattleEndObject ? Play(BattleEndObject, action) : PlayGameOver(action); }
+  void PlayVictory(Callback<> action) {
+    if (VictoryObject)
+      Play(VictoryObject, action);
+    else
+      PlayQuestClear(action);
+  }
+  void PlayLose(Callback<> action) {
+    if (LoseObject)
+      PlayDefeat(LoseObject, action);
+    else
+      PlayGameOver(action);
+  }
+  void PlayBattleEnd(Callback<> action) {
+    if (BattleEndObject)
+      Play(BattleEndObject, action);
+    else
+      PlayGameOver(action);
+  }
   // The words that play now are the last: as they go the battle turns black, until the screen has gone.
   void EndInBlack() { blackout->GetObject().SetActive(true); }
   void ResetQuestClearAndHideCrackQuestClear();

@@ -148,8 +148,12 @@ Routine QuestBattleRetireOnDeathPopupView::CountDown() {
   if (isClosing || isPaid || !IsPartyDown()) co_return;
   Close();
   const bool losesQuietly = ContentsBlocker::Instance().IsContentAvailable("SpringCamp");
-  CurrentScreen::Send<IQuestBattleUiEventHandler>(
-      [=](auto& screen) { losesQuietly ? screen.OnClickLose() : screen.OnClickRetire(); });
+  CurrentScreen::Send<IQuestBattleUiEventHandler>([=](auto& screen) {
+    if (losesQuietly)
+      screen.OnClickLose();
+    else
+      screen.OnClickRetire();
+  });
 }
 
 void QuestBattleRetireOnDeathPopupView::Close() {

@@ -32,7 +32,12 @@ void ShootingGachaRewardLineUpView::SetMultiView(const Prizes& prizes) {
 void ShootingGachaRewardLineUpView::Fill(const Prizes& prizes, size_t first) {
   for (size_t place = 0; place < rewardViews.size(); place++) {
     const auto* prize = first + place < prizes.size() ? &prizes[first + place] : nullptr;
-    const auto show = [prize](GachaStockView& view) { prize ? view.Show(*prize) : view.ShowNothing(); };
+    const auto show = [prize](GachaStockView& view) {
+      if (prize)
+        view.Show(*prize);
+      else
+        view.ShowNothing();
+    };
     show(*rewardViews[place]->objectParts);
     if (place < multiStockViews.size()) show(*multiStockViews[place]);
     rewardViews[place]->SetDetail(prize ? prize->objectType : 0, prize ? prize->objectId : 0);

@@ -28,7 +28,10 @@ class ItemShopAgeInputPopUpPartsView : public PopupView {
 
 class BirthdayConfirmOkButton : public BaseButton<IItemShopCrystalEventHandler> {
  public:
-  void SetData(DateTime day, bool isYoung) { birthday = day, isMinor = isYoung; }
+  void SetData(DateTime day, bool isYoung) {
+    birthday = day;
+    isMinor = isYoung;
+  }
 
  private:
   void Execute(IItemShopCrystalEventHandler& controller) override {

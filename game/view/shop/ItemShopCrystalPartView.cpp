@@ -81,7 +81,12 @@ void ItemShopCrystalPartView::SetCommonInformation() {
     SetItemShopDayLimitText(false);
   } else {
     LoadIcon(iconLoad, productIconResourceString, ItemAssetLoader::LoadShopIconItemSprite(productIconResourceString),
-             [this](const SpritePtr& icon) { icon ? itemShopIconImage->SetSprite(icon) : SetCrystalImage(); });
+             [this](const SpritePtr& icon) {
+               if (icon)
+                 itemShopIconImage->SetSprite(icon);
+               else
+                 SetCrystalImage();
+             });
   }
   itemShopNameText->SetText(product.getName());
   itemShopDescriptionText->SetText(productDescription.empty() ? product.getDescription() : productDescription);
@@ -139,7 +144,10 @@ void ItemShopCrystalPartView::SetInfomation(RoyalUserType type) {
   if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
     itemShopIconImage->SetSprite(picture);
   buyButtonObj->SetLabel(isHeld ? boughtText() : buyText());
-  isHeld ? ShowWhenHeldPassCanBeBought(royalUserServiceDataModel->GetValidTime(type)) : BlockIfNotForSale(type);
+  if (isHeld)
+    ShowWhenHeldPassCanBeBought(royalUserServiceDataModel->GetValidTime(type));
+  else
+    BlockIfNotForSale(type);
   announceButton->SetData(royalUserServiceDataModel->GetAnnounceMstId(type));
 }
 
@@ -154,7 +162,10 @@ void ItemShopCrystalPartView::ShowWhenHeldPassCanBeBought(DateTime end) {
 void ItemShopCrystalPartView::BlockIfNotForSale(RoyalUserType type) {
   const bool isGoldUser = royalUserServiceDataModel->IsGoldRoyalUser();
   if (type != Gold && !(type == First && isGoldUser)) return;
-  isGoldUser&& IsHeld(First) ? void(StartTask(WatchGoldSale())) : Block();
+  if (isGoldUser && IsHeld(First))
+    StartTask(WatchGoldSale());
+  else
+    Block();
 }
 
 void ItemShopCrystalPartView::Block() {

@@ -100,7 +100,10 @@ Routine ItemShopListView::LoadIcons(std::vector<ItemShopOffer> list) {
 void ItemShopListView::ShowOffers(std::vector<ItemShopOffer> list) {
   const bool isFirst = offers.empty();
   offers = std::move(list);
-  isFirst ? itemShopScrollView->SetSource(this) : itemShopScrollView->Resize();
+  if (isFirst)
+    itemShopScrollView->SetSource(this);
+  else
+    itemShopScrollView->Resize();
 }
 
 float ItemShopListView::CellSize(ListView&, int index) {

@@ -83,7 +83,10 @@ void StarwispsFormation::EnemyMove() {
   }
   SeManager::PlaySeBase(StarwispsField::soundSheet, "wsp_walk_continuous");
   TurnAtEdge();
-  moveDown ? StepDown() : StepSideways();
+  if (moveDown)
+    StepDown();
+  else
+    StepSideways();
 }
 
 void StarwispsFormation::TurnAtEdge() {

@@ -122,8 +122,10 @@ void PresentStorageSelectPopupView::ShowRow(PresentStorageView& row, const Prese
   if (row.PresentBoxDataModel() != present) row.SetUI(present);
   const auto pick = std::ranges::find(selectedPresentDataList, present);
   const bool isPicked = pick != selectedPresentDataList.end();
-  isPicked ? row.ShowSelectedNumber(static_cast<int>(pick - selectedPresentDataList.begin()) + 1)
-           : row.HideSelectedNumber();
+  if (isPicked)
+    row.ShowSelectedNumber(static_cast<int>(pick - selectedPresentDataList.begin()) + 1);
+  else
+    row.HideSelectedNumber();
   const auto kind = KindOf(row.CardType());
   row.SetDisableImage(!isPicked && kind && IsFull(*kind));
 }

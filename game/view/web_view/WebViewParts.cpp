@@ -24,8 +24,12 @@ constexpr const char* termsPath = "/web/terms";
 constexpr int ignoreErrorCode = PageView::Cancelled;
 
 void ShowLoading(bool isLoading) {
-  if (const auto masks = EventMaskCanvas::Instance())
-    isLoading ? masks->Show(MaskType::WebView) : masks->Hide(MaskType::WebView);
+  if (const auto masks = EventMaskCanvas::Instance()) {
+    if (isLoading)
+      masks->Show(MaskType::WebView);
+    else
+      masks->Hide(MaskType::WebView);
+  }
 }
 
 void OpenOutside(const PageView::Message& message) {

@@ -307,7 +307,10 @@ const Handler exchange(DrellShootingGachaApi::DrellShootingGachaResultExchangeEx
                            const auto& prize = PrizeOf(player.world, win);
                            const bool isChangeable = KindOf(player.world, prize).isChangeable;
                            if (!isWhole && (prize.typeId != request.typeId || !isChangeable)) return false;
-                           isChangeable ? parcel.PutMaterial(prize, win.count) : parcel.PutPrize(prize, win.count);
+                           if (isChangeable)
+                             parcel.PutMaterial(prize, win.count);
+                           else
+                             parcel.PutPrize(prize, win.count);
                            return true;
                          };
                          Require(std::erase_if(wins, isSettled) > 0, "There is nothing to convert.");

@@ -360,7 +360,10 @@ class Winnings {
     const int newJob = Give(type, cardMstId, 1);
     const bool isInBox = CardsOf(player).size() == owned;
     // It counts as had, too: a collection doesn't bring it twice.
-    if (isInBox) GiveCard(player, cardMstId), CardsOf(player).pop_back();
+    if (isInBox) {
+      GiveCard(player, cardMstId);
+      CardsOf(player).pop_back();
+    }
     const auto& card = CardsOf(player).back();
     cards.push_back({.gachaDetailLogId = static_cast<int>(cards.size()) + 1,
                      .userId = player.account.userId,

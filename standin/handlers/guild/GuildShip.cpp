@@ -103,7 +103,10 @@ const Handler offers(Api::GetTradeList.url, [](const GetTradeListReq& request, P
     for (GuildShipPartsTrade offer : world.Master().All<GuildShipOfferRecord>()) {
       if (!IsOpen(world, offer) || PurchaseOf(world, ship, offer).parts.empty()) continue;
       offer.endTime = EndOfSale(world, offer);
-      IsOfSeries(offer) ? listSeries({offer}, offer.objectId) : listPart({offer}, offer.objectId);
+      if (IsOfSeries(offer))
+        listSeries({offer}, offer.objectId);
+      else
+        listPart({offer}, offer.objectId);
     }
     return answer;
   }

@@ -411,7 +411,10 @@ static void AddTo(std::vector<Treasure>& chests, const Treasure& chest) {
     return each.treasureType == chest.treasureType && each.objectType == chest.objectType &&
            each.objectId == chest.objectId;
   });
-  same == chests.end() ? chests.push_back(chest) : void(same->num += chest.num);
+  if (same == chests.end())
+    chests.push_back(chest);
+  else
+    same->num += chest.num;
 }
 
 static const Handler skip(Api::QuestSkipUrl, [](const QuestSkipReq& request, Player& player) {

@@ -89,7 +89,10 @@ void Pay(Player& player, const ItemShopMstRecord& entry, int count, bool isUsePa
   if (cost == 0) return;
   const auto type = static_cast<ItemShopMstModel::PaymentType>(entry.paymentType);
   if (type == Item || isUsePayItem) return PayWithItem(player, entry.payItemId, cost);
-  type == Money ? PayWithGold(player, cost) : ChangeGems(player, -cost, entry.name);
+  if (type == Money)
+    PayWithGold(player, cost);
+  else
+    ChangeGems(player, -cost, entry.name);
 }
 
 const Handler counters(ItemShopApi::getItemShopCountDataUrl, [](const BriscEmptyReq&, Player& player) {

@@ -212,7 +212,12 @@ void GvgRecoverySpPlayView::EndAllTasks() {
   for (const TaskHandle& task : std::exchange(tasks, {})) task.Stop();
 }
 
-void GvgRecoverySpPlayView::AddSpValue(int val) { val < 0 ? sp.Settle(-val) : sp.Add(val); }
+void GvgRecoverySpPlayView::AddSpValue(int val) {
+  if (val < 0)
+    sp.Settle(-val);
+  else
+    sp.Add(val);
+}
 void GvgRecoverySpPlayView::TakeBackReport(int reported) { sp.TakeBack(reported); }
 
 // --- What its animations show

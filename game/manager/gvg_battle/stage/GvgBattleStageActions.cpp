@@ -220,8 +220,10 @@ void GvgBattlePlayManager::SetInferiorityAndCloseCombatEffect(GvgBattleSiegeMode
   const bool isField = siegeMode == GvgBattleSiegeMode::Field;
   ShowInferiority(enemyShare, isField);
   if (remaining < closeCombatTime) {
-    isField&& enemyShare > ahead&& enemyShare < behind ? background->PlayCloseCombatWind()
-                                                       : background->StopCloseCombatWind();
+    if (isField && enemyShare > ahead && enemyShare < behind)
+      background->PlayCloseCombatWind();
+    else
+      background->StopCloseCombatWind();
   } else if (IsSpectate) {
     background->StopCloseCombatWind();
   }
@@ -231,10 +233,16 @@ void GvgBattlePlayManager::ShowInferiority(float enemyShare, bool isField) {
   if (!isField || (enemyShare > ahead && enemyShare < behind)) return StopInferiority();
   const bool isOwnInferior = enemyShare >= behind;
   background->PlayInferiorityWind(isOwnInferior);
-  for (const Avatar& avatar : avatars->All())
-    avatar->isOwn == isOwnInferior ? avatar->spineAvatar->PlayLineNoise() : avatar->spineAvatar->StopLineNoise();
-  enemyShare <= farAhead || enemyShare >= farBehind ? background->PlayInferiorityBlood(isOwnInferior)
-                                                    : background->StopInferiorityBlood();
+  for (const Avatar& avatar : avatars->All()) {
+    if (avatar->isOwn == isOwnInferior)
+      avatar->spineAvatar->PlayLineNoise();
+    else
+      avatar->spineAvatar->StopLineNoise();
+  }
+  if (enemyShare <= farAhead || enemyShare >= farBehind)
+    background->PlayInferiorityBlood(isOwnInferior);
+  else
+    background->StopInferiorityBlood();
 }
 
 void GvgBattlePlayManager::StopInferiority() {

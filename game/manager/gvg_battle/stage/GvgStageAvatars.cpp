@@ -152,8 +152,12 @@ Routine GvgStageAvatars::InitAvatars(Avatars queue) {
 
 void GvgStageAvatars::ShowOnly(const Test& isShown) {
   if (isArriving) return;
-  for (const Avatar& avatar : characterActionList)
-    isShown(*avatar) && (!staysAtShip || staysAtShip(*avatar)) ? avatar->ShowCharacter() : avatar->HideCharacter();
+  for (const Avatar& avatar : characterActionList) {
+    if (isShown(*avatar) && (!staysAtShip || staysAtShip(*avatar)))
+      avatar->ShowCharacter();
+    else
+      avatar->HideCharacter();
+  }
 }
 
 void GvgStageAvatars::HideCharacter(Direction direction) {

@@ -239,7 +239,10 @@ void GvgBattleUiManager::ShowModeControls(GvgBattleSiegeMode siegeMode, const Gv
 void GvgBattleUiManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res, GvgBattleSiegeMode siegeMode,
                                               StatusCallback dieCallback) {
   const auto own = Members::FindOwn();
-  own&& own.IsAi() ? FollowComputer(own, res) : FollowPlayer();
+  if (own && own.IsAi())
+    FollowComputer(own, res);
+  else
+    FollowPlayer();
   if (res.systemAiAct) SetInfluenceDataToCharacterStatus(res.systemAiAct->influence);
   DataUpdate(false);
   MyDataUpdate(siegeMode, false);

@@ -83,7 +83,10 @@ void GvgBattleUiManager::DeckNullCheck() {
   const auto own = Members::FindOwn();
   if (!own || GvgBattleHand::HasActiveCards()) return;
   if (own.IsAi()) return SupplyForComputer(own->gvgSp);
-  IsDeckChanging ? Hand().SetSupplyCardButtonActive(false) : Hand().UpdateSupply();
+  if (IsDeckChanging)
+    Hand().SetSupplyCardButtonActive(false);
+  else
+    Hand().UpdateSupply();
 }
 
 void GvgBattleUiManager::SetSupplyCardButtonActive(bool flag) { Hand().SetSupplyCardButtonActive(flag); }
@@ -151,7 +154,10 @@ void GvgBattleUiManager::CheckArtStart() {
   };
   const auto own = GvgBattleGuildModelRepository::FindByGuildDataId(ownGuildId);
   if (follow(own, *ownArtTimer) && userModel && own.ArtCallUserId() == userModel->userId) ArtTabClose();
-  own&& own.IsPlayArt() ? ArtAffectToSkill(own.ArtMstId(), true) : ArtAffectAllClear();
+  if (own && own.IsPlayArt())
+    ArtAffectToSkill(own.ArtMstId(), true);
+  else
+    ArtAffectAllClear();
   follow(GvgBattleGuildModelRepository::FindByGuildDataId(enemyGuildId), *enemyArtTimer);
 }
 

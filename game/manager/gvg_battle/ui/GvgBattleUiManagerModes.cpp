@@ -256,7 +256,10 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
            ultimateArtStatusView.Get(), ultimateArtBuffIconOwn.Get(), ultimateArtBuffIconEnemy.Get(), ownArtTimer.Get(),
            enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get(), menu.Get()})
     hidden->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(!enable);
-  enable ? EnterSpMode(own) : LeaveSpMode(siegeMode, isEnd);
+  if (enable)
+    EnterSpMode(own);
+  else
+    LeaveSpMode(siegeMode, isEnd);
   SetDeckChangeButton();
   SetDeckChangeBadge();
 }

@@ -29,7 +29,12 @@ void GvgBattleUiManager::HearSeekBar() {
   if (!bar) return;
   bar->seekSlider->onTaken.Add({this, &GvgBattleUiManager::OnSeekChangStart});
   bar->seekSlider->onValueChanged.Add([this](float) { OnSeekChanging(); });
-  bar->seekSlider->onReleased.Add([this](bool isDragged) { isDragged ? OnSeekChangeEnd() : OnSeekTap(); });
+  bar->seekSlider->onReleased.Add([this](bool isDragged) {
+    if (isDragged)
+      OnSeekChangeEnd();
+    else
+      OnSeekTap();
+  });
   OnReplayClickPause(false);
 }
 

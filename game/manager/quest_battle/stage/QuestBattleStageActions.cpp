@@ -111,7 +111,10 @@ void QuestBattlePlayManager::ActionCloseUp(bool& check, Vector2 focus, float deg
   cameraGroup->MoveIn({.focus = focus, .degrees = degrees, .seconds = actionCloseUpTime}, [this, &check, hold] {
     const auto end = [&check] { check = false; };
     // A boss's set piece may have taken the cameras meanwhile, and brings them back itself.
-    zoomBossGeneralCheck ? end() : ZoomEnd(hold, end);
+    if (zoomBossGeneralCheck)
+      end();
+    else
+      ZoomEnd(hold, end);
   });
 }
 

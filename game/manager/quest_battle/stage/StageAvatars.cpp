@@ -207,7 +207,10 @@ Routine StageAvatars::CreateEnemy(Member member, float startSize, Rewards reward
   const auto arrived = [=, self = Ref(this)](Ref<EnemySpineManager> figure) {
     // The enemy may have left while its figure came.
     const bool isExpected = self && Members::FindByUserIdAndSide(member->userId, SideType::Rhs);
-    isExpected ? self->AddEnemy(member, figure, startSize, rewards) : figure->GetObject().Destroy();
+    if (isExpected)
+      self->AddEnemy(member, figure, startSize, rewards);
+    else
+      figure->GetObject().Destroy();
   };
   const TaskHandle creation = EnemySpineObjectFactory::Instance().CreateEnemy(
       {.enemyKind = enemy->kind,

@@ -145,8 +145,10 @@ void QuestTutorialStage::CreateEnemy(Ref<SceneObject> place, const Enemy& enemy)
                                                    .dispShadow = true,
                                                    .shaderType = View::Common::EnemySpineShader::SkeletonSimpleFx},
                                                   [=, self = Ref(this)](Ref<EnemySpineManager> figure) {
-                                                    self ? self->AddEnemy(index, *place, enemy, figure)
-                                                         : figure->GetObject().Destroy();
+                                                    if (self)
+                                                      self->AddEnemy(index, *place, enemy, figure);
+                                                    else
+                                                      figure->GetObject().Destroy();
                                                   });
 }
 

@@ -155,7 +155,12 @@ void QuestBattleStatusPanels::OnSpineEventKeyCheck(const std::string& keyName, i
                                                    const Panel::DieCallback& dieCallback) {
   const auto actor = Find(userId);
   if (!actor || actor->HowlingAction()) return;
-  if (keyName == "Hit") actor->IsOwn ? actor->SpineEventKeyHit() : actor->SpineEventKeyEnemyHit();
+  if (keyName == "Hit") {
+    if (actor->IsOwn)
+      actor->SpineEventKeyHit();
+    else
+      actor->SpineEventKeyEnemyHit();
+  }
   if (keyName == "Hit" || keyName == "Hitting") UnlockUpdateHpData(actor->ReceivedUserIdItr(), dieCallback);
 }
 

@@ -22,7 +22,10 @@ class QuestFriendSelectModel {
   QuestFriendModels QuestFriendModelList() const;
   SortParamType SortParam() const { return sortParam; }
   SortOrderByType SortOrderBy() const { return sortOrderBy; }
-  void SetSortParam(SortOrderByType order, SortParamType param) { sortOrderBy = order, sortParam = param; }
+  void SetSortParam(SortOrderByType order, SortParamType param) {
+    sortOrderBy = order;
+    sortParam = param;
+  }
   void SetNameSearchCondition(std::string beginning) { nameSearchCondition = std::move(beginning); }
 
   int SelectedFriendCount() const;

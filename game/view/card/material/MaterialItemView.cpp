@@ -93,8 +93,10 @@ void ItemViewParts::Initialize(const Ptr<ItemModel>& itemModel, int requireCount
   GetObject().SetActive(isNeeded);
   if (!isNeeded) return;
   const int owned = itemModel->Count();
-  materialShortage ? SetMaterialShortageItemCountBackground(true, owned, owned - requireCount)
-                   : SetItemCountBackground(true, owned);
+  if (materialShortage)
+    SetMaterialShortageItemCountBackground(true, owned, owned - requireCount);
+  else
+    SetItemCountBackground(true, owned);
   itemImage->Show(itemModel->Master());
   SetEvolutionMaterialCountValueText(true, requireCount);
   if (const auto& heading = evolutionMaterialCountHeadingText) heading->SetText(Replace(heading->GetText(), ":", ""));

@@ -34,7 +34,10 @@ std::span<const Ref<MaterialPartsView>> MaterialPartsListView::Place(Entries ent
     const bool isTaken = i < entries.size();
     slot->InitializeSetData(isTaken ? entries[i++] : nullptr);
     ShowPart(slot, isTaken);
-    slot->HasCardModel() ? slot->ShowCard() : slot->ShowItem();
+    if (slot->HasCardModel())
+      slot->ShowCard();
+    else
+      slot->ShowItem();
     slot->materialItemView->InitializeView(slot->MaterialModel(), 0);
   }
   return {materialPartsViewList.data(), std::min(entries.size(), materialPartsViewList.size())};

@@ -97,7 +97,10 @@ class CardSkillDetailParts : public GrowthSkillStack {
   }
   // A merge leaves it alone.
   void FillLimitBreakSkill(GrowthSkillRow& row, const SkillRowValues& skill, GrowthSkillRow::AfterValues) override {
-    skill.level == 0 ? row.SetLimitBreakSkill(skill, nullptr) : row.SetMerge(skill, nullptr);
+    if (skill.level == 0)
+      row.SetLimitBreakSkill(skill, nullptr);
+    else
+      row.SetMerge(skill, nullptr);
   }
 };
 

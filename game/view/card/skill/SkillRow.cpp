@@ -33,7 +33,10 @@ void SkillRow::SetArt(const SkillRowValues& art) {
 
 void SkillRow::SetWithoutLevels(const SkillRowValues& skill) {
   SetTexts(skill);
-  skill.sp > 0 || !skill.attackRange.empty() ? SetUse(skill, false) : ShowPart(useLine, false);
+  if (skill.sp > 0 || !skill.attackRange.empty())
+    SetUse(skill, false);
+  else
+    ShowPart(useLine, false);
   ShowPart(levelLine, false);
 }
 

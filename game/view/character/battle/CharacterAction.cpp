@@ -210,7 +210,10 @@ Routine CharacterActionView::SpineEventKeyCheck(std::string keyName) {
   } else if (IsHunting()) {
     co_return;
   } else if (keyName == "Hit") {
-    attackMode == AttackModeCheck::Siege ? StrikeShip() : SpineEventKeyHit();
+    if (attackMode == AttackModeCheck::Siege)
+      StrikeShip();
+    else
+      SpineEventKeyHit();
   } else if (keyName == "Charge") {
     ChargeWeapon();
   }

@@ -244,7 +244,12 @@ void CharacterActionView::DeadCheck(bool status) {
   isAlive = !status;
   // A fall in the middle of an action leaves out the step back.
   if (isMoving) ComeBackOrientPosition();
-  if (isOwn) status ? spineAvatar->EyeDamage() : spineAvatar->EyeOpen();
+  if (isOwn) {
+    if (status)
+      spineAvatar->EyeDamage();
+    else
+      spineAvatar->EyeOpen();
+  }
   UpdateTouchArea();
   tamasi->SetActive(status);
 }

@@ -120,9 +120,15 @@ Routine QuestCharacterActionView::SpineEventKeyCheck(std::string keyName) {
   if (keyName == "Active") {
     co_await StartTask(ActivateEnemySkill());
   } else if (keyName == "Hit") {
-    isOwn ? SpineEventKeyHit() : SpineEventKeyEnemyHit();
+    if (isOwn)
+      SpineEventKeyHit();
+    else
+      SpineEventKeyEnemyHit();
   } else if (keyName == "Hitting") {
-    isOwn ? SpineEventKeyHitting() : SpineEventKeyEnemyHitting();
+    if (isOwn)
+      SpineEventKeyHitting();
+    else
+      SpineEventKeyEnemyHitting();
   } else if (keyName == "Charge") {
     ChargeWeapon();
     if (isMyCharacter && !isCopySkillMiss && chargeEffectPos) DarkenAroundWeapon();

@@ -37,7 +37,12 @@ void QuestCharacterActionView::DeadCheck(bool status) {
   if (!status || isAlive) {
     isAlive = !status;
     animator->SetBool("Dead", status);
-    if (isOwn) status ? spineAvatar->EyeDamage() : spineAvatar->EyeOpen();
+    if (isOwn) {
+      if (status)
+        spineAvatar->EyeDamage();
+      else
+        spineAvatar->EyeOpen();
+    }
     if (waiting) {
       waiting->SetActive(status);
     } else if (status) {

@@ -17,7 +17,10 @@ Ref<SceneObject> ScreenButton::Target() const { return eventTarget ? eventTarget
 
 void ScreenButton::TellScreen(Touch touch) {
   CurrentScreen::Send<IBaseButtonEventHandler>([touch](IBaseButtonEventHandler& handler) {
-    touch == Touch::Click ? handler.OnClickAnyButton() : handler.OnPressAnyButton();
+    if (touch == Touch::Click)
+      handler.OnClickAnyButton();
+    else
+      handler.OnPressAnyButton();
   });
 }
 

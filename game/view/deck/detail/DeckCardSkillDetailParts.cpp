@@ -25,7 +25,10 @@ void TwoWayTabs::ShowChosen(bool isSecond) {
 }
 
 void DeckSkillRow::SetLimitBreakSkill(const Card::SkillRowValues& skill) {
-  skill.level > 0 ? SetSupportSkill(skill) : SetWithoutLevels(skill);
+  if (skill.level > 0)
+    SetSupportSkill(skill);
+  else
+    SetWithoutLevels(skill);
   ShowPart(lockedText, skill.level == 0);
 }
 

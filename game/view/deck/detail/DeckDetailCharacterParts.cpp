@@ -10,7 +10,10 @@ void DeckDetailCharacterParts::Initialize(const CharacterModel& job, const std::
                                           bool gvgSpecialEffectIsValid, bool isMultipleCharacter) {
   characterFavoriteWeponTypeIconImage->SetSprite(
       LocalImageAssetProvider::GetCardDetailTypeSmallImage(job.FavoriteWeapon()));
-  characterName.empty() ? Log::Error("キャラクター名が空です") : characterNameValueText->SetText(characterName);
+  if (characterName.empty())
+    Log::Error("キャラクター名が空です");
+  else
+    characterNameValueText->SetText(characterName);
   if (job.Level() < 0) {
     Log::Error("キャラクターレベルの値が不正です");
   } else if (job.MaxLevel() < 0) {

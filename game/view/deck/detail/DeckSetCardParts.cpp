@@ -37,8 +37,12 @@ void DeckSetCardParts::UpdateVisibleArea() {
     DeckSlotGrid& grid = GridOf(kind);
     const bool isShown = type == Type::DeckDetail ? kind == editType : limit > 0;
     grid.GetObject().SetActive(isShown);
-    if (isShown && !std::exchange(grid.isUpToDate, true))
-      kind == DeckSlotType::MainSupport ? SetCharacterViews() : SetCardViews(kind);
+    if (isShown && !std::exchange(grid.isUpToDate, true)) {
+      if (kind == DeckSlotType::MainSupport)
+        SetCharacterViews();
+      else
+        SetCardViews(kind);
+    }
     if (kind != editType) continue;
     for (const auto& tile : grid.tiles)
       if (tile->CardModel()) tile->SwitchCardStatus(cardNumberViewType);
@@ -54,8 +58,10 @@ void DeckSetCardParts::SetCardViews(DeckSlotType kind) {
   for (int index = 0; const auto& tile : grid.tiles) {
     const Ptr<CardModel> card = index < std::ssize(cards) ? cards[index] : nullptr;
     const bool isDisabled = index++ >= open;
-    type == Type::DeckDetail ? tile->InitializeDeckDetail(card, limitBreaks[kind].Ids(), isDisabled)
-                             : tile->InitializeDeckSetConfirm(card, isDisabled);
+    if (type == Type::DeckDetail)
+      tile->InitializeDeckDetail(card, limitBreaks[kind].Ids(), isDisabled);
+    else
+      tile->InitializeDeckSetConfirm(card, isDisabled);
   }
 }
 
@@ -101,7 +107,10 @@ int DeckSetCardParts::ChangeSelectedDataIdList(int cardDataId, int maxCount, Dec
 void DeckSetCardParts::UpdateCountValueView(DeckSlotType kind) {
   for (const auto& tile : GridOf(kind).tiles) {
     const int number = limitBreaks[kind].NumberOf(tile->CardDataId());
-    number > 0 ? tile->ShowSelectedNumber(number) : tile->HideSelectedNumber();
+    if (number > 0)
+      tile->ShowSelectedNumber(number);
+    else
+      tile->HideSelectedNumber();
   }
 }
 

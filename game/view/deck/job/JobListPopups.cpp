@@ -31,7 +31,10 @@ void DeckCardSortingPopupParts::Initialize(List list, const Settings& settings) 
     SetSortingButtonActive(key, !listsCharacters && list != List::CollectionCharacter);
   SetSortingButtonActive(CharacterSortingType::FavoriteWeapon, !listsCharacters);
   SetSupportSkillSortingButtonActive(HasSupportSkills() && list == List::SupportJobSelection);
-  settings->sortingOrderType != CharacterOrderType::Ascending ? OnDescButtonClicked() : OnAscButtonClicked();
+  if (settings->sortingOrderType != CharacterOrderType::Ascending)
+    OnDescButtonClicked();
+  else
+    OnAscButtonClicked();
   OnSortingTypeButtonClicked(static_cast<int>(settings->sortingType));
 }
 

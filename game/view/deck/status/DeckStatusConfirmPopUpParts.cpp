@@ -45,7 +45,10 @@ void DeckStatusConfirmPopUpParts::Initialize(const InitialData& data) {
   page.cardCost->ViewDeckCost(data.deckCost, data.userDeckCost, data.userDeckCost < data.deckCost);
   deckCardSelectCompleteButton->Initialize(newCardModel);
   ShowPart(&SkillPage(), false);
-  data.isMultiSelection ? SetMultiSelectDeckStatusConfirmView(*data.deckModel, data.editType) : ShowSingleCard();
+  if (data.isMultiSelection)
+    SetMultiSelectDeckStatusConfirmView(*data.deckModel, data.editType);
+  else
+    ShowSingleCard();
 }
 
 void DeckStatusConfirmPopUpParts::ShowSingleCard() {

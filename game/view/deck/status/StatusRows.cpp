@@ -11,7 +11,10 @@ namespace Varek::View::Deck {
 using Card::ShowPart;
 
 void ShowNumber(Text& text, int value) {
-  value < 0 ? Log::Error("{}", Card::noSuchValue) : text.SetText(ToStringExtand::ToStringWithComma(value));
+  if (value < 0)
+    Log::Error("{}", Card::noSuchValue);
+  else
+    text.SetText(ToStringExtand::ToStringWithComma(value));
 }
 
 void DifferenceLabel::ShowOffset(int offsetValue) {

@@ -10,7 +10,10 @@ static constexpr const char *rimMap = "_ProjectionRimMap", *insideMap = "_RimIns
 
 void RimRendererAssistance::OnCreate() {
   cam->SetEnabled(renderTexture != nullptr);  // without a target it would look at the stage for the screen
-  cam->onTargetDrawn.Add(Guarded(this, [this] { Publish(), DrawInside(); }));
+  cam->onTargetDrawn.Add(Guarded(this, [this] {
+    Publish();
+    DrawInside();
+  }));
 }
 
 void RimRendererAssistance::OnStart() {

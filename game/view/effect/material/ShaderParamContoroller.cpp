@@ -42,8 +42,12 @@ void ShaderParamContoroller::OnUpdate() {
   const auto totalTime = static_cast<float>(Time::Now() - run->startTime), passed = static_cast<float>(Time::Delta());
   const MaterialPtr& mat = run->mat;
   if (mat && UVLabel != ShaderUVLabelType::None) MoveTexture(totalTime, passed);
-  if (ColorLabel != ShaderColorLabelType::None)
-    mat ? mat->SetColor(Label(ColorLabel), NextColor(passed)) : graphic->SetColor(NextColor(passed));
+  if (ColorLabel != ShaderColorLabelType::None) {
+    if (mat)
+      mat->SetColor(Label(ColorLabel), NextColor(passed));
+    else
+      graphic->SetColor(NextColor(passed));
+  }
   if (!mat || ParamLabel == ShaderParamLabelType::None) return;
   const std::string name = Label(ParamLabel);
   mat->SetFloat(name, paramAdd == ShaderParamAddType::Curve ? animationCurve->Evaluate(totalTime)

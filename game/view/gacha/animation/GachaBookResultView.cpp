@@ -14,11 +14,15 @@ static void Show(const Ref<SceneObject>& object, bool isShown) {
 void GachaResultOpenBookButton::Execute(IGachaEventHandler& controller) {
   const auto tile = GetComponentInParent<GachaCardResultView>();
   if (tile->IsRecycle()) {
-    tile->Opened() ? controller.OnRecycleGachaResultDetailButtonClick(tile)
-                   : controller.OnRecycleGachaResultOpenBookButtonClick(tile);
+    if (tile->Opened())
+      controller.OnRecycleGachaResultDetailButtonClick(tile);
+    else
+      controller.OnRecycleGachaResultOpenBookButtonClick(tile);
   } else {
-    tile->Opened() ? controller.OnGachaResultDetailButtonClick(tile)
-                   : controller.OnGachaResultOpenBookButtonClick(tile);
+    if (tile->Opened())
+      controller.OnGachaResultDetailButtonClick(tile);
+    else
+      controller.OnGachaResultOpenBookButtonClick(tile);
   }
 }
 

@@ -86,7 +86,10 @@ void RecycleGachaConversationView::End() {
 
 void RecycleGachaConversationView::PlayWaitingPullActionSerif() {
   StopCurrentVoice();
-  waitPullActionSerif ? Say(waitPullActionSerif) : End();
+  if (waitPullActionSerif)
+    Say(waitPullActionSerif);
+  else
+    End();
 }
 
 void RecycleGachaConversationView::NextOneMoreTimeSerif() {

@@ -178,7 +178,10 @@ void UserConditionsSerchPopupParts::OnSetResetButton() {
 
 void UserNameSerchPopupParts::OnSetUserNameSerchValueText() const {
   const std::string& text = userNameSerchText->GetText();
-  text.empty() ? Log::Error("空です") : Log::Debug("{}", text);
+  if (text.empty())
+    Log::Error("空です");
+  else
+    Log::Debug("{}", text);
 }
 
 }  // namespace Varek::View::Guild

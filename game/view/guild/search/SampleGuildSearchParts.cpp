@@ -32,7 +32,10 @@ void GuildJoinConfirmPopupParts::SetGuildJoinConfirm(const std::optional<std::st
 
 void GuildNameSerchPopupParts::OnSetGuildNameSerchValueText() const {
   const std::string& text = guildNameSerchText->GetText();
-  text.empty() ? Log::Error("空です") : Log::Debug("{}", text);
+  if (text.empty())
+    Log::Error("空です");
+  else
+    Log::Debug("{}", text);
 }
 
 void ConditionsSerchPopupParts::OnCreate() {

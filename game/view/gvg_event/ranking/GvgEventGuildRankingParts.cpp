@@ -32,7 +32,10 @@ void GvgEventGuildRankingListScrollView::AddListItem(const GuildGvgEventRankingG
 // --- Pages
 
 void GvgEventGuildRankingParts::Initialize(const GuildGvgEventRankingModel& model) {
-  model.mode == ModeType::SelfRanking ? InitializeWhenSelfRanking(model) : InitializeWhenAllRanking();
+  if (model.mode == ModeType::SelfRanking)
+    InitializeWhenSelfRanking(model);
+  else
+    InitializeWhenAllRanking();
 }
 
 void GvgEventGuildRankingParts::SetguildRankingListView(bool isMatched) {

@@ -61,15 +61,19 @@ void GvgEventTopFinalBattleView::ShowDate(const GvgEventTopModel& gvgEventTopMod
 
 void GvgEventTopFinalBattleView::SetUIForNotEntry(const GvgEventTopModel& gvgEventTopModel, bool isFinished) {
   ShowDate(gvgEventTopModel);
-  isFinished ? gvgEventBattleInformationView->SetUIForUltimateBattleFinished()
-             : gvgEventBattleInformationView->SetUIForNotEntry();
+  if (isFinished)
+    gvgEventBattleInformationView->SetUIForUltimateBattleFinished();
+  else
+    gvgEventBattleInformationView->SetUIForNotEntry();
   gvgEventFinalBattleResultView->SetUIForNotEntry(gvgEventTopModel.selectedGuildNum);
 }
 
 void GvgEventTopFinalBattleView::SetUIForNoChance(const GvgEventTopModel& gvgEventTopModel, bool isFinished) {
   ShowDate(gvgEventTopModel);
-  isFinished ? gvgEventBattleInformationView->SetUIForUltimateBattleFinished()
-             : gvgEventBattleInformationView->SetUIForNoChance();
+  if (isFinished)
+    gvgEventBattleInformationView->SetUIForUltimateBattleFinished();
+  else
+    gvgEventBattleInformationView->SetUIForNoChance();
   gvgEventFinalBattleResultView->SetUIForNoChance(RankingOf(gvgEventTopModel), gvgEventTopModel.selectedGuildNum);
 }
 
@@ -131,8 +135,10 @@ void GvgEventTopView::ShowPreliminaries(const GvgEventTopModel& top, bool takesP
   const bool hasRanking = !isLastDay && top.gvgEventScheduleData.IsTodayRankingDisplay();
   mainButtonParts->gvgEventRankingButton->GetObject().SetActive(hasRanking);
   mainButtonParts->gvgEventRankingOffButton->SetActive(!hasRanking);
-  takesPart ? gvgEventTopPreliminaryBattleView->SetUIForPreliminaryBattle(top, isLastDay)
-            : gvgEventTopPreliminaryBattleView->SetUIForNotEntry(top, isLastDay);
+  if (takesPart)
+    gvgEventTopPreliminaryBattleView->SetUIForPreliminaryBattle(top, isLastDay);
+  else
+    gvgEventTopPreliminaryBattleView->SetUIForNotEntry(top, isLastDay);
 }
 
 // Without a match in the finals the guild hasn't reached them.
@@ -148,7 +154,10 @@ void GvgEventTopView::ShowFinals(const GvgEventTopModel& top, const GuildModel& 
   const auto* match = top.SelectionScheduleModel();
   if (!match || !match->isUltimateBattle) return finals.SetUIForNoChance(top, isFinished);
   if (isFinished) return finals.SetUIForResult(top, ownGuild.GuildDataModel().guildDataId);
-  top.EventStateType() == GvgEventStateType::AfterUltimateBattle ? finals.SetUIForCollection(top) : finals.SetUI(top);
+  if (top.EventStateType() == GvgEventStateType::AfterUltimateBattle)
+    finals.SetUIForCollection(top);
+  else
+    finals.SetUI(top);
 }
 
 }  // namespace Varek::View::GvgEvent

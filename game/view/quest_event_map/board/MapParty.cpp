@@ -109,7 +109,12 @@ Routine MapParty::PlayAnimation(std::string stateName) {
 }
 
 void MapParty::SwitchFlipAnimation(bool toggle) {
-  for (const auto& member : Whole()) toggle ? member->StartFlipAnimation() : member->StopFlipAnimation();
+  for (const auto& member : Whole()) {
+    if (toggle)
+      member->StartFlipAnimation();
+    else
+      member->StopFlipAnimation();
+  }
 }
 
 void MapParty::SwitchVisibility(int index, bool toggle) { Whole().at(static_cast<size_t>(index))->SetVisible(toggle); }

@@ -35,7 +35,10 @@ void BattleLabels::MissSpriteMove(Value& label) {
 void BattleLabels::SetBuffSprite(BattleBuffView& label, ActionFlag type, int value) {
   const int buff = static_cast<int>(type) - static_cast<int>(ActionFlag::AttackBuff);
   if (value == 0) return label.SetNoAffectSprite();
-  value > 0 ? label.SetBuffSprite(buff) : label.SetDebuffSprite(buff);
+  if (value > 0)
+    label.SetBuffSprite(buff);
+  else
+    label.SetDebuffSprite(buff);
 }
 
 void BattleLabels::ShowSkillName(const Ref<SkillNamePopup>& original, const std::string& skillName,
@@ -81,8 +84,10 @@ Routine BattleLabels::ShowArtUse(Ref<NightmareTextCutinView> original, bool isNe
   const auto icon = co_await CharacterAssetLoader::LoadCharacterIconSprite(job);
   if (shownArtUse) shownArtUse->DeleteObject();  // a quick art begins while its call is still told
   shownArtUse = Show(original);
-  isNew ? shownArtUse->InitStart(playerName, art->name, icon)
-        : shownArtUse->InitAffect(playerName, art->name, Battle::ShortDescription(art.Description()), icon);
+  if (isNew)
+    shownArtUse->InitStart(playerName, art->name, icon);
+  else
+    shownArtUse->InitAffect(playerName, art->name, Battle::ShortDescription(art.Description()), icon);
 }
 
 }  // namespace Varek::View::Common

@@ -77,7 +77,10 @@ void StatusBuffUiIconSetup::UpdateSynchronizedAnimation() {
 void StatusBuffIcons::Show(const Levels& levels) {
   for (size_t i = 0; i < levels.size(); i++) {
     iconList[i]->GetObject().SetActive(levels[i] != 0);
-    levels[i] != 0 ? iconList[i]->SetStatusIcon(levels[i]) : iconList[i]->ResetStatusValue();
+    if (levels[i] != 0)
+      iconList[i]->SetStatusIcon(levels[i]);
+    else
+      iconList[i]->ResetStatusValue();
   }
 }
 
