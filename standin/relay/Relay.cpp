@@ -80,6 +80,7 @@ void Relay::Accept(WebSocket& socket) {
 }
 
 void Relay::Beat() {
+  std::erase_if(rooms, [](const auto& room) { return room.second.empty(); });
   for (Client& client : clients) {
     if (++client.silentBeats > 2) client.socket.Cut();
     if (protocol == 4) client.socket.Send(std::string(1, ping));
@@ -225,9 +226,10 @@ bool Relay::IsOf(const Member& member, const Emit& emit) {
 }
 
 Relay::Member* Relay::FindMember(const std::string& room, const Emit& emit) {
-  auto& members = rooms[room];
-  const auto found = std::ranges::find_if(members, [&](const Member& member) { return IsOf(member, emit); });
-  return found == members.end() ? nullptr : &*found;
+  const auto known = rooms.find(room);  // anybody may ask for any name
+  if (known == rooms.end()) return nullptr;
+  const auto found = std::ranges::find_if(known->second, [&](const Member& member) { return IsOf(member, emit); });
+  return found == known->second.end() ? nullptr : &*found;
 }
 
 }  // namespace Standin

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <sanitizer/allocator_interface.h>
 
 #include "engine/data/Json.h"
 #include "standin/relay/Relay.h"
@@ -155,6 +156,17 @@ TEST_F(RelayTest, WhoeverIsRemovedNeitherHearsTheRoomNorCastsIntoIt) {
   Emit(ben, "broadcast", Request("ben", "").Set("cast_event_name", "hello"));
   EXPECT_THAT(ann.Take(), IsEmpty());
   EXPECT_THAT(ben.Take(), ElementsAre(HasSubstr("E_NOT_JOINED_ROOM")));
+}
+
+TEST_F(RelayTest, KeepsNoRoomThatNobodyIsIn) {
+  constexpr size_t length = 100'000;
+  Connect(ann);
+  const size_t before = __sanitizer_get_current_allocated_bytes();
+  for (const char* event : {"server", "room_join", "room_leave"})
+    for (char letter = 'a'; letter < 'k'; letter++)
+      Emit(ann, event, Request("ann", "refuse").Set("room_id", std::string(length, letter)));
+  ann.Take(), calls = {};
+  EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + length);
 }
 
 TEST_F(RelayTest, DropsAClientThatStaysSilent) {
