@@ -43,6 +43,7 @@
 #include "partner/Payment.h"
 #include "partner/social_kit/SocialKitSettings.h"
 #include "standin/WorldClock.h"
+#include "standin/server/DeveloperSettings.h"
 #include "standin/server/Server.h"
 
 using namespace Engine;
@@ -160,6 +161,9 @@ void PrepareServers(Standin::Server& servers, const Options& options) {
   } else if (options.scene != NameOf(Varek::SceneType::Login)) {
     servers.LogIn("guest");
   }
+  servers.Run([&](Standin::World& world) {
+    world.config.One<Standin::DeveloperSettings>().areCallsAnswered = options.isForDevelopers;
+  });
   for (const auto& path : options.cuts)
     servers.faults.Add({.path = path, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
 }

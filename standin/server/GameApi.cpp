@@ -9,6 +9,8 @@
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
+#include "standin/player/PlayerRecords.h"
+#include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
 #include "standin/server/SigningKey.h"
 
@@ -169,6 +171,8 @@ std::string GameApi::RunOnce(const HttpRequest& request, const std::string& enve
 std::string GameApi::Run(const HttpRequest& request, std::string_view payload, Player& player) const {
   const std::string mark = request.Header("X-RESOURCE-MST-VERSION");
   if (!mark.empty() && mark != world.Master().Mark()) throw ApiError(masterDataHasChanged, "The master data are old");
+  if (request.path.find("/debug") != std::string::npos && !world.config.One<DeveloperSettings>().areCallsAnswered)
+    throw ApiError(refusedRequest, "This server was not started for developers");
   const std::string locale = player.account.locale;  // the call may end the account
   if (const Handler* handler = Handler::Find(request.path))
     return TranslatedAnswer(locale, world, request.path, handler->Answer(payload, player, request.query));

@@ -24,6 +24,7 @@
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/relay/RelayCommand.h"
+#include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
 #include "tests/play/Opened.h"
 #include "tests/play/Shots.h"
@@ -72,6 +73,7 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
     world.config.One<Standin::GreetingSettings>().isOn = false;
     world.config.One<Standin::GuildLifeSettings>().isOn = false;
     world.config.One<Standin::BoardLifeSettings>().isOn = false;
+    world.config.One<Standin::DeveloperSettings>().areCallsAnswered = true;
     world.config.One<Varek::GetMyPageInfoRes>().specialBackgroundDustEffectInfo.reset();
   });
   StockDevices();

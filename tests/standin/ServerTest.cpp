@@ -34,6 +34,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/EventGuide.h"
 #include "standin/quest/Quests.h"
+#include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Purse.h"
@@ -203,6 +204,17 @@ TEST_F(ServerTest, CarriesARepeatedCallOutOnceAlsoAfterAKill) {
   EXPECT_EQ(AddCoins(), 101);
   caller.actionToken = "token.2";
   EXPECT_EQ(AddCoins(), 103);
+}
+
+TEST_F(ServerTest, AnswersCallsForDevelopersOnlyWhenItWasStartedForThem) {
+  const auto isRefused = [&](const char* path) {
+    Call(path);
+    return server.requests.All().back().problem.ends_with("not started for developers");
+  };
+  for (const char* path : {"/api/quest_battle/debug_quest_clear", "/api/gvg/debug_set_tiny_hp"})
+    EXPECT_TRUE(isRefused(path)) << path;
+  server.Run([](World& world) { world.config.One<DeveloperSettings>().areCallsAnswered = true; });
+  EXPECT_FALSE(isRefused("/api/quest_battle/debug_quest_clear"));
 }
 
 class PaidCallsTest : public ServerTest {

@@ -3,6 +3,7 @@
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
 #include "game/view/login/LoginHostSelectorMainView.h"
+#include "standin/server/DeveloperSettings.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -12,6 +13,7 @@ using View::Login::HostItem;
 
 struct HostSelectorTest : StandinFixture {
   HostSelectorTest() {
+    server.Run([](World& world) { world.config.One<DeveloperSettings>().areCallsAnswered = true; });
     LogIn();
     Stage::Open();
     SceneManager::Load("LoginHostSelector", LoadMode::Replace);

@@ -20,6 +20,7 @@
 #include "standin/player/Notifications.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
+#include "standin/server/DeveloperSettings.h"
 #include "tests/standin/guild/GuildMatchFixture.h"
 
 namespace Standin {
@@ -31,6 +32,7 @@ using namespace Net::Socket::GvgBattle;
 class GuildBattleServer : public GuildMatchFixture {
  protected:
   GuildBattleServer() {
+    server.Run([](World& world) { world.config.One<DeveloperSettings>().areCallsAnswered = true; });
     GoTo(-20);
     store.SetUserData({.userId = BriscUserInfoId()});
   }
