@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <filesystem>
 
-#include "engine/data/Bytes.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 #include "framework/iron_source/RewardedVideoView.h"
 #include "framework/services/ServiceCall.h"
+#include "partner/Identity.h"
 
 namespace Korvo {
 namespace {
@@ -21,10 +21,10 @@ Routine Fetch(std::string url, std::string file, bool& isFetched) {
   isFetched = video && WriteFile(file, video.body);
 }
 
-// The film plays from the disk, so it may end while the connection is away. With its id it counts once.
-Routine TellUntilHeard(Json video) {
+// The film plays from the disk, so it may end while the connection is away. By its id it counts once.
+Routine TellUntilHeard(Json video, std::string id) {
   constexpr double longestPause = 30;
-  video.Set("id", ToHexadecimal(RandomBytes(12)));
+  video.Set("id", id).Set("signature", HolvetGameLib::Identity::Current().Sign(id));
   for (Backoff backoff(longestPause); !co_await CallService(ServiceUrl("ads/watched"), video);) co_await backoff.Wait();
 }
 
@@ -123,7 +123,7 @@ Routine AdNetwork::Watch() {
   co_await Until([this] { return !view->movie->IsBusy() || view->IsCloseWanted(); });
   if (view->movie->IsBusy()) co_return;
   listener->OnRewardedVideoAdEndedEvent();
-  counting = KorvoCoroutine::Process(TellUntilHeard(viewer));
+  counting = KorvoCoroutine::Process(TellUntilHeard(viewer, offer["id"].Text()));
   listener->OnRewardedVideoAdRewardedEvent(placement);
 }
 

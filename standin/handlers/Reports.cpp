@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/data/Bytes.h"
 #include "engine/data/Text.h"
 #include "standin/server/OutsideService.h"
+#include "standin/server/SigningKey.h"
 #include "standin/shop/Films.h"
 
 namespace Standin {
@@ -17,11 +19,12 @@ struct CountedInstall {
   RECORD(CountedInstall, device)
 };
 
-struct WatchedVideo {
-  std::string userId;
+// What the network of rewarded videos keeps for a player.
+struct VideoViewer {
   DateTime day;
-  std::string id;
-  RECORD(WatchedVideo, userId, day, id)
+  int watched{};        // on that day
+  std::string offered;  // the id of the video that they may watch next
+  RECORD(VideoViewer, day, watched, offered)
 };
 
 namespace {
@@ -59,28 +62,38 @@ const ServiceOperation checkAnalytics("analytics/check", [](const Json&, World&)
 constexpr const char* placement = "DefaultRewardedVideo";
 constexpr const char* sampleVideo = "/resource-files/Android/vuz/RewardedVideo.zid";
 
-bool IsCapped(const Json& viewer, World& world) {
-  auto& watched = world.shared.All<WatchedVideo>();
-  std::erase_if(watched, [today = world.Now().Date()](const WatchedVideo& video) { return video.day != today; });
-  return std::ranges::count(watched, viewer["userId"].Text(), &WatchedVideo::userId) >=
-         world.config.One<AdNetworkRules>().dailyCap;
+Player* PlayerOf(const Json& request, World& world) {
+  return world.Find(ParseInt(request["userId"].Text()).value_or(0));
 }
 
-const ServiceOperation offer("ads/offer", [](const Json& viewer, World& world) {
-  if (viewer["appKey"].Text().empty()) throw ApiError(403, "The app has no key");
-  if (IsCapped(viewer, world)) return Json::Object({{"cappedPlacements", Json::Array({placement})}});
-  if (!world.config.One<AdNetworkRules>().hasVideos) return Json::Object();
-  return Json::Object(
-      {{"video", sampleVideo}, {"placement", placement}, {"rewardName", "Reward"}, {"rewardAmount", 1}});
+const ServiceOperation offer("ads/offer", [](const Json& request, World& world) {
+  if (request["appKey"].Text().empty()) throw ApiError(403, "The app has no key");
+  const auto& rules = world.config.One<AdNetworkRules>();
+  Player* player = PlayerOf(request, world);
+  if (!player || !rules.hasVideos) return Json::Object();
+  auto& viewer = player->One<VideoViewer>();
+  if (const DateTime today = world.Now().Date(); viewer.day != today) viewer.day = today, viewer.watched = 0;
+  if (viewer.watched >= rules.dailyCap) return Json::Object({{"cappedPlacements", Json::Array({placement})}});
+  if (viewer.offered.empty()) viewer.offered = Engine::ToHexadecimal(Engine::RandomBytes(12));
+  return Json::Object({{"id", viewer.offered},
+                       {"video", sampleVideo},
+                       {"placement", placement},
+                       {"rewardName", "Reward"},
+                       {"rewardAmount", 1}});
 });
 
-const ServiceOperation watched("ads/watched", [](const Json& viewer, World& world) {
-  const std::string userId = viewer["userId"].Text(), id = viewer["id"].Text();
-  auto& counted = world.shared.All<WatchedVideo>();
-  if (std::ranges::count(counted, id, &WatchedVideo::id)) return Json::Object();  // the answer was lost
-  counted.push_back({userId, world.Now().Date(), id});
-  Player* player = world.Find(ParseInt(userId).value_or(0));
-  if (const int type = ParseInt(viewer["serverParameters"]["ad_type"].Text()).value_or(0); player && type > 0)
+// Counts what the network has offered, once, and for nobody who can't sign as the player does.
+const ServiceOperation watched("ads/watched", [](const Json& request, World& world) {
+  Player* player = PlayerOf(request, world);
+  if (!player) return Json::Object();
+  auto& viewer = player->One<VideoViewer>();
+  const std::string id = request["id"].Text();
+  const bool isOwn =
+      player->account.signingKey.empty() || IsSignedFor(player->account, id, request["signature"].Text());
+  if (id.empty() || id != viewer.offered || !isOwn) return Json::Object();
+  viewer.offered.clear();
+  viewer.watched++;
+  if (const int type = ParseInt(request["serverParameters"]["ad_type"].Text()).value_or(0); type > 0)
     CountFilm(*player, static_cast<AdTypes>(type));
   return Json::Object();
 });

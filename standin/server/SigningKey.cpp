@@ -29,6 +29,10 @@ bool IsSignedFor(Account& account, const HttpRequest& request) {
   return Accept(account, [&](const std::string& key) { return IsSignedWith(key, request); });
 }
 
+bool IsSignedFor(Account& account, const std::string& text, const std::string& signature) {
+  return Accept(account, [&](const std::string& key) { return signature == ToBase64(HmacSha256(key, text)); });
+}
+
 bool IsSignedByFormerDevice(const Account& account, const HttpRequest& request) {
   return std::ranges::any_of(account.formerSigningKeys,
                              [&](const std::string& key) { return IsSignedWith(key, request); });

@@ -10,6 +10,7 @@ namespace Standin {
 
 bool IsKeyOf(Account& account, const std::string& key);
 bool IsSignedFor(Account& account, const HttpRequest& request);
+bool IsSignedFor(Account& account, const std::string& text, const std::string& signature);
 bool IsSignedByFormerDevice(const Account& account, const HttpRequest& request);
 
 }  // namespace Standin

@@ -16,6 +16,7 @@
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "framework/http/brisc/BriscResContainer.h"
 #include "framework/sns/KorvoSNS.h"
+#include "game/data/ad/UserAdDataRecord.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/GachaMstRecords.h"
 #include "game/data/mst/NovelMstRecords.h"
@@ -293,6 +294,36 @@ TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
     EXPECT_EQ(Korvo::BasicCrypto::Decrypt(bodyKey, second->Body()),
               Korvo::BasicCrypto::Decrypt(bodyKey, first->Body()));
     caller.actionToken = first->Headers().at("X-ACTION-TOKEN");
+  }
+}
+
+TEST_F(PaidCallsTest, AVideoCountsOnceForThePlayerWhoWasOfferedIt) {
+  int ann = 0;
+  server.Run([&](World& world) { ann = world.Find("ann")->account.userId; });
+  Json request = Json::Object({{"appKey", "key"}, {"userId", std::to_string(ann)}});
+  const auto post = [&](const std::string& path) {
+    const auto call = Send("/services/ads/" + path, request.Write());
+    Finish(*call);
+    return Json::Parse(call->Body()).value_or(Json());
+  };
+  const auto signedBy = [](const std::string& key, const std::string& id) { return ToBase64(HmacSha256(key, id)); };
+  const std::string id = post("offer")["id"].Text(), invented = "0123";
+  const struct {
+    std::string id, signature;
+    size_t counted;
+  } cases[] = {{invented, signedBy(signingKey, invented), 0},
+               {"", signedBy(signingKey, ""), 0},
+               {id, signedBy("another's key", id), 0},
+               {id, signedBy(signingKey, id), 1},
+               {id, signedBy(signingKey, id), 1}};
+  int type = 0;  // each has a reward of its own
+  for (const auto& each : cases) {
+    request.Set("id", each.id).Set("signature", each.signature);
+    request.Set("serverParameters", Json::Object({{"ad_type", std::to_string(++type)}}));
+    post("watched");
+    server.Run([&](World& world) {
+      EXPECT_EQ(world.Find(ann)->All<Varek::Data::Ad::UserAdDataRecord>().size(), each.counted) << type;
+    });
   }
 }
 
