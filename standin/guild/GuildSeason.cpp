@@ -151,9 +151,9 @@ class DayPlan {
     if (find(waiting, isNewPeer)) return opponent;
     if (!league && find(waiting, isPeer)) return opponent;
     const std::vector<int> guests = GuestsFor(guild, slot);
-    find(guests, isNewPeer) || find(waiting, isPeer) || find(guests, isPeer) || find(guests, isAnybody) ||
-        find(waiting, isAnybody);
-    return opponent;
+    const bool isFound = find(guests, isNewPeer) || find(waiting, isPeer) || find(guests, isPeer) ||
+                         find(guests, isAnybody) || find(waiting, isAnybody);
+    return isFound ? opponent : 0;
   }
 
   World& world;

@@ -72,7 +72,10 @@ const ServiceOperation offer("ads/offer", [](const Json& request, World& world) 
   Player* player = PlayerOf(request, world);
   if (!player || !rules.hasVideos) return Json::Object();
   auto& viewer = player->One<VideoViewer>();
-  if (const DateTime today = world.Now().Date(); viewer.day != today) viewer.day = today, viewer.watched = 0;
+  if (const DateTime today = world.Now().Date(); viewer.day != today) {
+    viewer.day = today;
+    viewer.watched = 0;
+  }
   if (viewer.watched >= rules.dailyCap) return Json::Object({{"cappedPlacements", Json::Array({placement})}});
   if (viewer.offered.empty()) viewer.offered = Engine::ToHexadecimal(Engine::RandomBytes(12));
   return Json::Object({{"id", viewer.offered},

@@ -16,7 +16,10 @@ struct PushTokens : PackWriter {
     for (const int number : numbers) Unsigned(number);
     return static_cast<Tokens&>(*this);
   }
-  Tokens& operator()(const char* text) { return Text(text), static_cast<Tokens&>(*this); }
+  Tokens& operator()(const char* text) {
+    Text(text);
+    return static_cast<Tokens&>(*this);
+  }
   Tokens& Run(int first, int last) {
     for (int number = first; number <= last; number++) Unsigned(number);
     return static_cast<Tokens&>(*this);

@@ -61,6 +61,7 @@ class PlayFixture : public testing::Test {
   // Replaces what the field holds, and ends the edit.
   void Type(const std::string& path, const std::string& text, Place place = Place::current());
   void PressBack(Place place = Place::current());
+  void ReadGuides(Place place = Place::current());  // taps until nothing more is explained
   // Goes on with the very next frame: for second taps, and for what happens while a call runs.
   void TapAndGoOn(const std::string& path, Place place = Place::current());
 

@@ -124,6 +124,13 @@ void PlayFixture::PressBack(Place place) {
   ComeToRest("back", place);
 }
 
+void PlayFixture::ReadGuides(Place place) {
+  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) {
+    Pass(1, place);
+    Tap("tapArea", place);
+  }
+}
+
 // --- What the player sees
 
 std::string PlayFixture::CurrentScreen() { return Sight::CurrentScreen(); }

@@ -59,7 +59,10 @@ void RandomFixture::PrintLastSteps() const {
 void RandomFixture::Tell(const std::string& what) {
   steps.push_back(
       fmt::format("{:5} {:.1f} s {} {}: {}", stepCount, Time::UnscaledNow(), WhereHeIs(), CurrentPopup(), what));
-  if (Setting("TRACE", 0)) fmt::print("{}\n", steps.back()), std::fflush(stdout);
+  if (Setting("TRACE", 0)) {
+    fmt::print("{}\n", steps.back());
+    std::fflush(stdout);
+  }
 }
 
 // --- The hand
@@ -79,7 +82,10 @@ bool RandomFixture::TapIfThere(const char* path) {
 
 Vector2 RandomFixture::Choose(const std::string& action) {
   const auto objects = Sight::Reacting();
-  if (objects.empty() || OneIn(20)) return Tell(action + " anywhere"), Anywhere();
+  if (objects.empty() || OneIn(20)) {
+    Tell(action + " anywhere");
+    return Anywhere();
+  }
   const auto timesOf = [&](const SceneObject* each) -> int& { return touches[Sight::PathOf(*each)]; };
   const SceneObject* chosen = objects[Below(objects.size())];
   for (int i = 0; i < 3; i++)
@@ -117,19 +123,26 @@ void RandomFixture::HoldSomething() {
 void RandomFixture::DragSomething() {
   const Vector2 from = Choose("drag"), to = Anywhere();
   Finger(PointerPhase::Down, from);
-  for (const float part : {0.3f, 0.6f, 1.0f}) Finger(PointerPhase::Move, from + (to - from) * part), Pass(frameLength);
+  for (const float part : {0.3f, 0.6f, 1.0f}) {
+    Finger(PointerPhase::Move, from + (to - from) * part);
+    Pass(frameLength);
+  }
   Finger(PointerPhase::Up, to);
 }
 
 void RandomFixture::TapWithTwoFingers() {
   const Vector2 first = Choose("tap"), second = Choose("and at once");
-  Finger(PointerPhase::Down, first), Finger(PointerPhase::Down, second, 1);
-  Finger(PointerPhase::Up, first), Finger(PointerPhase::Up, second, 1);
+  Finger(PointerPhase::Down, first);
+  Finger(PointerPhase::Down, second, 1);
+  Finger(PointerPhase::Up, first);
+  Finger(PointerPhase::Up, second, 1);
 }
 
 void RandomFixture::TapTwice() {
   const Vector2 place = Choose("tap twice");
-  TapAt(place), Pass(frameLength), TapAt(place);
+  TapAt(place);
+  Pass(frameLength);
+  TapAt(place);
 }
 
 bool RandomFixture::EnterField() {
@@ -151,7 +164,8 @@ bool RandomFixture::PullRope() {
   Finger(PointerPhase::Down, place);
   for (int moves = 0; moves < 3; moves++) {
     place.y -= Screen::Size().y / 10;
-    Finger(PointerPhase::Move, place), Pass(frameLength);
+    Finger(PointerPhase::Move, place);
+    Pass(frameLength);
   }
   Finger(PointerPhase::Up, place);
   return true;
@@ -203,9 +217,15 @@ void RandomFixture::GoHome() {
   for (int second = 0, tries = 0; second < longestWayHome && !HasFailure(); second++, Pass(1)) {
     if (IsAtHome()) return OnServer(ExpectClientsPurse);
     if (CanTap(homeButton)) {
-      ++tries % 4 != 0 ? TapHome() : MendName();
+      if (++tries % 4 != 0)
+        TapHome();
+      else
+        MendName();
     } else if (OneIn(3) || !(PullRope() || ReadOn() || FollowRoad())) {
-      OneIn(5) ? PressBackKey() : TapAt(Choose("towards home"));
+      if (OneIn(5))
+        PressBackKey();
+      else
+        TapAt(Choose("towards home"));
     }
   }
   if (!HasFailure()) ADD_FAILURE() << "The player doesn't find home again.\n" << Sight::Describe();

@@ -31,7 +31,10 @@ class RandomFixture : public BattleFixture {
   // --- The hand
 
   static void Finger(PointerPhase phase, Vector2 place, int finger = 0);
-  static void TapAt(Vector2 place) { Finger(PointerPhase::Down, place), Finger(PointerPhase::Up, place); }
+  static void TapAt(Vector2 place) {
+    Finger(PointerPhase::Down, place);
+    Finger(PointerPhase::Up, place);
+  }
   bool TapIfThere(const char* path);
   // Of a few things that react the one that he knows least, which leads him deep into the game.
   Vector2 Choose(const std::string& action);

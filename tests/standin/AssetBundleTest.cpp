@@ -221,12 +221,15 @@ TEST_F(AssetBundleTest, AnUnloadLeavesNoLoadWaiting) {
 
 TEST_F(AssetBundleTest, BundlesGoByTheirCountsAndMarks) {
   SetUpBundles();
-  WidthOf("rig"), WidthOf("rig");
+  WidthOf("rig");
+  WidthOf("rig");
   EXPECT_TRUE(Bundles::UnloadAssetBundle("rig"));
   EXPECT_EQ(References("rig"), 1);
   EXPECT_FALSE(Bundles::UnloadAssetBundle("shared")) << "it has gone with the first unload";
 
-  WidthOf("card", "Wolf", true), WidthOf("card", "Wolf", false), WidthOf("card/large", "Wolf", true);
+  WidthOf("card", "Wolf", true);
+  WidthOf("card", "Wolf", false);
+  WidthOf("card/large", "Wolf", true);
   Bundles::UnloadAssetSelectableForce();
   EXPECT_EQ(References("card"), 2);
   EXPECT_EQ(References("card/large"), 0);

@@ -93,7 +93,10 @@ TEST_F(ConfigTest, NotificationsAreKeptButForTheSwitchThatNobodySees) {
   GetPushNotificationConfigRes wished, kept;
   wished.isNotification = wished.isGvcNotification = wished.isAutoCardProtect = true;
   bool isFinished = false;
-  const auto keep = [&](const GetPushNotificationConfigRes& answer) { kept = answer, isFinished = true; };
+  const auto keep = [&](const GetPushNotificationConfigRes& answer) {
+    kept = answer;
+    isFinished = true;
+  };
   ConfigApi::UpdatePushNotificationConfig(wished, [&](const auto&) { ConfigApi::GetPushNotificationConfig(keep); });
   ASSERT_TRUE(StepUntil([&] { return isFinished; }));
   wished.isGvcNotification = false;

@@ -42,7 +42,10 @@ class GachaTest : public StandinFixture {
     LogIn();
     server.Run([](World& world) {
       Player& ann = *world.Find("ann");
-      UserDataOf(ann), CardsOf(ann), JobsOf(ann), ItemsOf(ann);
+      UserDataOf(ann);
+      CardsOf(ann);
+      JobsOf(ann);
+      ItemsOf(ann);
       ChangeGems(ann, 100'000, "Test");
     });
   }
@@ -107,7 +110,10 @@ TEST_F(GachaTest, TheFreeDoorOpensOnceThenForAFilmAndAgainTheNextDay) {
     ann.world.SetNow({2026, 12, 27, 14, 0});
     EXPECT_EQ(GachaTopOf(ann).userAdData->isExcessive, 0);
     EXPECT_EQ(Draw(ann, catDoor).drawDailyCount, 1);
-    for (int day = 28; day < 31; day++) ann.world.SetNow({2026, 12, day, 15, 0}), Draw(ann, catDoor);
+    for (int day = 28; day < 31; day++) {
+      ann.world.SetNow({2026, 12, day, 15, 0});
+      Draw(ann, catDoor);
+    }
     ann.world.SetNow({2026, 12, 31, 15, 0});
     EXPECT_GE(Draw(ann, catDoor).gachaDetailLog[0].objectRarity, 5);  // the seventh
   });
@@ -158,7 +164,8 @@ TEST_F(GachaTest, DrawsBringTheirBonuses) {
     std::vector<int> laps, steps;
     for (int i = 0; i < 11; i++) {
       const auto answer = Draw(ann, nextFlight);
-      steps.push_back(answer.step), laps.push_back(answer.gachaStepUpLapBonusMstId);
+      steps.push_back(answer.step);
+      laps.push_back(answer.gachaStepUpLapBonusMstId);
     }
     EXPECT_THAT(steps, ElementsAre(1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1));
     EXPECT_THAT(laps, ElementsAre(0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 3));

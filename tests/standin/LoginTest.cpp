@@ -172,8 +172,10 @@ TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
 
   for (const bool isByCode : {true, false}) {
     Identity::Forget();
-    isByCode ? Payment::verifyMigrationCode(code, "open sesame", take, fail)
-             : Payment::verifyMigration3rdPartyUserAccount(3, social.userID, social.accessToken, take, fail);
+    if (isByCode)
+      Payment::verifyMigrationCode(code, "open sesame", take, fail);
+    else
+      Payment::verifyMigration3rdPartyUserAccount(3, social.userID, social.accessToken, take, fail);
     ASSERT_TRUE(StepUntil([&] { return account.has_value(); }));
     Payment::requestMigration(*account, [&] { isMoved = true; }, fail);
     ASSERT_TRUE(StepUntil([&] { return isMoved; }));

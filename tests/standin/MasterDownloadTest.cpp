@@ -113,7 +113,9 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
               "1.400 Magiekristalle, davon 200 gratis");
     const auto answerOf = [](std::string_view field, std::string_view text) {
       Engine::PackWriter answer;
-      answer.Map(1), answer.Text(field), answer.Text(text);
+      answer.Map(1);
+      answer.Text(field);
+      answer.Text(text);
       return answer.bytes;
     };
     EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/item/get", answerOf("Key", "Key")),

@@ -95,7 +95,9 @@ TEST_F(RelayTest, TellsEveryoneInARoomOnceAlsoAfterAReconnection) {
   Connect(again);
   Join(again, "ben");
   Join(again, "ben");
-  ann.Take(), ben.Take(), again.Take();
+  ann.Take();
+  ben.Take();
+  again.Take();
 
   relay.Push("7", "gvg_user_act", "ann", "hit");
   const std::string event = R"(42/march,["response:gvg_user_act","{\"from_uuid\":\"ann\",\"payload\":\"hit\"}"])";
@@ -113,7 +115,8 @@ TEST_F(RelayTest, SaysToTheSenderAloneWhatFailed) {
   Join(ann, "ann");
   Connect(ben);
   Join(ben, "ben");
-  ann.Take(), ben.Take();
+  ann.Take();
+  ben.Take();
   Emit(ann, "server", Request("ann", "refuse"));
   Emit(ann, "server", Request("ann", "lost"));
   EXPECT_THAT(ann.Take(), ElementsAre(AllOf(HasSubstr("response:cause_app_error"), HasSubstr("1004")),
@@ -122,8 +125,10 @@ TEST_F(RelayTest, SaysToTheSenderAloneWhatFailed) {
 }
 
 TEST_F(RelayTest, LetsNobodyPassForTheServer) {
-  Connect(ann), Connect(ben);
-  Join(ann, "ann"), Join(ben, "ben");
+  Connect(ann);
+  Connect(ben);
+  Join(ann, "ann");
+  Join(ben, "ben");
   const auto heardOf = [&](const char* event) {
     ben.Take();
     Emit(ann, "broadcast", Request("ann", "").Set("cast_event_name", event));
@@ -145,11 +150,14 @@ TEST_F(RelayTest, AnswersALeaveAndSendsNothingMore) {
 }
 
 TEST_F(RelayTest, WhoeverIsRemovedNeitherHearsTheRoomNorCastsIntoIt) {
-  Connect(ann), Connect(ben);
-  Join(ann, "ann"), Join(ben, "ben");
+  Connect(ann);
+  Connect(ben);
+  Join(ann, "ann");
+  Join(ben, "ben");
   relay.Remove("7", "ben");
   relay.Remove("8", "ann");
-  ann.Take(), ben.Take();
+  ann.Take();
+  ben.Take();
   relay.Push("7", "received_chat_message", "ann", "hush");
   EXPECT_EQ(ann.Take().size(), 1u);
   EXPECT_THAT(ben.Take(), IsEmpty());
@@ -165,7 +173,8 @@ TEST_F(RelayTest, KeepsNoRoomThatNobodyIsIn) {
   for (const char* event : {"server", "room_join", "room_leave"})
     for (char letter = 'a'; letter < 'k'; letter++)
       Emit(ann, event, Request("ann", "refuse").Set("room_id", std::string(length, letter)));
-  ann.Take(), calls = {};
+  ann.Take();
+  calls = {};
   EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + length);
 }
 
@@ -173,7 +182,8 @@ TEST_F(RelayTest, DropsAClientThatStaysSilent) {
   Connect(ann);
   relay.Beat();
   ann.onText("3");
-  relay.Beat(), relay.Beat();
+  relay.Beat();
+  relay.Beat();
   EXPECT_THAT(ann.Take(), ElementsAre("2", "2", "2"));
   EXPECT_FALSE(ann.isCut);
   relay.Beat();

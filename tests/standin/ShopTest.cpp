@@ -27,7 +27,10 @@ class ShopTest : public StandinFixture {
       world.SetNow({2026, 12, 30, 15, 0});
       Player& ann = *world.Find("ann");
       UserDataOf(ann).money = 50'000;
-      ItemsOf(ann), PresentsOf(ann), JobsOf(ann), CardsOf(ann);
+      ItemsOf(ann);
+      PresentsOf(ann);
+      JobsOf(ann);
+      CardsOf(ann);
       ChangeGems(ann, 1'000 - GemsOf(ann).Total(), "Test");
     });
   }

@@ -63,7 +63,10 @@ class TextHost {
       const std::string answer = Complete(text);
       answered++;  // before whoever waits for the answer can look
       if (write(client, answer.data(), answer.size()) < 0) break;
-      staysOpen ? KeepSilent(client) : (void)close(client);
+      if (staysOpen)
+        KeepSilent(client);
+      else
+        close(client);
     }
     for (int client; (client = accept(listener, nullptr, nullptr)) >= 0;) {
       char first;

@@ -40,15 +40,20 @@ class SdlInputTest : public testing::Test {
     SDL_Event event{type};
     event.button.windowID = SDL_GetWindowID(window);
     event.button.button = SDL_BUTTON_LEFT;
-    event.button.x = x, event.button.y = y;
-    if (type == SDL_MOUSEMOTION) event.motion.x = x, event.motion.y = y;
+    event.button.x = x;
+    event.button.y = y;
+    if (type == SDL_MOUSEMOTION) {
+      event.motion.x = x;
+      event.motion.y = y;
+    }
     SDL_PushEvent(&event);
   }
   void Finger(uint32_t type, int64_t id, float x, float y) {
     SDL_Event event{type};
     event.tfinger.windowID = SDL_GetWindowID(window);
     event.tfinger.fingerId = id;
-    event.tfinger.x = x, event.tfinger.y = y;
+    event.tfinger.x = x;
+    event.tfinger.y = y;
     SDL_PushEvent(&event);
   }
   void Key(SDL_Keycode key, bool repeat, uint16_t held = KMOD_NONE) {

@@ -139,7 +139,10 @@ TEST_F(Drawing, LargePicturesThatComeAtOnceTakeTurns) {
   const TexturePtr first = Texture::FromPixels(800, 800, white), second = Texture::FromPixels(800, 800, white);
   for (const char* expected : {"W.\n", "WW\n"}) {
     const UploadBudget budget;
-    const auto draw = [&](Painter& p) { p.Picture(first, {0, 0, 1, 1}, {}), p.Picture(second, {1, 0, 1, 1}, {}); };
+    const auto draw = [&](Painter& p) {
+      p.Picture(first, {0, 0, 1, 1}, {});
+      p.Picture(second, {1, 0, 1, 1}, {});
+    };
     EXPECT_EQ(Paint(2, 1, draw), expected);
   }
 }

@@ -162,7 +162,10 @@ TEST(ScrollView, ADragAcrossBelongsToTheViewAround) {
 
 TEST(ListView, TenThousandRowsNeedOnlyThoseInTheWindow) {
   int filled = 0;
-  const auto list = OpenRows(10000, [&](Row& row, int index) { row.index = index, filled++; });
+  const auto list = OpenRows(10000, [&](Row& row, int index) {
+    row.index = index;
+    filled++;
+  });
   EXPECT_EQ(filled, 5);
 
   for (int i = 0; i < 400; i++) {

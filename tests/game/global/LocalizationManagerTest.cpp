@@ -28,8 +28,12 @@ namespace {
 template <class Record>
 Record Row(int id, int key, const char* japanese, const char* english, const char* korean, const char* gameKey = "") {
   Record row;
-  row.id = id, row.TLM = key, row.GameKey = gameKey;
-  row.JP = japanese, row.EN = english, row.KR = korean;
+  row.id = id;
+  row.TLM = key;
+  row.GameKey = gameKey;
+  row.JP = japanese;
+  row.EN = english;
+  row.KR = korean;
   return row;
 }
 
@@ -109,8 +113,11 @@ TEST_F(LocalizationManagerTest, AMissingTextIsNeverMissed) {
 TEST_F(LocalizationManagerTest, StoriesThatAreNotTranslatedThroughoutAreInEnglish) {
   const auto line = [](int id, const char* place, const char* english, const char* german) {
     LocalizeServerMasterDataMstRecord row;
-    row.id = id, row.Key = std::string("MST/VarekQuestStoryMst/storyText/") + place, row.JP = "日本語";
-    row.EN = english, row.DE = german;
+    row.id = id;
+    row.Key = std::string("MST/VarekQuestStoryMst/storyText/") + place;
+    row.JP = "日本語";
+    row.EN = english;
+    row.DE = german;
     return row;
   };
   Store<LocalizeServerMasterDataMstRecord>({line(1, "12:0", "one", "eins"), line(2, "12:1", "two", ""),

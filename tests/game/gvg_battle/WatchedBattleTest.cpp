@@ -131,8 +131,13 @@ TEST(BattleChapters, MarkTimesArtsGodsAndSieges) {
     situation.gvgData.emplace().siegeMode = mode;
     situation.siege.emplace().guildDataId = guild;
   };
-  useArt(410, ownGuild, 5), useArt(420, enemyGuild, 5), useArt(430, ownGuild, 5);
-  siege(500, 2, ownGuild), siege(501, 2, ownGuild), siege(520, 1, 0), siege(530, 3, enemyGuild);
+  useArt(410, ownGuild, 5);
+  useArt(420, enemyGuild, 5);
+  useArt(430, ownGuild, 5);
+  siege(500, 2, ownGuild);
+  siege(501, 2, ownGuild);
+  siege(520, 1, 0);
+  siege(530, 3, enemyGuild);
   add(600).gvgSituationHistory->ultimateArt.emplace().status = 1;
   add(601).gvgSituationHistory->ultimateArt.emplace().status = 1;
 

@@ -147,7 +147,10 @@ TEST_F(QuestBattleModelsTest, MastersThatAreMissingOrOddCanBeRead) {
 
 TEST_F(QuestBattleModelsTest, AJobAppearsAsTheCharactersWhoseRangeHoldsIt) {
   CharacterMstRecord master;
-  master.characterMstId = 101, master.characterUniqueId = 10, master.rolePosition = 1, master.favoriteWeapon = 5;
+  master.characterMstId = 101;
+  master.characterUniqueId = 10;
+  master.rolePosition = 1;
+  master.favoriteWeapon = 5;
   const auto job = MakePtr<CharacterModel>(Character::CharacterMstModel(MakePtr<const CharacterMstRecord>(master)));
   std::vector<BattleCharacterMultipleMstRecord> rows;
   for (const auto& [range, value] :

@@ -44,7 +44,8 @@ TEST(BattleEffects, TheTimeEndsAnEffectUnlessItIsArmedAnew) {
 // A second shake used to take the shaken place for the camera's own.
 TEST(BattleEffects, CamerasComeBackFromTwoShakes) {
   const auto camera = SceneObject::Create("camera"), leaving = SceneObject::Create("leaving");
-  camera->AddComponent<Camera>(), leaving->AddComponent<Camera>();
+  camera->AddComponent<Camera>();
+  leaving->AddComponent<Camera>();
   const auto shake = SceneObject::Create("shake")->AddComponent<CameraShakeEffect>();
   shake->Shake();
   Pass(1);

@@ -18,7 +18,10 @@ GvgDay Day(DateTime now) {
 TEST(GvgDayTest, CountsToTheNextBattle) {
   using Tournament = GvgDay::Tournament;
   const GvgDay::Span evening{At(10, 21), At(10, 22)}, tomorrow{At(11, 21), At(11, 22)}, morning{At(10, 9), At(10, 10)};
-  const auto with = [](GvgDay day, auto change) { return change(day), day; };
+  const auto with = [](GvgDay day, auto change) {
+    change(day);
+    return day;
+  };
   const struct {
     const char* name;
     GvgDay day;
@@ -31,7 +34,12 @@ TEST(GvgDayTest, CountsToTheNextBattle) {
        with(Day(At(10, 23)), [](auto& day) { day.newFirstStart = At(10, 18); }), 19 * hour},
       {"any slot, without a guild", with(Day(At(10, 21)), [](auto& day) { day.isInGuild = false; }), hour},
       {"without a guild the day begins with term 1",
-       with(Day(At(10, 23)), [](auto& day) { day.isInGuild = false, day.slots[1].battleTerm = 1; }), 23 * hour},
+       with(Day(At(10, 23)),
+            [](auto& day) {
+              day.isInGuild = false;
+              day.slots[1].battleTerm = 1;
+            }),
+       23 * hour},
       {"an ultimate battle today", with(Day(At(10, 12)), [&](auto& day) { day.ultimate = evening; }), 9 * hour},
       {"one tomorrow doesn't count before today's battles",
        with(Day(At(10, 12)), [&](auto& day) { day.ultimate = tomorrow; }), 8 * hour},

@@ -170,8 +170,11 @@ TEST_F(ScreenEffects, AnAtlasIsReadRowByRowAndAnewWhenEnabledAgain) {
       picture, R"({"UVLabel": 1, "UVAnime": 1, "xTile": 3, "yTile": 2, "atlusAnimation": [[0, 0.5], [6, 6.5]]})");
   std::string seen;
   for (int i = 0; i < 7; i++) {
-    if (i == 6)
-      pages->SetEnabled(false), pages->SetEnabled(true), pages->atlusAnimation = AnimationCurve{{{0, 1}, {1, 4}}};
+    if (i == 6) {
+      pages->SetEnabled(false);
+      pages->SetEnabled(true);
+      pages->atlusAnimation = AnimationCurve{{{0, 1}, {1, 4}}};
+    }
     Pass(1);
     seen += Picture()[0];
   }
@@ -201,7 +204,9 @@ TEST_F(ScreenEffects, NumbersAndColoursClampLoopAndSwing) {
         Make(R"({"sprite": "", "material": {"shader": "Effect", "_Cutoff": 0.5}})")->GetComponent<Image>();
     const auto driver = Add<ShaderParamContoroller>(
         image, R"({"ParamLabel": 1, "ColorLabel": 2, "timeScale": 2, "gradient": [[0, "#000"], [1, "#f00"]]})");
-    driver->paramAnimetype = repeat, driver->colorAnimetype = repeat, driver->addNum = addNum;
+    driver->paramAnimetype = repeat;
+    driver->colorAnimetype = repeat;
+    driver->addNum = addNum;
     for (size_t i = 0; i < numbers.size(); i++) {
       Pass(1);
       EXPECT_FLOAT_EQ(image->Material()->GetFloat("_Cutoff"), numbers[i]) << addNum << " at " << i;
@@ -320,7 +325,10 @@ TEST_F(ScreenEffects, ACaptureOfTheScreenOrOfACameraHoldsThePictureUpright) {
   const auto capture = Add<ScreenCapture>({});
   for (const auto& through : {Ref<Camera>(), camera}) {
     picture->SetSprite(Ready(rows));
-    capture->PlayScreenCaptureCamera(through, [&](SpritePtr sprite) { picture->SetSprite(sprite), calls++; });
+    capture->PlayScreenCaptureCamera(through, [&](SpritePtr sprite) {
+      picture->SetSprite(sprite);
+      calls++;
+    });
     Pass(0.1);
     EXPECT_EQ(Picture(), rows);
   }

@@ -60,10 +60,14 @@ TEST_F(BundlesTest, QuickMovesLoseNoPictureAndFetchEachBundleOnce) {
 }
 
 TEST_F(BundlesTest, TheNextRunHasItsBundlesUntilTheCacheIsCleared) {
-  EarlierRun([&] { Start("EastGallery"), SeePictures(); });
+  EarlierRun([&] {
+    Start("EastGallery");
+    SeePictures();
+  });
   EarlierRun([&] {
     server.faults.Add({.path = "/assetbundle/Android/flag", .httpStatus = 404});
-    Start("EastGallery"), SeePictures();
+    Start("EastGallery");
+    SeePictures();
     server.faults.Clear();
     BaseController::Instance()->OnClearCache();
   });

@@ -147,7 +147,7 @@ TEST_F(SingleCardChoiceWalk, TheGuidesExplainAMergeAndANightmare) {
   OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t07 = Standin::MiniTutorialsOf(ann).t05 = false; });
   const auto listen = [&] {
     SeePopup("MiniTutorialPopupParts");
-    for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+    ReadGuides();
     SeeNoPopup();
   };
   Start("CardBaseSelection", CardBaseSelectionInitialData{.cardType = CardType::Art});

@@ -37,7 +37,8 @@ struct TalkEvents : PlayFixture {
   }
   void Choose(const std::string& button) {
     TapUntil("the choices", [] { return IsShown("button01"); });
-    Tap("moveNextButton"), Tap("moveNextButton");
+    Tap("moveNextButton");
+    Tap("moveNextButton");
     Tap(button);
   }
   void Finish() {
@@ -98,13 +99,16 @@ TEST_F(TalkEvents, ATalkWithASecondFigureAndJumpsBackEnds) {
   Start("MainMenu");
   std::vector<Data::Mst::TalkEventStoryMstRecord> rows(6);
   for (int number = 1; auto& row : rows) {
-    row.talkEventStoryMstId = 7100 + number, row.talkNo = number;
-    row.characterUniqueId = row.speakCharaId = 7, row.level = row.nextTalkNo1 = row.nextTalkNo2 = 1;
+    row.talkEventStoryMstId = 7100 + number;
+    row.talkNo = number;
+    row.characterUniqueId = row.speakCharaId = 7;
+    row.level = row.nextTalkNo1 = row.nextTalkNo2 = 1;
     row.text = fmt::format("Line {}", number);
     row.effectNo = 80 + number++;
     row.speed = row.emotionNo = row.charaStartPosId = 40;  // none of the lists is that long
   }
-  rows[4].isSelection = true, rows[4].choice1 = rows[4].choice2 = "Again";
+  rows[4].isSelection = true;
+  rows[4].choice1 = rows[4].choice2 = "Again";
   Rdb::Instance().RegistrationDataAtLocalDB(rows);
   BaseController::Instance()->OnTransitionSceneStart(
       "CharaTalkEvent", Controller::CharaTalkEvent::CharaTalkEventInitialData{.uniqueCharaId = 7, .level = 1});
@@ -124,12 +128,16 @@ TEST_F(TalkEvents, AFigureStandsAsItsLastRowSays) {
   Start("MainMenu");
   std::vector<Data::Mst::TalkEventStoryMstRecord> rows(2);
   for (int number = 1; auto& row : rows) {
-    row.talkEventStoryMstId = 7200 + number, row.talkNo = number++;
-    row.characterUniqueId = row.speakCharaId = 2, row.level = 9;
+    row.talkEventStoryMstId = 7200 + number;
+    row.talkNo = number++;
+    row.characterUniqueId = row.speakCharaId = 2;
+    row.level = 9;
     row.text = "Hm.";
   }
-  rows[0].reactionNo = 1, rows[0].speed = 6;
-  rows[1].reactionNo = 3, rows[1].speed = 1;
+  rows[0].reactionNo = 1;
+  rows[0].speed = 6;
+  rows[1].reactionNo = 3;
+  rows[1].speed = 1;
   Rdb::Instance().RegistrationDataAtLocalDB(rows);
   BaseController::Instance()->OnTransitionSceneStart(
       "CharaTalkEvent", Controller::CharaTalkEvent::CharaTalkEventInitialData{.uniqueCharaId = 2, .level = 9});
@@ -163,7 +171,12 @@ TEST_F(TalkEvents, TheServerRefusesWhatIsNotOpenAndGivesATitleOnce) {
 }
 
 TEST_F(TalkEvents, ThePlayerGoesOnAfterEachFailure) {
-  FailEachCall([&] { Open(), Attend(0, 1); }, "/api/talk_event/*");
+  FailEachCall(
+      [&] {
+        Open();
+        Attend(0, 1);
+      },
+      "/api/talk_event/*");
 }
 
 }  // namespace Play

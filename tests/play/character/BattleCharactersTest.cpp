@@ -87,7 +87,8 @@ TEST_F(BattleCharactersWalk, BothSidesStrikeAndABossChangesItsLookAndFalls) {
   Await("an enemy flinches", [](auto& view) { return !view.isOwn && Plays(view, "Damage"); });
   Await("a member flinches", [](auto& view) { return view.isOwn && Plays(view, "Damage"); });
   StrengthenParty();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   const auto boss = Await("the boss", [](auto& view) { return view.isBoss; });
   const TexturePtr firstLook = boss->skeletonAnim->Page(0);
   patience = 120;

@@ -154,7 +154,8 @@ TEST_F(RoomChatWalk, WhoMayNotChatReadsWhy) {
   Write("Hello!");
   SeePopup("LoginAccount");
   SeeWords("2027");
-  Pass(1), Shot("banned");
+  Pass(1);
+  Shot("banned");
   Tap("okBtn");
   SeePopup("NormalChatTopPopup");
 }

@@ -71,7 +71,10 @@ TEST_F(CleaningEntry, WhoBoughtTheGoldPassAloneSeesItAtHome) {
 // It used to be kept, and a ticket was spent in its place.
 TEST_F(CleaningEntry, AKeyOpensTheHallBeforeItsTime) {
   HasJustCleaned();
-  OnServer([](Player& ann) { GiveObject(ann, 1, ticket, 1), GiveObject(ann, 1, key, 1); });
+  OnServer([](Player& ann) {
+    GiveObject(ann, 1, ticket, 1);
+    GiveObject(ann, 1, key, 1);
+  });
   Start("ItemList");
   Tap("listScroller#3/itemSelectButtonObj");
   SeeText("ItemConfirmPopup/itemNameText", "Chimney Key");
@@ -79,7 +82,10 @@ TEST_F(CleaningEntry, AKeyOpensTheHallBeforeItsTime) {
   SeeScreen("CleanController");
   int keys = 1, tickets = 0;
   WaitUntil("the key is spent", [&] {
-    OnServer([&](Player& ann) { keys = CountOf(ann, key), tickets = CountOf(ann, ticket); });
+    OnServer([&](Player& ann) {
+      keys = CountOf(ann, key);
+      tickets = CountOf(ann, ticket);
+    });
     return keys == 0;
   });
   EXPECT_EQ(tickets, 1);

@@ -262,7 +262,7 @@ TEST_F(Cleaning, ATalkComesBeforeItAndAnExplanationAfterItsResult) {
   Pass(20);
   Tap("resultPopup/endButton");
   SeePopup("MiniTutorialPopupParts");
-  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  ReadGuides();
   SeeScreen("Mypage");
   SeeThatPlayerCanGoOn();
 }

@@ -504,7 +504,7 @@ TEST_F(DeckDetailWalk, TheGuidesReleaseTheSupportJobs) {
   Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .isPlaySupportJobMiniTutorial = true});
   SeePopup("MiniTutorialPopupParts");
   SeeNo("tabs3");
-  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  ReadGuides();
   Tap("tabs3/offButton");
   EXPECT_EQ(CountRows("grids6"), 2);
   EXPECT_FALSE(BaseController::GetCurrentSceneInitialData().As<DeckDetailInitialData>()->isPlaySupportJobMiniTutorial);
@@ -516,7 +516,7 @@ TEST_F(DeckDetailWalk, SupportSlotsThatCannotBeLearnedComeWithTheNextVisit) {
   Start("DeckDetail", DeckDetailInitialData{.deckDataId = 1, .isPlaySupportJobMiniTutorial = true});
   OnServer([](Player& ann) { ann.One<UserDataRecord>().maxSupportJob = 3; });
   server.faults.Add({.path = "/api/user/get_user_data", .errorCode = 10'001});
-  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  ReadGuides();
   Tap("okBtn");
   SeeNoPopup();
   Tap(Slot(MainWeapon, 0));

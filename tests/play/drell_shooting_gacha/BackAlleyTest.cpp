@@ -56,7 +56,7 @@ TEST_F(BackAlley, PrizesWaitInTheBoxForWhoEndsTheProgram) {
     Tap(BannerPath(*ObjectAt(bannerStrip), "back_alley"));
     SeeScreen("DrellShootingGachaTop");
     SeePopup("MiniTutorialPopupParts");
-    for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+    ReadGuides();
     SeeNoPopup();
     Choose(tenDraws);
     Draw();

@@ -59,7 +59,10 @@ struct EffectSheet : PlayFixture {
     return sheet->AddComponent<T>();
   }
   void Film(const std::string& name, int shots, double step) {
-    for (int i = 0; i < shots; i++) Pass(step), Shot(name);
+    for (int i = 0; i < shots; i++) {
+      Pass(step);
+      Shot(name);
+    }
   }
 
   Ref<SceneObject> sheet;
@@ -137,7 +140,9 @@ TEST_F(EffectSheet, DrivenMaterialsShowOnPicturesAndInAMask) {
   masked->SetParent(mask.Get(), false);
   const auto noise = masked->AddComponent<GrabBlockNoiseMaskAssistance>();
   noise->material = masked->GetComponent<Image>()->Material();
-  noise->lineNoise = 0.4f, noise->blockNoiseAmounte = 0.3f, noise->blockNoiseAlpha = 0.5f;
+  noise->lineNoise = 0.4f;
+  noise->blockNoiseAmounte = 0.3f;
+  noise->blockNoiseAlpha = 0.5f;
   Film("driven", 1, 0.3);
   EXPECT_EQ(masked->GetComponent<Image>()->Material()->GetFloat("_BlockNoiseAlpha"), 0.5f);
 }

@@ -54,9 +54,13 @@ TEST_F(FaceDivinationWalk, TheSameFaceSaysTheSameAndTheFirstPostIsRewarded) {
     AgreeToReading();
     ReadFace();
     result = Results();
-    Tap("tweetButton"), Tap("tweetButton");
+    Tap("tweetButton");
+    Tap("tweetButton");
     SeeText("infoText", "You have got the reward already");
-    &result == &results[0] ? Tap("backButton") : PressBack();
+    if (&result == &results[0])
+      Tap("backButton");
+    else
+      PressBack();
     SeeScreen("MainMenu");
   }
   EXPECT_EQ(results[0], results[1]);

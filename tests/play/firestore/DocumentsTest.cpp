@@ -35,7 +35,10 @@ struct CloudDocuments : PlayFixture {
   void Write(const std::string& id, std::optional<int> number) {
     server.Run([&](World& world) {
       Standin::Documents history(world, Standin::Documents::BattleProject(world), "History");
-      number ? history.Set(id, Json::Object({{"number", *number}})) : history.Remove(id);
+      if (number)
+        history.Set(id, Json::Object({{"number", *number}}));
+      else
+        history.Remove(id);
     });
   }
   void CutFirstListener() {
@@ -58,7 +61,12 @@ struct CloudDocuments : PlayFixture {
     FirestoreAgent::GetCollectionStreaming<Strike>(
         "History",
         [&](const Strike& strike) { heard += MainThread::IsCurrent() ? "!" : std::to_string(strike.number); },
-        [&] { isOver = true; }, [&](const auto& errors) { heard += errors.at(0).reason, isOver = true; }, true);
+        [&] { isOver = true; },
+        [&](const auto& errors) {
+          heard += errors.at(0).reason;
+          isOver = true;
+        },
+        true);
     WaitUntil("the read ends", [&] { return isOver.load(); });
     return heard;
   }
@@ -85,7 +93,9 @@ TEST_F(CloudDocuments, TheFirstSignInMakesTheAccountAndTheNextCostsNothing) {
 TEST_F(CloudDocuments, EveryReadEnds) {
   SignIn();
   EXPECT_EQ(Stream(), "データがありません。");
-  Write("2", 1), Write("10", 3), Write("9", 2);
+  Write("2", 1);
+  Write("10", 3);
+  Write("9", 2);
   EXPECT_EQ(Stream(), "123");
   std::vector<Strike> byText;
   FirestoreAgent::GetCollection<std::vector<Strike>>("History", [&](const auto& all) { byText = all; });
@@ -115,7 +125,10 @@ TEST_F(CloudDocuments, TwoListenersHearEachChangeOnceAndInOrderThoughALineIsCut)
   Write("b", 2);
   Pass(0.2);
   server.faults.Add({.path = "/services/documents/listen", .httpStatus = 503});
-  Write("c", 3), CutFirstListener(), Write("a", 4), Write("b", {});
+  Write("c", 3);
+  CutFirstListener();
+  Write("a", 4);
+  Write("b", {});
   Pass(5);
   Write("b", 5);
   Pass(0.2);
@@ -131,14 +144,19 @@ TEST_F(CloudDocuments, TwoListenersHearEachChangeOnceAndInOrderThoughALineIsCut)
 
 TEST_F(CloudDocuments, ModesAndQueriesChooseWhatIsHeard) {
   SignIn();
-  Write("a", 3), Write("b", 1), Write("c", 2);
+  Write("a", 3);
+  Write("b", 1);
+  Write("c", 2);
   std::string latest, locked, all;
   Listen(Mode::Latest, latest)[0]();
   const auto lock = Listen(Mode::Latest, locked);
   Listen(Mode::All, all, [](const auto& history) { return history.WhereGreaterThan("number", 1).OrderBy("number"); });
   Pass(0.2);
   lock[0]();
-  Write("d", 0), Write("a", 9), Write("c", {}), Write("e", 5);
+  Write("d", 0);
+  Write("a", 9);
+  Write("c", {});
+  Write("e", 5);
   Pass(0.2);
   EXPECT_EQ(latest, "+2 +0 +5 ");
   EXPECT_EQ(locked, "+0 +5 ");

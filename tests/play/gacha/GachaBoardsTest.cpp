@@ -74,7 +74,10 @@ TEST_F(GachaBoards, OnlyAPageWithAnAnnouncementHasAButtonForIt) {
   for (const bool isLoop : {false, true, false, true})
     for (const char* url : {"/web/hall", ""}) {
       master.announceUrl = url;
-      isLoop ? period->SetLoopUI(gachaModel, Series()) : period->SetUI(gachaModel, Draw(), {}, Series());
+      if (isLoop)
+        period->SetLoopUI(gachaModel, Series());
+      else
+        period->SetUI(gachaModel, Draw(), {}, Series());
       EXPECT_EQ(IsShown("period/gachaDetailParts"), *url != 0) << (isLoop ? "a loop" : "any other");
     }
 }

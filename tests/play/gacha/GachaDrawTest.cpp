@@ -461,7 +461,10 @@ TEST_F(GachaDrawWalk, IsMadeOnceAndInTime) {
   TapAndGoOn("okButton");
   if (CanTap("okButton")) TapAndGoOn("okButton");
   PullRope();
-  while (!IsShown("gachaOneBookResultView")) PressBack(), Pass(0.5);
+  while (!IsShown("gachaOneBookResultView")) {
+    PressBack();
+    Pass(0.5);
+  }
   Tap("gachaOneBookResultView/okButton");
   SeePage();
   OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });

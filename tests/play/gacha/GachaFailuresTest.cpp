@@ -102,7 +102,10 @@ struct GachaFailures : PlayFixture {
   bool TapFirstOf(const Taps& taps) {
     for (const auto& path : taps) {
       if (!CanTap(path)) continue;
-      path == "ropeSwipeSurfaceManager" ? Drag(path, {0, -300}) : TapAndGoOn(path);
+      if (path == "ropeSwipeSurfaceManager")
+        Drag(path, {0, -300});
+      else
+        TapAndGoOn(path);
       return true;
     }
     return false;
@@ -148,7 +151,10 @@ struct GachaFailures : PlayFixture {
     for (const auto& path : road.outside) calls.push_back({.path = path});
     for (const Fault& call : calls) {
       Fault refused = call, cut = call, lost = call;
-      call.path.starts_with("/api/") ? refused.errorCode = 10'001 : refused.httpStatus = 500;
+      if (call.path.starts_with("/api/"))
+        refused.errorCode = 10'001;
+      else
+        refused.httpStatus = 500;
       cut.delivery = Delivery::CutInTheMiddle;
       lost.delivery = Delivery::Never;
       for (const auto& [kind, fault] : {std::pair("a server's error", refused), {"cut", cut}, {"lost", lost}}) {

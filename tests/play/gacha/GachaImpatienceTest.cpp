@@ -121,7 +121,10 @@ TEST_F(GachaImpatience, ADoubleTapOpensOrClosesOnce) {
   for (const double pause : {0.0, frameLength, 0.15})
     for (const auto& [button, opens] : steps) {
       SCOPED_TRACE(fmt::format("{}, {:.2f} s apart", button, pause));
-      button == swipe ? Drag(button, {-200, 0}, true) : TapTwice(Button(button), pause);
+      if (button == swipe)
+        Drag(button, {-200, 0}, true);
+      else
+        TapTwice(Button(button), pause);
       SeeOpen(opens);
     }
 }
@@ -151,8 +154,10 @@ TEST_F(GachaImpatience, TheBackKeyInTheMiddleOfAMoveLeavesOnePage) {
       for (const auto& button : way) {
         if (button == turn)
           WaitUntil("the page turns", [] { return IsShown("gachaPickupNightmareView"); });
+        else if (&button == &way.back())
+          TapAndGoOn(Button(button));
         else
-          &button == &way.back() ? TapAndGoOn(Button(button)) : Tap(Button(button));
+          Tap(Button(button));
       }
       Pass(passed);
       PressBack();
@@ -197,7 +202,12 @@ TEST_F(GachaImpatience, ADrawIsShownToItsEnd) {
                                          .chanceUpPlace = 3};
     });
     const auto [crystals, cards] = count();
-    const auto tap = [&](const std::string& path) { pause < 0 ? TapAndGoOn(path) : TapTwice(path, pause); };
+    const auto tap = [&](const std::string& path) {
+      if (pause < 0)
+        TapAndGoOn(path);
+      else
+        TapTwice(path, pause);
+    };
     tap("gachaTenTimesButtonView/button");
     SeePopup("GachaConfirmOKPopup");
     std::string announced, last;

@@ -135,7 +135,10 @@ struct PagesScreen::Listener : GachaListener {
   }
   void OnGachaStepupReturnButtonClick(bool returnToStepupBanner) override {
     EventMaskCanvas::Instance()->Show(MaskType::Scene);
-    returnToStepupBanner ? screen->view->ReturnToStepupBanner() : screen->view->ReturnToTopBanner();
+    if (returnToStepupBanner)
+      screen->view->ReturnToStepupBanner();
+    else
+      screen->view->ReturnToTopBanner();
   }
 };
 

@@ -22,7 +22,10 @@ struct GachaShopReturn : CrystalShopFixture {
     Tap("okButton");
     SeeScreen("ItemShopCrystal");
     EXPECT_EQ(Buy("crystals.chest.1"), "bought");
-    byKey ? PressBack() : Tap("backButton");
+    if (byKey)
+      PressBack();
+    else
+      Tap("backButton");
     SeeScreen("GachaAnimation");
     SeeThatPlayerCanGoOn();
     Pass(2);

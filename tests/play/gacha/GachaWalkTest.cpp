@@ -148,7 +148,7 @@ TEST_F(GachaWalk, TheGuidesExplainItBeforeASeriesAnnouncesItself) {
   Open({.gachaSeriesMstId = 1});
   SeePopup("MiniTutorialPopupParts");
   Shot("guides");
-  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  ReadGuides();
   SeePopup("GachaWebViewPopupParts");
   Tap("closeButton");
   SeeNoPopup();

@@ -369,7 +369,8 @@ TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {
   Start("GuildRanking");
   Tap("headerGvgButton");
   SeePopup("HeaderJoinGuildPopup");
-  Pass(1), Shot("no battle without a guild");
+  Pass(1);
+  Shot("no battle without a guild");
   PressBack();
   Tap("guildRankingMenuButtons/buttons1");
   See("guildNoMatched");

@@ -113,7 +113,10 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
       Start("GuildDesk");
       script();
     };
-    who == "ann" ? EarlierRun(run) : EarlierRunOf(who, run);
+    if (who == "ann")
+      EarlierRun(run);
+    else
+      EarlierRunOf(who, run);
   };
   const auto step = [&](const char* flow, std::initializer_list<std::string> popups, bool isMember) {
     Do(flow, popups);

@@ -124,7 +124,8 @@ TEST_F(GuildPartsTest, AnotherDayIsStampedOnceAndTheNextRewardFollows) {
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
   SeeNoPopup();
-  days.year++, days.month = 1;  // with as many days as the month before
+  days.year++;
+  days.month = 1;  // with as many days as the month before
   EXPECT_TRUE(GvgLoginBonusExtension::ShowNewDay(days, 0));
   SeePopup("GvgLoginBonusPopup");
 }

@@ -86,7 +86,10 @@ class Referee : public Component,
     display->StartTask(mode == Siege      ? display->SetBattleModeSiege(true, {}, false)
                        : mode == Recovery ? display->SetBattleModeRecovery(true)
                                           : display->SetBattleModeField(true, 0.5f, {}));
-    const auto done = [this, mode] { shownMode = mode, isChanging = false; };
+    const auto done = [this, mode] {
+      shownMode = mode;
+      isChanging = false;
+    };
     const auto change = [=, this]() -> Routine {
       if (mode == Siege) return stage->SetBattleModeSiegeFromField(done);
       if (mode == Recovery) return stage->SetBattleModeRecoveryFromField(done, {});
@@ -559,7 +562,10 @@ TEST_F(GuildStage, AChangeOfModeEndsWhateverHappensMeanwhileAndEverybodyStandsWh
       Stage().StartTask(Stage().ChangeCharacter(ofRank(2)->userId, 3));
       Stage().StartTask(Stage().OnUserActField({{{.actionUserId = ofRank(4)->userId, .receivedUserId = enemy}}}));
       if (isField) continue;
-      Stage().SpModeCheck() ? Stage().CloseSpRecovery(GvgBattleSiegeMode::Field, false) : Stage().OpenSpRecovery();
+      if (Stage().SpModeCheck())
+        Stage().CloseSpRecovery(GvgBattleSiegeMode::Field, false);
+      else
+        Stage().OpenSpRecovery();
     }
     WaitUntil("its end", [&] { return ends > 0; });
     Pass(10);

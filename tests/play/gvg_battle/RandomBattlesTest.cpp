@@ -71,14 +71,20 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     const size_t kind = Setting("KIND", Below(std::size(types) + 1));
     isChampionship = kind == std::size(types);
     type = isChampionship ? GvgPlayType::DelayPlay : types[kind];
-    isChampionship ? FindMatchOfChampionship() : FindMatch();
+    if (isChampionship)
+      FindMatchOfChampionship();
+    else
+      FindMatch();
     const bool isReplay = type == GvgPlayType::OwnReplay;
     const int earliest = type == GvgPlayType::Normal ? -110 : watchingDelay + 5;
     const double start = std::max<double>(
         isReplay ? Length() + 60 : earliest + Below(static_cast<size_t>(Length()) - 40 - earliest), Second() + 1);
     Tell(fmt::format("battle {} of type {}, at second {}", kind, match.type, start));
     GoTo(start);
-    if (OneIn(2)) DataFolders::Wipe(DataFolder::Bundles), HoldFilesUp();
+    if (OneIn(2)) {
+      DataFolders::Wipe(DataFolder::Bundles);
+      HoldFilesUp();
+    }
     double calmAt = Time::UnscaledNow() + 15 + Below(40);
     for (int calms = 0; calms < 3 && (isReplay || Second() < Length() - 10) && !HasFailure();) {
       if (!IsInBattle() && !ComeIn()) continue;
@@ -111,7 +117,8 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   void FindMatch() {
     using enum Standin::gvgType;
     constexpr Standin::gvgType kinds[] = {BaseGvg, UltimateGvg, TournamentGvg, SpecialGvg};
-    battleNum = 1, leftGuild = ownGuild;
+    battleNum = 1;
+    leftGuild = ownGuild;
     server.Run([&](World& world) {
       match = Standin::NextMatchOf(world, ownGuild);
       match.type = static_cast<int>(kinds[Below(std::size(kinds))]);
@@ -151,7 +158,10 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
         BaseController::Instance()->OnTransitionSceneStart("GvgBattleControllerVer2");
       }
     } else if (!TapIfThere("okBtn") && !TapIfThere("topStartParts") && !TapIfThere("footerButtonViewList0")) {
-      OneIn(3) ? PressBackKey() : TouchSomething();
+      if (OneIn(3))
+        PressBackKey();
+      else
+        TouchSomething();
     }
     for (int i = 0; i < 5 && !IsInBattle(); i++) Pass(1);
     return IsInBattle();
@@ -175,16 +185,22 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       relayFlowsAt = 0;
       LetRelayFlow();
     }
-    if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay && !isChampionship)
-      OneIn(3) ? LetMateChange() : TurnTheTide(deeds[Below(std::size(deeds))]);
+    if (OneIn(16 / haste) && type != GvgPlayType::OwnReplay && !isChampionship) {
+      if (OneIn(3))
+        LetMateChange();
+      else
+        TurnTheTide(deeds[Below(std::size(deeds))]);
+    }
     if (InputField::Current() && OneIn(2))
       Input::Handle(TextEvent{"Hold them!"});
     else if (GvgBattleModeCheck::isSpMode && OneIn(2))
       StrokeOverAll();
     else if (OneIn(12))
       GiveCommand();
+    else if (OneIn(3))
+      TouchSomething();
     else
-      OneIn(3) ? TouchSomething() : Fight();
+      Fight();
     Pass(OneIn(3) || isChanging ? frameLength : 1);
   }
 
@@ -222,8 +238,10 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     OnServer(mate, [&](Player& player) {
       try {
         const Fighter& own = FighterIn(BattleOf(player), player);
-        takesDeck ? Perform(player, CommandType::ChangeDeck, {own.gear.back().deck.deckDataId})
-                  : Perform(player, CommandType::SwapRows, {AnyoneInOtherRow()});
+        if (takesDeck)
+          Perform(player, CommandType::ChangeDeck, {own.gear.back().deck.deckDataId});
+        else
+          Perform(player, CommandType::SwapRows, {AnyoneInOtherRow()});
       } catch (const Standin::ApiError&) {
       }
     });
@@ -269,7 +287,10 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       return Vector2{size.x * (15 + 14 * (i % 6)) / 100, size.y * (35 + 8 * (i / 6)) / 100};
     };
     Finger(PointerPhase::Down, place(0));
-    for (int i = 1; i < 24; i++) Finger(PointerPhase::Move, place(i)), Pass(frameLength);
+    for (int i = 1; i < 24; i++) {
+      Finger(PointerPhase::Move, place(i));
+      Pass(frameLength);
+    }
     Finger(PointerPhase::Up, place(23));
   }
 
@@ -371,7 +392,9 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       for (const auto& card : Cards::FindByStatus(StatusType::Active)) ownHand.push_back(card->cardDataId);
       for (const auto& card : SceneObject::FindFirst<View::GvgBattle::GvgBattleHand>()->Cards())
         shownHand.push_back(card->cardDataId);
-      std::ranges::sort(hand), std::ranges::sort(ownHand), std::ranges::sort(shownHand);
+      std::ranges::sort(hand);
+      std::ranges::sort(ownHand);
+      std::ranges::sort(shownHand);
       compare("hand", hand, ownHand);
       compare("hand that is shown", hand, shownHand);
     });
@@ -466,7 +489,11 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
       const bool isWatching = type != GvgPlayType::Normal;
       if (Screen()->IsBattleEnd() && (!isWatching || Screen()->isDisplayResultViewForRealTimeSpectator)) {
         Tell("the battle has ended");
-        if (OneIn(2)) Pass(5), TapIfThere("resultBackgroundMask"), Pass(3);
+        if (OneIn(2)) {
+          Pass(5);
+          TapIfThere("resultBackgroundMask");
+          Pass(3);
+        }
         return;
       }
       if (!CurrentPopup().empty() && !TapIfThere("okBtn") && !TapIfThere("closeButton")) PressBackKey();

@@ -136,7 +136,10 @@ TEST_F(GuildWindowsWalk, AnOfficerReadsOfCardsAndGodsCallsTheGuildAndLeaves) {
   });
   Enter(5);
   bool wasExplained = false;
-  Screen()->Invoke("Look", 1.2f, [&] { wasExplained = IsShown("skillDescription"), Shot("card"); });
+  Screen()->Invoke("Look", 1.2f, [&] {
+    wasExplained = IsShown("skillDescription");
+    Shot("card");
+  });
   Hold("deckCardGroup#1", 1.5);
   EXPECT_TRUE(wasExplained);
   Tap("menuButton");

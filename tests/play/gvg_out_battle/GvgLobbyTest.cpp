@@ -155,7 +155,8 @@ TEST_F(GvgLobbyWalk, WhoHasNoRecordingOrNoRoomForItIsLedToWhereThatChanges) {
     Tap("closeButton");  // the day's bonus
     Tap("gvgReplayButton");
     SeePopup("GvgReplayNoRecodingPopup");
-    Pass(1), Shot("not recorded");
+    Pass(1);
+    Shot("not recorded");
     Tap("okButton");
     SeeScreen("GuildTop");
   });
@@ -171,7 +172,8 @@ TEST_F(GvgLobbyWalk, WhoHasNoRecordingOrNoRoomForItIsLedToWhereThatChanges) {
   Tap("okBtn");
   Tap("gvgFavoriteReplayButton");
   SeePopup("GvgFavoriteAddErrorGoMuseumPopup");
-  Pass(1), Shot("no room");
+  Pass(1);
+  Shot("no room");
   Tap("okButton");
   SeeScreen("MuseumGvgReplay");
 }

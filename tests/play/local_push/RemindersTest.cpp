@@ -38,7 +38,9 @@ struct Reminders : QuestPartyFixture {
   void SpendStamina() {
     OnServer([](Player& ann) {
       auto& user = Standin::UserDataOf(ann);
-      user.staminaMax = 40, user.stamina = 35, user.staminaUpdatedTime = DateTime(2026, 12, 26, 11, 56);
+      user.staminaMax = 40;
+      user.stamina = 35;
+      user.staminaUpdatedTime = DateTime(2026, 12, 26, 11, 56);
     });
   }
   void GivePass(RoyalUserType type) {
@@ -142,7 +144,9 @@ TEST_F(Reminders, OnAPhoneWhoseClockIsTwoHoursFastTheyComeInTimeToo) {
   server.Run([](World& world) { world.SetNow(world.Now().AddHours(-2)); });
   OnServer([](Player& ann) {
     auto& user = Standin::UserDataOf(ann);
-    user.staminaMax = 40, user.stamina = 35, user.staminaUpdatedTime = ann.world.Now();
+    user.staminaMax = 40;
+    user.stamina = 35;
+    user.staminaUpdatedTime = ann.world.Now();
   });
   Enter();
   Manager().AddLocalNotification(ApFullRecoverNotificationId);

@@ -299,7 +299,8 @@ TEST_F(TitleTest, OnceTheServiceHasEndedBoughtCrystalsCanBePaidBack) {
   EXPECT_FALSE(CanTap("refundRequestButton"));  // a second tap would open it twice
   SeePopup("RefundRequestPopup");
   SeeWords("120");
-  Pass(1), Shot("refund");
+  Pass(1);
+  Shot("refund");
   PressBack();
   SeePopup("SupportPagePopup");
 }
@@ -309,7 +310,8 @@ TEST_F(TitleTest, ABannedPlayerReadsWhyAndStaysOnTheTitle) {
   ReturnToTitle();
   TapTitle();
   SeePopup("BanPopup");
-  Pass(1), Shot("banned");
+  Pass(1);
+  Shot("banned");
   Tap("okBtn");
   SeeScreen("Login");
   SeeThatPlayerCanGoOn();

@@ -39,9 +39,15 @@ TEST_F(MuseumWalk, AStoryIsReadAgainAndItsChapterFoundOpen) {
   Tap("museumMainStoryListPartsList#0/museumMainStoryListButton");
   Tap("museumMainStoryListPartsList#0/scenarioButtonListScrollView/content#3");
   SeeScreen("Scenario");
-  Pass(3), TapAndGoOn("skipButton"), Pass(1), TapAndGoOn("skipButton");
+  Pass(3);
+  TapAndGoOn("skipButton");
+  Pass(1);
+  TapAndGoOn("skipButton");
   Tap("museumNextScenarioButton");
-  Pass(3), TapAndGoOn("skipButton"), Pass(1), TapAndGoOn("skipButton");
+  Pass(3);
+  TapAndGoOn("skipButton");
+  Pass(1);
+  TapAndGoOn("skipButton");
   Tap("museumSceneCloseButton");
   SeeScreen("MuseumMainStory");
   See("museumMainStoryListPartsList#1/scenarioButtonListScrollView");

@@ -206,8 +206,12 @@ TEST_F(NavigatorTalks, CharactersOfBundlesTalkBeforeTheirQuest) {
 TEST_F(NavigatorTalks, TheTalkOfADownloadRepeatsUntilThatIsOver) {
   Start("MainMenu");
   Navigator()->StartTask(Navigator()->Initialize());
-  Read("I'm Wick."), Read("nothing personal");
-  for (int round = 0; round < 2; round++) Read("a staircase"), Read("forget the salt");
+  Read("I'm Wick.");
+  Read("nothing personal");
+  for (int round = 0; round < 2; round++) {
+    Read("a staircase");
+    Read("forget the salt");
+  }
   Navigator()->FinishLoading();
   Read("The gates are open!");
   SeeEnd();
@@ -225,7 +229,10 @@ TEST_F(NavigatorTalks, AnAnswerDuringADownloadLeadsBackToItsLine) {
                                                                .questionTextA = "Salt",
                                                                .questionNextNavigatorTalkStoryMstIdA = 72}});
   Navigator()->StartTask(Navigator()->Initialize());
-  Read("I'm Wick."), Read("nothing personal"), Read("a staircase"), Read("forget the salt");
+  Read("I'm Wick.");
+  Read("nothing personal");
+  Read("a staircase");
+  Read("forget the salt");
   SeeWords("What?");
   const double start = Time::Now();
   Tap("answer1BalloonView");
@@ -248,11 +255,13 @@ TEST_F(NavigatorTalks, AQuestionDuringADownloadIsForgottenWithIt) {
                                                                .navigatorType = 2,
                                                                .navigatorText = "Wipe your feet."}});
   Navigator()->StartTask(Navigator()->Initialize());
-  Read("I'm Wick."), Read("nothing personal");
+  Read("I'm Wick.");
+  Read("nothing personal");
   SeeWords("Salt?");
   Navigator()->FinishLoading();
   See("navigatorTalkNextButton");
-  Navigator()->OnSkipBackkey(), Navigator()->OnFaqAnswerABackkey();  // as the download's screen does
+  Navigator()->OnSkipBackkey();
+  Navigator()->OnFaqAnswerABackkey();  // as the download's screen does
   Tap("okBtn");
   TapAndGoOn("navigatorTalkNextButton");
   SeeWords("The gates are open!");
@@ -370,7 +379,10 @@ TEST_F(NavigatorTalks, TheTalkAboutNotificationsEndsWithItsButton) {
   Start("MainMenu");
   Navigator()->InitializePushNotification([this] { ends++; });
   SeeWords("May we ring a bell");
-  while (!CanTap("nextButton")) Tap("navigatorNextTalkButton"), Pass(0.5);
+  while (!CanTap("nextButton")) {
+    Tap("navigatorNextTalkButton");
+    Pass(0.5);
+  }
   SeeWords("A small one.");
   Tap("nextButton");
   WaitUntil("the end", [&] { return ends == 1; });

@@ -153,7 +153,10 @@ TEST_F(NightmareSearchWalk, AClosedAreaNamesTheStageThatOpensIt) {
 
 TEST_F(NightmareSearchWalk, TheHardestAreaOpensWithItsStage) {
   constexpr int beforeDawn = 9, steward = 304;
-  OnServer([](Player& ann) { Standin::SetCleared(ann, {beforeDawn}), Standin::GiveCard(ann, steward); });
+  OnServer([](Player& ann) {
+    Standin::SetCleared(ann, {beforeDawn});
+    Standin::GiveCard(ann, steward);
+  });
   Start();
   GoToSearches();
   Tap("mainPanel#0/statusPopupButton");

@@ -140,7 +140,8 @@ TEST_F(PhotoEditorWalk, AfterAPhotoStageComesItsResult) {
   OpenStandBy(fourthStage);
   StartQuest();
   SeeFighting();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   KillEnemies();
   SkipStoriesUntil("PhotoEditor");
   ReadGuide();

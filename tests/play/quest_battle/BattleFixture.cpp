@@ -76,7 +76,11 @@ void BattleFixture::HoldComputer() {
 
 void BattleFixture::StrengthenParty() {
   OnBattle([](Battle& battle) {
-    for (Fighter& each : battle.party) each.attack *= 3, each.magicAttack *= 3, each.hp = each.maxHp *= 10;
+    for (Fighter& each : battle.party) {
+      each.attack *= 3;
+      each.magicAttack *= 3;
+      each.hp = each.maxHp *= 10;
+    }
   });
 }
 

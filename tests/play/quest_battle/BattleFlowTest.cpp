@@ -138,7 +138,8 @@ TEST_F(BattleFlow, ReinforcementsAreAskedForAgainAndTheBossFallsInItsLastForm) {
 TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
   StartBattle(42);
   StrengthenParty();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   EXPECT_EQ(State(), "BossWave");
   Tap("closeSkillTab");
   Tap("artButtonGroup/content#0");
@@ -159,7 +160,8 @@ TEST_F(BattleFlow, ACrackClearLeadsToASecondBoss) {
 
 TEST_F(BattleFlow, WhoLeavesABossWaveWithoutASuccessorIsNotWaitedForNotEvenTheBoss) {
   StartBattle(2);
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   HoldComputer();
   OnBattle([](Battle& battle) { battle.enemies.erase(battle.enemies.begin(), battle.enemies.begin() + 2); });
   WaitUntil("they have left", [] { return Screen()->playManager->LiveEnemyCount() == 1; });
@@ -186,7 +188,10 @@ TEST_F(BattleFlow, WhoWasAwayFollowsTheOthersFromBossToBoss) {
 TEST_F(BattleFlow, OfTwoBossesOnlyTheOneThatTheOthersHaveLeftIsAnnounced) {
   StartBattle(2);
   BeginWaveOfOthers(3);
-  OnBattle([](Battle& battle) { battle.enemies[0].hp = 0, battle.enemies[1].isBoss = true; });
+  OnBattle([](Battle& battle) {
+    battle.enemies[0].hp = 0;
+    battle.enemies[1].isBoss = true;
+  });
   SeeState("BossAppearZoom");
   EXPECT_EQ(TextOf("bossName"), Members::FindBySideIsAlive(SideType::Rhs).front()->name);
   KillEnemies();
@@ -215,7 +220,8 @@ TEST_F(BattleFlow, OnAutomaticLapsNoBossIsWaitedForToTalk) {
   Start("QuestBattleController", QuestBattleInitialData{.questStageMstId = 2, .isAutoLap = true});
   QuestOutBattleApi::GetStageData({.questStageMstId = 2});
   SeeFighting();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   EXPECT_FALSE(Screen()->uiManager->ConversationPlayingCheck());
   EXPECT_TRUE(Members::FindOwn().IsAi());
   EXPECT_FALSE(
@@ -379,7 +385,8 @@ TEST_F(BattleFlow, OfTimeOverAndRetireTheFirstCounts) {
 // The boss takes seconds to fall, and the situations' clock runs on meanwhile: a retire or time-over undid the win.
 TEST_F(BattleFlow, AWinInTheLastSecondStaysAWinWhileTheBossFalls) {
   StartBattle(2);
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   OnServer([](Player& ann) { BattleOf(ann)->endTime = ann.world.Now().AddSeconds(1); });
   KillEnemies();
   QuestBattleApi::WaveStart(23);  // tells the client of the new limit
@@ -392,7 +399,10 @@ TEST_F(BattleFlow, AWinInTheLastSecondStaysAWinWhileTheBossFalls) {
 TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
   StartBattle(1);
   KillEnemies();
-  OnBattle([](Battle& battle) { battle.continueCount = 0, battle.party[1].isConnected = true; });  // he is waited for
+  OnBattle([](Battle& battle) {
+    battle.continueCount = 0;
+    battle.party[1].isConnected = true;  // he is waited for
+  });
   SeeState("WaveWinDrama");
   Pass(2);
   KillParty();
@@ -537,7 +547,10 @@ TEST_F(BattleFlow, AKilledClientIsAskedAtHomeAndComesBackToItsHpAndHand) {
     StartBattle(1);
     WinWave();
     HoldComputer();
-    OnBattle([](Battle& battle) { battle.party[0].hp = 77, battle.party[0].cards[0].status = 3; });
+    OnBattle([](Battle& battle) {
+      battle.party[0].hp = 77;
+      battle.party[0].cards[0].status = 3;
+    });
   });
   OnBattle([&](Battle& battle) {
     for (const auto& card : battle.party[0].cards) hand.push_back(card.status);
@@ -580,14 +593,22 @@ TEST_F(BattleFlow, AStartWhoseAnswerGetsLostIsTriedAgainAndPaidOnce) {
 }
 
 TEST_F(BattleFlow, AClientThatWasKilledAsAWaveWasWonGoesOnWithTheNext) {
-  EarlierRun([&] { StartBattle(1), KillEnemies(); });
+  EarlierRun([&] {
+    StartBattle(1);
+    KillEnemies();
+  });
   ResumeFromHome();
   SeeFighting();
   EXPECT_EQ(Controller::QuestBattle::CurrentBattle().CurrentWaveNum(), 2);
 }
 
 TEST_F(BattleFlow, ABattleThatWasWonInThePlayersAbsenceLeadsToItsResult) {
-  EarlierRun([&] { StartBattle(2), WinWave(), WinWave(), KillEnemies(); });
+  EarlierRun([&] {
+    StartBattle(2);
+    WinWave();
+    WinWave();
+    KillEnemies();
+  });
   ResumeFromHome();
   SeeCall("finalize_stage_for_user");
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "wave_clear", "finalize_stage_for_user"));
@@ -596,7 +617,12 @@ TEST_F(BattleFlow, ABattleThatWasWonInThePlayersAbsenceLeadsToItsResult) {
 
 TEST_F(BattleFlow, ABattleThatWasLostInThePlayersAbsenceAsTheStoryWantsLeadsToItsResult) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {701}); });
-  EarlierRun([&] { StartBattle(702), WinWave(), WinWave(), KillParty(); });
+  EarlierRun([&] {
+    StartBattle(702);
+    WinWave();
+    WinWave();
+    KillParty();
+  });
   ResumeFromHome();
   SeeCall("user_lose");
   EXPECT_THAT(BattleCalls(), ElementsAre("get_info", "user_lose"));
@@ -610,7 +636,12 @@ TEST_F(BattleFlow, ABattleBehindAKeyThatHasClosedMeanwhileLeadsToItsResult) {
     Standin::OpenWithKey(ann, *Standin::KeyLockOf(ann.world, attic));
     ann.All<LockQuestInfoRecord>().back().limitPlayCount = 1;
   });
-  EarlierRun([&] { StartBattle(lastTrunk), WinWave(), WinWave(), KillEnemies(); });
+  EarlierRun([&] {
+    StartBattle(lastTrunk);
+    WinWave();
+    WinWave();
+    KillEnemies();
+  });
   ResumeFromHome();
   SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
 }
@@ -646,7 +677,9 @@ TEST_F(BattleFlow, OnAutomaticPlayTheHandFollowsTheServers) {
 TEST_F(BattleFlow, TheDevelopersCallsChangeTheBattle) {
   using Debug = Net::Http::QuestBattle::QuestBattleDebugApi;
   StartBattle(1, "PelqQuestBattleController");
-  Debug::WaitingAiActionDebug(1), Debug::WaitingAiActionDebug(0), Debug::EnemyHpOneDebug();
+  Debug::WaitingAiActionDebug(1);
+  Debug::WaitingAiActionDebug(0);
+  Debug::EnemyHpOneDebug();
   WaitUntil("1 HP", [] { return Members::FindBySide(SideType::Rhs).back()->hp == 1; });
   Pass(10);
   EXPECT_EQ(Members::FindBySideIsAlive(SideType::Rhs).size(), 2u);

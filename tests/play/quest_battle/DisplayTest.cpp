@@ -91,7 +91,10 @@ TEST_F(BattleDisplay, ABossTalksChangesItsModeAndFallsSlowly) {
   EXPECT_TRUE(Hud().isGainTime);
   OnBattle([](Battle& battle) {
     for (auto& enemy : battle.enemies)
-      if (enemy.isBoss) enemy.modeType = 1, enemy.hp = enemy.maxHp / 2;
+      if (enemy.isBoss) {
+        enemy.modeType = 1;
+        enemy.hp = enemy.maxHp / 2;
+      }
   });
   WaitUntil("the howl", [&] { return boss->HowlingAction(); });
   EXPECT_EQ(boss->modeType, 0);
@@ -163,8 +166,10 @@ TEST_F(BattleDisplay, NothingIsAskedOfABattleWhoseTimeIsOver) {
   Tap("artButtonGroup/content#0");
   OnServer([](Player& ann) {
     auto& battle = *Standin::QuestBattle::BattleOf(ann);
-    battle.art.artMstId = 3032, battle.art.initiator = battle.party[1].userId;
-    battle.art.startTime = ann.world.Now(), battle.art.endTime = battle.art.startTime.AddSeconds(6);
+    battle.art.artMstId = 3032;
+    battle.art.initiator = battle.party[1].userId;
+    battle.art.startTime = ann.world.Now();
+    battle.art.endTime = battle.art.startTime.AddSeconds(6);
     battle.endTime = ann.world.Now().AddSeconds(5);
   });
   See("TimeOverObject");
@@ -206,7 +211,10 @@ TEST_F(BattleDisplay, WhoHasFallenIsNoLongerAskedForAnArt) {
 
 TEST_F(BattleDisplay, NobodyIsAskedAboutGivingUpWhenTheOthersHaveWon) {
   StartQuietly(1);
-  OnBattle([](Battle& battle) { battle.party[0].hp = 0, battle.totalWaveNum = 1; });
+  OnBattle([](Battle& battle) {
+    battle.party[0].hp = 0;
+    battle.totalWaveNum = 1;
+  });
   SeePopup("RetireOnDeathPopup");
   Screen()->OnClickShowRetirePopup();
   SeePopup("RetireOnMenuPopup");
@@ -322,9 +330,14 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
 TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
   StartQuietly(1);
   OnBattle([](Battle& battle) {
-    battle.comboCount = 1234, battle.comboUserId = battle.party[1].userId;
+    battle.comboCount = 1234;
+    battle.comboUserId = battle.party[1].userId;
     for (auto* side : {&battle.party, &battle.enemies})
-      for (auto& each : *side) each.attackEffectLevel = 2, each.magicDefenceEffectLevel = -1, each.hp -= each.hp / 3;
+      for (auto& each : *side) {
+        each.attackEffectLevel = 2;
+        each.magicDefenceEffectLevel = -1;
+        each.hp -= each.hp / 3;
+      }
   });
   SeeText("comboCountText", "1,234 Combo");
   const auto labels = ObjectAt("mainViewContainer");

@@ -59,7 +59,10 @@ struct BattleHand : BattleFixture {
     server.Run([&](World& world) { world.relay.SetStandsStill(uuid, standsStill); });
   }
   void EmptyHand() {
-    while (!Hand().empty()) SetSp(150), PlayFirstCard();
+    while (!Hand().empty()) {
+      SetSp(150);
+      PlayFirstCard();
+    }
     See("supplyCardButton");
   }
   size_t Sent(const std::string& command) const { return server.requests.All("*/" + command).size(); }
@@ -113,7 +116,10 @@ TEST_F(BattleHand, ACardIsGreyForAsLongAsItTakesNoTap) {
 TEST_F(BattleHand, ALongPressExplainsACardAndOneThatCostsTooMuchIsOff) {
   StartStill();
   bool wasExplained = false;
-  Screen()->Invoke("Look", 1.2f, [&] { wasExplained = IsShown("skillDescription"), Shot("long press"); });
+  Screen()->Invoke("Look", 1.2f, [&] {
+    wasExplained = IsShown("skillDescription");
+    Shot("long press");
+  });
   Hold("deckCardGroup#1", 1.5);
   EXPECT_TRUE(wasExplained);
   SetSp(0);
@@ -223,7 +229,10 @@ TEST_F(BattleHand, WhatTheComputerHasPlayedFromALateHandIsNotInIt) {
 
 TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
   StartStill();
-  for (const double pause : {1.0, 3.5, 1.0}) TapAndGoOn("normalCardButton"), Pass(pause);
+  for (const double pause : {1.0, 3.5, 1.0}) {
+    TapAndGoOn("normalCardButton");
+    Pass(pause);
+  }
   EXPECT_EQ(Sent("attack_player*"), 2u);
 }
 
@@ -231,7 +240,10 @@ TEST_F(BattleHand, TheAttackButtonIsFreeAgainAfterItsAction) {
 TEST_F(BattleHand, TheAttackButtonRestsWithTheCardsAndNoLonger) {
   StartStill();
   TapAndGoOn("deckCardGroup#0");
-  for (const double pause : {3.0, 1.3}) Pass(pause), TapAndGoOn("normalCardButton");
+  for (const double pause : {3.0, 1.3}) {
+    Pass(pause);
+    TapAndGoOn("normalCardButton");
+  }
   Pass(0.5);
   EXPECT_EQ(Sent("attack_player*"), 1u);
 }
@@ -283,7 +295,10 @@ TEST_F(BattleHand, WhomAnArtKillsIsSeenToBeStruck) {
   size_t enemies = 0, numbers = 0;
   OnServer([&](Player& ann) {
     Battle& battle = *Standin::QuestBattle::BattleOf(ann);
-    for (auto& enemy : battle.enemies) enemy.hp = 1, enemies++;
+    for (auto& enemy : battle.enemies) {
+      enemy.hp = 1;
+      enemies++;
+    }
     battle.art.artMstId = 3012;
     battle.art.initiator = battle.party[0].userId;
     battle.art.startTime = battle.art.endTime = ann.world.Now().AddSeconds(1);
@@ -335,7 +350,8 @@ TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   SeeNo("fadeImage");
   Tap("closeSkillTab");
   See("artButtonGroup/content#0");
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   KillEnemies();
   See("fadeImage");
 }

@@ -44,7 +44,10 @@ class Partner final : public Standin::WebSocket {
   bool IsConnected() const { return static_cast<bool>(onText); }
 
   void Enter(World& world, const std::string& room) {
-    if (!IsConnected()) world.relay.Accept(*this), onText("40/march,");
+    if (!IsConnected()) {
+      world.relay.Accept(*this);
+      onText("40/march,");
+    }
     Account& account = world.Find(uuid)->account;
     account.sessionId = "session";
     const Json headers = Json::Object({{"Cookie", "PHPSESSID=session"}, {"Uuid", uuid}});
@@ -136,7 +139,10 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (!isOnLaps || CurrentScreen() != "QuestResult") return false;
     if (OneIn(3)) OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
     for (int second = 0; second < longestWayIn; second++, Pass(1)) {
-      if (IsInBattle()) return Tell("the next lap"), true;
+      if (IsInBattle()) {
+        Tell("the next lap");
+        return true;
+      }
       ReadPopup();
       if (!CurrentPopup().empty()) return false;
     }
@@ -204,7 +210,10 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   }
 
   void LetOthersAct() {
-    if (joinsLeft > 0 && OneIn(10)) joinsLeft--, LetOneJoin();
+    if (joinsLeft > 0 && OneIn(10)) {
+      joinsLeft--;
+      LetOneJoin();
+    }
     for (const auto& partner : partners) {
       if (!OneIn(6)) continue;
       std::string deed;
@@ -224,18 +233,43 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (!battle) return "";
     Moment moment{*battle, player.world.Master(), player.world.Now()};
     Fighter& own = *battle->FindPlayer(player.account.userId);
-    if (battle->IsOver()) return own.isDone = true, partner.Vanish(), "leaves";
-    if (OneIn(40)) return Standin::RetireFromBattle(player), partner.Vanish(), "retires";
-    if (!partner.IsConnected()) return partner.Enter(player.world, battle->RoomId()), "comes back";
-    if (OneIn(30)) return partner.Vanish(), "loses the line";
+    if (battle->IsOver()) {
+      own.isDone = true;
+      partner.Vanish();
+      return "leaves";
+    }
+    if (OneIn(40)) {
+      Standin::RetireFromBattle(player);
+      partner.Vanish();
+      return "retires";
+    }
+    if (!partner.IsConnected()) {
+      partner.Enter(player.world, battle->RoomId());
+      return "comes back";
+    }
+    if (OneIn(30)) {
+      partner.Vanish();
+      return "loses the line";
+    }
     if (battle->Is(QuestBattleStatus::WaveClear)) {
       if (own.hasClearedWave) return "";
-      return ClearWave(moment, own, battle->WaveMstId()), "has cleared the wave";
+      ClearWave(moment, own, battle->WaveMstId());
+      return "has cleared the wave";
     }
-    if (battle->fightsFrom == DateTime()) return StartWave(moment, battle->WaveMstId()), "starts the wave";
+    if (battle->fightsFrom == DateTime()) {
+      StartWave(moment, battle->WaveMstId());
+      return "starts the wave";
+    }
     if (!own.Fights() || !AnyFights(battle->enemies)) return "";
-    if (OneIn(30)) return own.hp = 0, Settle(moment), "falls";
-    if (OneIn(8)) return Win(player.world, moment), "wins the wave";
+    if (OneIn(30)) {
+      own.hp = 0;
+      Settle(moment);
+      return "falls";
+    }
+    if (OneIn(8)) {
+      Win(player.world, moment);
+      return "wins the wave";
+    }
     PushAct(player.world, *battle, Attack(moment, own, {1}));
     PushSituation(player.world, moment);
     return "attacks";
@@ -268,12 +302,18 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     if (OneIn(25)) HoldFilesUp();
     if (OneIn(150)) RestartServer();
     if (OneIn(100)) Sleep(TimeSpan::FromSeconds(OneIn(5) ? 600 : Below(90)));
-    if (OneIn(100)) Tell("the party falls"), KillParty();
+    if (OneIn(100)) {
+      Tell("the party falls");
+      KillParty();
+    }
     if (stepCount == relayFlowsAt) LetRelayFlow();
     LetOthersAct();
     ReadPopup();
     isOnLaps = IsOnLaps();
-    OneIn(isOnLaps ? 40 : CurrentPopup().empty() ? 4 : 12) ? TouchSomething() : PlayOn();
+    if (OneIn(isOnLaps ? 40 : CurrentPopup().empty() ? 4 : 12))
+      TouchSomething();
+    else
+      PlayOn();
     Pass(OneIn(3) ? frameLength : 1);
   }
 
@@ -394,7 +434,10 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
       if (std::string now = IsInBattle() ? Difference() : ""; now != std::exchange(difference, now)) Tell(now);
       if (difference.empty()) return Tell("screen and server agree");
       ReadPopup();
-      if (!CurrentPopup().empty()) PlayOn(), Pass(1);
+      if (!CurrentPopup().empty()) {
+        PlayOn();
+        Pass(1);
+      }
     }
     ADD_FAILURE() << "Screen and server don't agree: " << difference << "\n" << Sight::Describe();
     Shot("no agreement");
@@ -429,7 +472,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     for (const auto& card : battle->FindPlayer(Members::FindOwn()->userId)->cards)
       if (card.status == static_cast<int>(StatusType::Active)) hand.push_back(card.cardDataId);
     for (const auto& card : Cards::FindByStatus(StatusType::Active)) ownHand.push_back(card->cardDataId);
-    std::ranges::sort(hand), std::ranges::sort(ownHand);
+    std::ranges::sort(hand);
+    std::ranges::sort(ownHand);
     const std::string differences[] = {
         compare("wave", battle->WaveMstId(), Controller::QuestBattle::QuestBattleFsmBase::currentWaveMstId),
         compare("enemies", living(battle->enemies), shown(SideType::Rhs)),

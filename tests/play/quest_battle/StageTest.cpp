@@ -155,7 +155,9 @@ TEST_F(BattleStage, AnUnknownEnemyCountsAsDoneAndOneBeyondTheFormationTakesItsLa
   const auto last = Avatars().OfSide(false).back();
   const auto like = [&](int rank, int mstId) {
     auto record = MakePtr<Data::QuestBattle::QuestBattleMemberRecord>(*last->ownMemberModel.operator->());
-    record->userId += 100, record->memberRank = rank, record->questEnemyMstId = mstId;
+    record->userId += 100;
+    record->memberRank = rank;
+    record->questEnemyMstId = mstId;
     Members::Regist(Members::MakeByRecord(record));
     return Members::MakeByRecord(record);
   };
@@ -194,7 +196,9 @@ TEST_P(EnemySkillWalk, ShowsItsEffect) {
   Pass(3);
   OnBattle([&](Battle& battle) {
     auto& enemy = battle.enemies.front();
-    enemy.questEnemyMstId = questEnemyMstId, enemy.actionCount = 11, enemy.nextAction = {};
+    enemy.questEnemyMstId = questEnemyMstId;
+    enemy.actionCount = 11;
+    enemy.nextAction = {};
   });
   Ref<SceneObject> effect;
   WaitUntil("the effect", [&] {
@@ -216,7 +220,9 @@ TEST_F(BattleStage, ASkillThatHitsFourTimesShowsFourNumbers) {
   const size_t atRest = labels->Children().size();
   OnBattle([](Battle& battle) {
     auto& enemy = battle.enemies.front();
-    enemy.questEnemyMstId = fordWolf, enemy.actionCount = 11, enemy.nextAction = {};
+    enemy.questEnemyMstId = fordWolf;
+    enemy.actionCount = 11;
+    enemy.nextAction = {};
   });
   for (size_t number = 1; number <= 4; number++) {
     WaitUntil("the next number", [&] { return labels->Children().size() >= atRest + number; });
@@ -244,10 +250,14 @@ TEST_F(BattleStage, ABossIsShownAndTheSlowMotionEndsAlsoWhenTheirZoomsAreRefused
 TEST_F(BattleStage, WhoLiesFallenAtAVictoryAndIsRevivedInTheNextWaveFightsOn) {
   StartBattle(42);
   StrengthenParty();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   HoldComputer();
   int fallen = 0;
-  OnBattle([&](Battle& battle) { fallen = battle.party[1].userId, battle.party[1].hp = 0; });
+  OnBattle([&](Battle& battle) {
+    fallen = battle.party[1].userId;
+    battle.party[1].hp = 0;
+  });
   const auto see = [&](const char* state) {
     WaitUntil(state, [&] { return Avatars().ByUserId(fallen)->animator->CurrentState().IsName(state); });
   };
@@ -273,7 +283,8 @@ TEST_F(BattleStage, ANoiseThatIsStoppedAtOnceNeverStarts) {
   Stage().StopGrayScaleNoise(false, chain);
   Pass(0.4);
   EXPECT_FALSE(Cameras().blockNoise->IsEnabled());
-  play(), play();
+  play();
+  play();
   Pass(1);
   Shot("noise");
   EXPECT_EQ(Cameras().blockNoise->grayscale, 1);
@@ -313,7 +324,8 @@ TEST_F(BattleStage, OfTwoArtsAtOnceTheFirstShowsAndAChestIsCountedASecondAfterIt
 }
 
 TEST_F(BattleStage, WithBundlesThatComeLateTheBattleIsStillWon) {
-  frameLength = 0.1, patience = 120;
+  frameLength = 0.1;
+  patience = 120;
   for (const char* bundles : stageBundles)
     server.faults.Add({.path = bundles, .times = Fault::Always, .delay = std::chrono::seconds(3)});
   RunToBoss(3);

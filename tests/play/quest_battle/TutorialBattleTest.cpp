@@ -61,7 +61,10 @@ struct TutorialBattle : PlayFixture {
     TapAndGoOn(enemy, place);
   }
   void Watch(const char* name, int pictures, double pause) {
-    for (int i = 0; i < pictures; i++) Pass(pause), Shot(name);
+    for (int i = 0; i < pictures; i++) {
+      Pass(pause);
+      Shot(name);
+    }
   }
   void Summon() {
     ReadThrough(14);
@@ -124,11 +127,18 @@ TEST_F(TutorialBattle, IsWonWithCardsOnly) {
 TEST_F(TutorialBattle, ItsSpEndAtZero) {
   frameLength = 0.1;
   Enter();
-  ReadThrough(1), UseCard(0);
-  ReadThrough(4), UseCard(1);
-  ReadThrough(7), Attack("Enemy2"), Pass(4), UseCard(2);
-  ReadThrough(13), UseCard(3);
-  Summon(), UseCard(4);
+  ReadThrough(1);
+  UseCard(0);
+  ReadThrough(4);
+  UseCard(1);
+  ReadThrough(7);
+  Attack("Enemy2");
+  Pass(4);
+  UseCard(2);
+  ReadThrough(13);
+  UseCard(3);
+  Summon();
+  UseCard(4);
   SeeText("mySpAmountText", "0");
 }
 
@@ -157,7 +167,8 @@ TEST_F(TutorialBattle, IsWonWithTapsOnlyOnATallScreen) {
 }
 
 TEST_F(TutorialBattle, FollowsItsStoryAndShowsEachEnemyBeforeItsTurnAlsoWhenBundlesComeLate) {
-  frameLength = 0.1, patience = 120;
+  frameLength = 0.1;
+  patience = 120;
   Enter([&] {
     using ControllerExtension::QuestOutBattle::QuestOutBattleControllerExtension;
     QuestOutBattleControllerExtension::TransitionToScenarioSceneWhenPreBattle(11, 1, 1, true);

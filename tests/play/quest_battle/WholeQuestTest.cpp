@@ -31,7 +31,8 @@ TEST_F(WholeQuest, IsPlayedByTapsFromTheTitleToItsResult) {
 
 // The button that summons lies over an enemy, whom the same tap once attacked.
 TEST_F(WholeQuest, EveryKindOfCommandGoesOutInItsOrderOnTheWayToABossOfTwoForms) {
-  frameLength = 0.1, patience = 120;
+  frameLength = 0.1;
+  patience = 120;
   OnServer([](Player& ann) {
     for (int earlier = 1; earlier < 6; earlier++) Standin::SetCleared(ann, {earlier});
   });
@@ -44,20 +45,30 @@ TEST_F(WholeQuest, EveryKindOfCommandGoesOutInItsOrderOnTheWayToABossOfTwoForms)
     for (auto& enemy : battle.enemies) enemy.hp = enemy.maxHp = 100'000;
   });
   Pass(3);
-  Tap("Enemy2"), Pass(4.5);
-  DragOnto("Enemy2", "Enemy1"), Pass(4.5);
-  while (!CanTap("supplyCardButton")) TapAndGoOn("deckCardGroup#0"), Pass(4.5);
+  Tap("Enemy2");
+  Pass(4.5);
+  DragOnto("Enemy2", "Enemy1");
+  Pass(4.5);
+  while (!CanTap("supplyCardButton")) {
+    TapAndGoOn("deckCardGroup#0");
+    Pass(4.5);
+  }
   for (const char* button : {"supplyCardButton", "closeSkillTab", "artButtonGroup/content#0", "prepareButton"})
     Tap(button);
   Shot("wave");
   OnBattle([](Battle& battle) {
-    for (auto& enemy : battle.enemies) enemy.hp = 1, enemy.nextAction = {};
+    for (auto& enemy : battle.enemies) {
+      enemy.hp = 1;
+      enemy.nextAction = {};
+    }
     for (auto& member : battle.party) member.nextAction = {};
   });
   WaitUntil("the second form", [] { return Members::FindBoss() && Members::FindBoss()->modeType == 1; });
-  Pass(3), Shot("boss");
+  Pass(3);
+  Shot("boss");
   SeeState("StageClearDrama");
-  Pass(1.5), Shot("clear");
+  Pass(1.5);
+  Shot("clear");
   ReadFirstPage();
   auto calls = BattleCalls();
   calls.erase(std::ranges::unique(calls).begin(), calls.end());
@@ -72,8 +83,13 @@ TEST_F(WholeQuest, EveryKindOfCommandGoesOutInItsOrderOnTheWayToABossOfTwoForms)
 TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
   frameLength = 0.1;
   EarlierRun([&] {
-    StartBattle(1), WinWave(), HoldComputer();
-    OnBattle([](Battle& battle) { battle.party[0].hp = 777, battle.enemies[1].hp = 55; });
+    StartBattle(1);
+    WinWave();
+    HoldComputer();
+    OnBattle([](Battle& battle) {
+      battle.party[0].hp = 777;
+      battle.enemies[1].hp = 55;
+    });
   });
   EarlierRunOf("bob", [&] {
     Start("QuestUnitTop");
@@ -84,7 +100,8 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
     EXPECT_EQ(Members::FindOwn()->memberRank, 2);
     EXPECT_EQ(Members::FindBySideAndMemberRank(1, SideType::Lhs)->hp, 777);
     EXPECT_EQ(Members::FindBySideAndMemberRank(2, SideType::Rhs)->hp, 55);
-    Tap("menuHomeButton"), Tap("retireButton");
+    Tap("menuHomeButton");
+    Tap("retireButton");
     SeeScreen("QuestUnitStandBy");
     SeeThatPlayerCanGoOn();
   });
@@ -93,7 +110,8 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
   SeeState("NormalWave");
   EXPECT_TRUE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
   Shot("the guest has gone");
-  WinWave(), KillEnemies();
+  WinWave();
+  KillEnemies();
   ReadFirstPage();
 }
 
@@ -117,7 +135,10 @@ TEST_F(WholeQuest, TheRoadOfTheCommandLineEndsAtAFailedLogin) {
   Return();
   StartAtTitle();
   Road road;
-  while (!road.HasArrived() && road.Failure().empty()) road.Step(), Pass(1);
+  while (!road.HasArrived() && road.Failure().empty()) {
+    road.Step();
+    Pass(1);
+  }
   EXPECT_EQ(road.Failure(), "the player is back at the title");
 }
 

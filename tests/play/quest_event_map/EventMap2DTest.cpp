@@ -145,7 +145,7 @@ TEST_F(EventMap2D, AWayBesideTheMainRouteIsExplainedOnce) {
   OpenBoard();
   SeePopup("MiniTutorialPopupParts");
   SeeWords("A way has opened");
-  for (int taps = 0; taps < 20 && IsShown("tapArea"); taps++) Pass(1), Tap("tapArea");
+  ReadGuides();
   SeeThatPlayerCanGoOn();
   Tap("transitionButton");
   SeeScreen("MedalTradeMain");

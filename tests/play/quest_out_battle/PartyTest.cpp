@@ -78,7 +78,8 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   WinBattleOnScreen();
   ReadFirstPage();
   SeeNo("nextQuestButton");
-  Tap("okButton"), Tap("okButton");
+  Tap("okButton");
+  Tap("okButton");
   SeeText("questUnitUserList#0/relationshipIcons", "Friend");
   SeeWords("You earned friend medals.");
   Tap("okButton");
@@ -178,7 +179,8 @@ TEST_F(PartyWalk, FourFriendsAreChosenAndSent) {
   Tap("friendSelectButton");
   SeeScreen("QuestFriendSelect");
   Tap("friendSelectSortingSelectParts");
-  Tap("sortingTypeButtons#0"), Tap("sortingUpDownButtons#0");
+  Tap("sortingTypeButtons#0");
+  Tap("sortingUpDownButtons#0");
   Tap("FriendSelectSortingPopupParts/decideButton");
   SeeText("friendSelectSortingSelectParts", "Rank|Ascending");
   for (int row = 0; row < 5; row++) Tap("scroller#" + std::to_string(row) + "/questSelectJoinFriendButton");
@@ -217,7 +219,8 @@ TEST_F(PartyWalk, AFriendJoinsThePlayersOwnBattleAndBringsMedals) {
   SeeWords(" joined");
   WinBattleOnScreen();
   ReadFirstPage();
-  Tap("okButton"), Tap("okButton");
+  Tap("okButton");
+  Tap("okButton");
   SeeWords("Friend");
   SeeWords("You earned friend medals.");
   Shot("party");

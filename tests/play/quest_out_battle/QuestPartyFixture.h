@@ -51,7 +51,8 @@ struct QuestPartyFixture : BattleFixture {
 
   void WinBattleOnScreen() {
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     KillEnemies();
     SkipStoriesUntil("QuestResult");
   }

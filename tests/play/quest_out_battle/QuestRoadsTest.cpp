@@ -183,7 +183,8 @@ TEST_F(QuestRoads, TheSecondArcLeadsIntoDaylightAndThatEndsWithAMovie) {
   const auto openArc = [&](int arc) {
     SeeScreen("QuestLibraryMenu");
     SeeThatPlayerCanGoOn();
-    Pass(3), Shot("library");
+    Pass(3);
+    Shot("library");
     Tap(fmt::format("questLibraryMenuPartsList#{}", arc - 1));
   };
   const auto winLastStage = [&](int row) {
@@ -263,7 +264,8 @@ TEST_F(QuestRoads, WhoClosesTheGameInAnArcsLastStorySeesItsMovieAtTheNextLoginAn
     OpenStandBy(lastStage);
     StartQuest();
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     KillEnemies();
     WaitUntil("the last story", [&] { return CanTap("skipButton"); });
   });
@@ -323,7 +325,8 @@ TEST_F(QuestRoads, TheLastNightEndsWithLightBehindTheHillAndAPoem) {
   OpenStandBy(9);
   StartQuest();
   SeeFighting();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   KillEnemies();
   SeeScreen("TutorialMovie");
   SeeWords("it is getting light");
@@ -448,12 +451,16 @@ TEST_F(QuestRoads, ABattleThatIsLostAsTheStoryWantsLeadsToTheStageBehindIt) {
   SeeWords("Casimir has mended it eleven times");
   ReachBattle();
   SeeFighting();
-  WinWave(), WinWave();
-  Pass(2), Shot("watchman");
+  WinWave();
+  WinWave();
+  Pass(2);
+  Shot("watchman");
   SeeWords("BATTLE END");
-  Pass(0.7), Shot("end");
+  Pass(0.7);
+  Shot("end");
   SeeWords("He counts you at the door");
-  Pass(6), Shot("after");
+  Pass(6);
+  Shot("after");
   SkipStoryUntil("the clock strikes", [] { return CurrentScreen() == "TutorialMovie"; });
   SeeWords("Four.");
   Shot("four");
@@ -470,7 +477,10 @@ TEST_F(QuestRoads, ABattleThatIsLostAsTheStoryWantsLeadsToTheStageBehindIt) {
 
 TEST_F(QuestRoads, ThreeSkipsAreShownAndPaidOnceAlsoWithoutTheBalance) {
   Clear({1}, true);
-  OnServer([](Player& ann) { UserDataOf(ann).level = 9, Standin::StaminaOf(ann) = 20; });
+  OnServer([](Player& ann) {
+    UserDataOf(ann).level = 9;
+    Standin::StaminaOf(ann) = 20;
+  });
   OpenStandBy(1);
   server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
   SkipThreeTimes();
@@ -528,7 +538,10 @@ TEST_F(QuestRoads, AFailedSkipLetsThePlayerGoOn) {
 }
 
 TEST_F(QuestRoads, ARecoveryIsPaidOnceAlsoWithoutTheBalanceAndTheQuestStarts) {
-  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0, Standin::ChangeGems(ann, 500, "Test"); });
+  OnServer([](Player& ann) {
+    Standin::StaminaOf(ann) = 0;
+    Standin::ChangeGems(ann, 500, "Test");
+  });
   const int gems = FromServer(Standin::GemsOf).Total();
   OpenStandBy(1);
   server.faults.Add({.path = "/partner/queryBalance", .times = Fault::Always, .httpStatus = 500});
@@ -541,9 +554,13 @@ TEST_F(QuestRoads, ARecoveryIsPaidOnceAlsoWithoutTheBalanceAndTheQuestStarts) {
 
 // The recovery drops the player's row, and the start button once threw without it.
 TEST_F(QuestRoads, TheQuestStartsAlsoWhenThePlayerCouldNotBeFetchedAfterARecovery) {
-  OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0, Standin::ChangeGems(ann, 500, "Test"); });
+  OnServer([](Player& ann) {
+    Standin::StaminaOf(ann) = 0;
+    Standin::ChangeGems(ann, 500, "Test");
+  });
   OpenStandBy(1);
-  Tap("startOnButton"), Tap("coinButton");
+  Tap("startOnButton");
+  Tap("coinButton");
   server.faults.Add({.path = "*/get_user_data", .times = Fault::Always, .errorCode = 10'001});
   Tap("okButton");
   SeePopup("CommonOKPopup");

@@ -50,7 +50,10 @@ struct ResultWalk : QuestPartyFixture {
 };
 
 TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
-  OnServer([](Player& ann) { SetCleared(ann, {1}, true), UserDataOf(ann).exp = 30; });
+  OnServer([](Player& ann) {
+    SetCleared(ann, {1}, true);
+    UserDataOf(ann).exp = 30;
+  });
   OpenStandBy(1);
   StartQuest();
   WinBattleOnScreen();
@@ -64,7 +67,10 @@ TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
 
 // What counted was the price of the stage that he had won. He was refused when the next one's story had been told.
 TEST_F(ResultWalk, WhoLacksApForTheNextStageIsOfferedItBeforeTheStory) {
-  OnServer([](Player& ann) { UserDataOf(ann).level = 9, StaminaOf(ann) = 5 + 5; });  // one for the stage itself
+  OnServer([](Player& ann) {
+    UserDataOf(ann).level = 9;
+    StaminaOf(ann) = 5 + 5;  // one for the stage itself
+  });
   OpenResultAfterStandBy(1);
   Tap("nextQuestButton");
   SeePopup("ApConfirmPopup");
@@ -81,7 +87,8 @@ TEST_F(ResultWalk, WhoSkipsKnownStoriesIsToldThatOfTheNextStageOnce) {
   StoredValueBase::SetValue(Data::OptionSetting::PoemSkipConfigValue{.isSkip = true});
   const auto screenAfterBattle = [&] {
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     KillEnemies();
     WaitUntil("the battle's end", [] { return CurrentScreen() != "QuestBattleController"; });
     return CurrentScreen();
@@ -101,7 +108,8 @@ INSTANTIATE_TEST_SUITE_P(, ContinuedQuestWalk, testing::Bool());
 TEST_P(ContinuedQuestWalk, TellsWhoSkipsKnownStoriesOnlyANewOne) {
   const bool isKnown = GetParam();
   OnServer([&](Player& ann) {
-    UserDataOf(ann).level = 30, StaminaOf(ann) = 100;
+    UserDataOf(ann).level = 30;
+    StaminaOf(ann) = 100;
     if (isKnown) SetCleared(ann, {501});
   });
   OpenStandBy(501);
@@ -216,7 +224,8 @@ TEST_F(ResultWalk, TicketsAreSpentAfterABattleThatAnotherDeviceBegan) {
     OpenStandBy(1);
     StartQuest();
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     KillEnemies();
   });
   Start();
@@ -236,7 +245,8 @@ TEST_F(ResultWalk, ABattleThatAnotherDeviceBeganLeadsToItsOwnStages) {
     OpenStandBy(4);
     StartQuest();
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     KillEnemies();
   });
   Start();
@@ -261,7 +271,10 @@ TEST_F(ResultWalk, TheEnergySavingModeIsOfferedOnce) {
   UseTickets(1);
   SeeWords("Switch to the energy-saving mode?");
   Tap("BButton");
-  while (!CurrentPopup().empty()) PressBack(), Pass(1);
+  while (!CurrentPopup().empty()) {
+    PressBack();
+    Pass(1);
+  }
   Tap("skipRestartButton");
   UseTickets(1);
   ReadFirstPage();
@@ -271,7 +284,11 @@ TEST_F(ResultWalk, TheEnergySavingModeIsOfferedOnce) {
 
 TEST_F(ResultWalk, LapsGoOnUntilTheStaminaEnds) {
   frameLength = 0.1;
-  OnServer([](Player& ann) { SetCleared(ann, {1}, true), UserDataOf(ann).level = 9, StaminaOf(ann) = 11; });
+  OnServer([](Player& ann) {
+    SetCleared(ann, {1}, true);
+    UserDataOf(ann).level = 9;
+    StaminaOf(ann) = 11;
+  });
   OpenStandBy(1);
   Tap("questAutoLapButton");
   Tap("startOnButton");
@@ -324,7 +341,11 @@ TEST_P(LapWalk, GoesOnByItself) {
 
 TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   int questDataId = 0;
-  OnServer([&](Player& ann) { questDataId = WinBattle(ann, 501), UserDataOf(ann).level = 9, StaminaOf(ann) = 5; });
+  OnServer([&](Player& ann) {
+    questDataId = WinBattle(ann, 501);
+    UserDataOf(ann).level = 9;
+    StaminaOf(ann) = 5;
+  });
   Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
   WaitUntil("a popup", [] { return !CurrentPopup().empty(); });
   if (CurrentPopup() == "CommonQuestionPopup") Tap("okBtn");
@@ -377,7 +398,12 @@ TEST_F(ResultWalk, AContinuedQuestWaitsForTheAnswerToItsQuestion) {
 struct QuickTapWalk : ResultWalk {
   void Hammer(const std::string& button) {
     WaitUntil(button, [&] { return CanTap(button); });
-    for (int frame = 0; frame < 60; frame++) CanTap(button) ? TapAndGoOn(button) : Pass(frameLength);
+    for (int frame = 0; frame < 60; frame++) {
+      if (CanTap(button))
+        TapAndGoOn(button);
+      else
+        Pass(frameLength);
+    }
   }
 };
 
@@ -397,7 +423,10 @@ TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
 
 // Where one announcement after the other had its OK, "Next stage" then appeared.
 TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattle) {
-  OnServer([](Player& ann) { SetCleared(ann, {1, 2, 3, 4}), UserDataOf(ann).exp = 30; });
+  OnServer([](Player& ann) {
+    SetCleared(ann, {1, 2, 3, 4});
+    UserDataOf(ann).exp = 30;
+  });
   OpenResultOf(5);
   SeeWords("You received the card");
   WaitUntil("it can be closed", [] { return CanTap("closeButton"); });
@@ -469,7 +498,8 @@ TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
   OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
   OpenResultOf(1);
   ReadFirstPage();
-  Tap("okButton"), Tap("okButton");
+  Tap("okButton");
+  Tap("okButton");
   Tap("questUnitUserList#0/followButton");
   SeeWords("Following");
   Tap("questUnitUserList#0/blockReleaseButton");
@@ -489,12 +519,14 @@ TEST_F(ResultWalk, AfterTheDaysLastMedalWhoHoldsAPassIsToldOfTomorrows) {
     ann.One<UserQuestDataRecord>().medalResetTime = ann.world.Now().Date();
     const int won = WinBattle(ann, 1);
     auto& member = Standin::QuestBattle::LastBattleOf(ann)->party.at(1);
-    member.userId = bob, member.isPlayer = true;
+    member.userId = bob;
+    member.isPlayer = true;
     return won;
   });
   Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
   ReadFirstPage();
-  Tap("okButton"), Tap("okButton");
+  Tap("okButton");
+  Tap("okButton");
   SeeWords("There will be more tomorrow.");
   Shot("party");
 }
@@ -590,7 +622,8 @@ TEST_F(ResultWalk, TheEndingsLastStageIsThereAgainAfterAnEditOfTheDeck) {
       "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = EndingQuest::Stage9MstId});
   ReadFirstPage();
   ContentsBlocker::Instance().Initialize(R"({"AddEndingQuest": true})");
-  Tap("okButton"), Tap("okButton");
+  Tap("okButton");
+  Tap("okButton");
   Tap("endingLeftButton");
   SeeScreen("QuestUnitStandBy");
   Tap("questDeckDetailButton");

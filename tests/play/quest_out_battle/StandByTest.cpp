@@ -98,7 +98,8 @@ TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
   Tap("startOnButton");
   Tap("okBtn");
   SeeScreen("Poem");  // in place of the story
-  Pass(6), Shot("poem");
+  Pass(6);
+  Shot("poem");
 }
 
 TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
@@ -120,7 +121,8 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   Tap("restartButton");
   Tap("firstSelectItemBtn");
   SeeFighting();
-  WinWave(), WinWave();
+  WinWave();
+  WinWave();
   KillEnemies();
   SeeScreen("Scenario");
   Tap("scenarioSceneSkipButton");
@@ -139,7 +141,8 @@ struct NightmareStories : StandByWalk {
     OpenStandBy(stage);
     StartQuest();
     SeeFighting();
-    WinWave(), WinWave();
+    WinWave();
+    WinWave();
     Tap("closeSkillTab");
     Tap("artButtonGroup/content#0");
     Tap("prepareButton");
@@ -151,7 +154,10 @@ TEST_F(NightmareStories, WhoSummonsTheKingAgainstTheKingIsToldAnotherStory) {
   constexpr int oldestTree = 6, scarecrowKing = 303;
   OpenRoadTo(oldestTree);
   SummonInLastWave(oldestTree, scarecrowKing);
-  for (int form = 0; form < 5 && CurrentScreen() != "Scenario"; form++) KillEnemies(), Pass(5);
+  for (int form = 0; form < 5 && CurrentScreen() != "Scenario"; form++) {
+    KillEnemies();
+    Pass(5);
+  }
   SeeScreen("Scenario");
   SeeWords("Two kings");
 }
@@ -190,7 +196,9 @@ TEST_F(StandByWalk, ANewDeckIsMadeOnTheLastPageAndTakenIntoBattle) {
   Tap("scrollView#0");
   SeeScreen("DeckDetail");
   Tap("mainRecommendButton");
-  Tap("deckRecommendAttributeView/buttons0"), Tap("deckRecommendStrongestView/buttons0"), Tap("okButton");
+  Tap("deckRecommendAttributeView/buttons0");
+  Tap("deckRecommendStrongestView/buttons0");
+  Tap("okButton");
   Tap("okBtn");
   Tap("backButton");
   SeeScreen("QuestUnitStandBy");

@@ -38,8 +38,14 @@ struct Story : QuestPartyFixture {
   void AwaitWords(const std::string& words, Place place = Place::current()) {
     WaitUntil(words, [&] { return Read().find(words) != std::string::npos; }, place);
   }
-  void TapPage() { TapAndGoOn("skipButton"), Pass(0.2); }
-  void ShowAll() { Pass(1.5), TapPage(); }
+  void TapPage() {
+    TapAndGoOn("skipButton");
+    Pass(0.2);
+  }
+  void ShowAll() {
+    Pass(1.5);
+    TapPage();
+  }
   void ExpectWordsOnTheScreen() {
     for (const auto& piece : Pieces()) {
       const Transform& place = piece->GetObject().GetTransform();
@@ -70,15 +76,19 @@ TEST_F(Story, ThreePagesAreReadAndLeadIntoOneBattle) {
   Open("Scenario", wallStory);
   AwaitWords("inside");
   EXPECT_EQ(Read(), "inside");  // big words come first
-  Pass(0.4), Shot("lettering");
+  Pass(0.4);
+  Shot("lettering");
   const auto picture = ObjectAt("background")->GetComponentInChildren<Image>(true);
   const auto first = picture->Sprite();
   AwaitWords("back");
-  Pass(1), Shot("played");
+  Pass(1);
+  Shot("played");
   EXPECT_NE(picture->Sprite(), first);
   TapPage();
   AwaitWords("mended");
-  TapPage(), Shot("second page"), TapPage();
+  TapPage();
+  Shot("second page");
+  TapPage();
   AwaitWords("Maren");
   for (int tap = 0; tap < 5; tap++) TapPage();
   SeeOneBattle();
@@ -101,7 +111,9 @@ TEST_P(StoryIn, WordsStayInTheirRows) {
   LocalizationManager::SetLanguage(GetParam());
   for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}, {"Poem", nightPoem}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
-    Pass(2), ShowAll(), Pass(0.2);
+    Pass(2);
+    ShowAll();
+    Pass(0.2);
     if (story == dividedPoem) TapPage();
     EXPECT_NE(Read(), "");
     ExpectWordsOnTheScreen();
@@ -117,7 +129,8 @@ TEST_F(Story, TextsThatWereLostAreFetchedAgain) {
     for (int visit = 0; visit < 2; visit++) {
       Rdb::Instance().DeleteAll<Data::Mst::LocalizeServerMasterDataMstRecord>();
       BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
-      Pass(1), AwaitWords(words);
+      Pass(1);
+      AwaitWords(words);
     }
 }
 
@@ -145,7 +158,8 @@ TEST_F(Story, ThePlayerCanGoOnAfterEachFailure) {
   FailEachCall(
       [&] {
         Open("Scenario", 11);
-        ShowAll(), TapPage();
+        ShowAll();
+        TapPage();
         SeeScreen("QuestBattleController");
       },
       "/api/scenario/*");
@@ -174,7 +188,10 @@ TEST_F(Story, WithoutPagesAPoemGoesOnAtOnce) {
 
 TEST_F(Story, AfterABattleItPlaysItsEffectAndLeadsToTheResult) {
   int questDataId = 0;
-  OnServer([&](Player& ann) { Standin::SetCleared(ann, {1, 2}), questDataId = WinBattle(ann, 3); });
+  OnServer([&](Player& ann) {
+    Standin::SetCleared(ann, {1, 2});
+    questDataId = WinBattle(ann, 3);
+  });
   Start("Scenario",
         StoryInitialPostData{.storyIndex = 32, .questStageMstId = 3, .questDataId = questDataId, .storyNo = 1});
   AwaitWords("until dawn");
@@ -182,20 +199,24 @@ TEST_F(Story, AfterABattleItPlaysItsEffectAndLeadsToTheResult) {
   const auto effect = BaseController::Instance()->GetComponentInChildren<IScenarioEffect>(true);
   ASSERT_TRUE(effect);
   EXPECT_FALSE(effect->isPlaying());
-  TapPage(), Pass(0.8), Shot("effect");
+  TapPage();
+  Pass(0.8);
+  Shot("effect");
   EXPECT_TRUE(effect->isPlaying());
   SeeScreen("QuestResult");
 }
 
 TEST_F(Story, ABranchIsChosenBeforeItsStory) {
   Start("Scenario", StoryInitialPostData{.storyIndex = 6021, .questStageMstId = 602, .storyNo = 1});
-  Tap("buttonB"), Tap("redButtonB");
+  Tap("buttonB");
+  Tap("redButtonB");
   AwaitWords("Downstairs");
 }
 
 TEST_F(Story, GoesOnBehindThePagesMovie) {
   Open("Scenario", 6022);
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   SeeScreen("TutorialMovie");
   SeeOneBattle();
 }
@@ -227,30 +248,36 @@ TEST_F(Story, TheBackKeyAnswersARefusalAsItsButtonDoes) {
   server.faults.Add({.path = "*initialize_stage", .errorCode = 10'001});
   TapPage();
   SeePopup("CommonOKPopup");
-  Pass(1), PressBack();
+  Pass(1);
+  PressBack();
   SeeScreen("QuestMenu");
 }
 
 TEST_F(Story, AnAreasIntroductionLeadsToItsStages) {
   Start("Scenario", StoryInitialAreaIntroductionData{.questAreaMstId = 1, .storyIndex = 11, .storyNo = 1});
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   SeeScreen("QuestStageMenu");
 }
 
 TEST_F(Story, TheEndingLeadsThroughItsMoviesToTheTitle) {
   Start("Scenario", StoryInitialPostData{.questViewType = QuestViewType::Ending, .storyIndex = 62, .storyNo = 1});
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   SeeScreen("Login");
   EXPECT_EQ(Preferences::GetInt("EndingClearFlag"), 1);
 }
 
 TEST_F(Story, TheMuseumTurnsFromAStoryToAPoemAndStaysInItsList) {
   OpenInMuseum(91, {11, 12});
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   EXPECT_FALSE(IsShown("museumBackScenarioButton"));
   Tap("museumNextScenarioButton");
   SeeScreen("Poem");
-  ShowAll(), TapPage(), Shot("poem");
+  ShowAll();
+  TapPage();
+  Shot("poem");
   EXPECT_FALSE(IsShown("museumNextScenarioButton"));
   Tap("museumBackScenarioButton");
   AwaitWords("Four o'clock");
@@ -259,14 +286,17 @@ TEST_F(Story, TheMuseumTurnsFromAStoryToAPoemAndStaysInItsList) {
 // "Next" once went on to the next story, and the further pages could only be read by chance.
 TEST_F(Story, TheMuseumTellsAllPagesOfAStoryBeforeTheNext) {
   OpenInMuseum(wallStory, {501, 11});
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   Tap("museumNextScenarioButton");
   AwaitWords("mended");
   EXPECT_FALSE(CanTap("museumNextScenarioButton"));
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   Tap("museumNextScenarioButton");
   AwaitWords("Maren");
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   Tap("museumNextScenarioButton");
   AwaitWords("Four o'clock");
 }
@@ -292,7 +322,8 @@ TEST_F(Story, ADividedPoemShowsOneColumnAfterTheOther) {
   Shot("first column");
   AwaitWords("The tenth");
   Shot("both columns");
-  TapPage(), TapPage();
+  TapPage();
+  TapPage();
   AwaitWords("Tonight");
   EXPECT_EQ(Read().find("count"), std::string::npos);  // the shorter column stays empty
   for (int tap = 0; tap < 3; tap++) TapPage();
@@ -301,9 +332,11 @@ TEST_F(Story, ADividedPoemShowsOneColumnAfterTheOther) {
 
 TEST_F(Story, NoiseErodesTheWordsAndGivesThemBack) {
   Open("Scenario", 6031);
-  ShowAll(), TapPage();
+  ShowAll();
+  TapPage();
   AwaitWords("standing on it");
-  Pass(1), Shot("noise");
+  Pass(1);
+  Shot("noise");
   AwaitWords("There has always been a step here.");
   TapPage();
   SeeOneBattle();
@@ -312,7 +345,9 @@ TEST_F(Story, NoiseErodesTheWordsAndGivesThemBack) {
 TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
   Open("Scenario", 6041);
   ShowAll();
-  TapAndGoOn("scenarioSceneSkipButton"), Pass(1), Shot("snow");
+  TapAndGoOn("scenarioSceneSkipButton");
+  Pass(1);
+  Shot("snow");
   EXPECT_EQ(CreatedBattles(), 0);
   SeeOneBattle();
 }
@@ -320,11 +355,21 @@ TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
 TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
   EarlierRun([&] {
     Open("Scenario", 6051);
-    ShowAll(), TapPage(), Pass(4), TapPage(), Pass(2);
+    ShowAll();
+    TapPage();
+    Pass(4);
+    TapPage();
+    Pass(2);
     EXPECT_EQ(CurrentScreen(), "Scenario");
   });
   Open("Scenario", 6051);
-  ShowAll(), TapPage(), Pass(1.2), Shot("burning"), Pass(3), Shot("stills"), TapPage();
+  ShowAll();
+  TapPage();
+  Pass(1.2);
+  Shot("burning");
+  Pass(3);
+  Shot("stills");
+  TapPage();
   patience = 4;
   SeeScreen("QuestBattleController");
 }

@@ -85,11 +85,17 @@ TEST_F(OutsideServices, TheLoginRegistersTheDeviceAndMessagesReachIt) {
 
 TEST_F(OutsideServices, TheServerKeepsWhatThePlayerIsToBeToldOf) {
   Start();
-  KorvoFcm::SetOs(), KorvoFcm::SetCountry("FR"), KorvoFcm::SetLanguage("fr"), KorvoFcm::SetTimezone(1);
+  KorvoFcm::SetOs();
+  KorvoFcm::SetCountry("FR");
+  KorvoFcm::SetLanguage("fr");
+  KorvoFcm::SetTimezone(1);
   KorvoFcm::SetTag("news");
   Pass(1);
   EXPECT_THAT(Target(), FieldsAre(_, "Android", "FR", "fr", 1, Contains("news")));
-  KorvoFcm::UnsetOs(), KorvoFcm::UnsetCountry(), KorvoFcm::UnsetLanguage(), KorvoFcm::UnsetTimezone();
+  KorvoFcm::UnsetOs();
+  KorvoFcm::UnsetCountry();
+  KorvoFcm::UnsetLanguage();
+  KorvoFcm::UnsetTimezone();
   KorvoFcm::UnsetTag("news");
   Pass(1);
   EXPECT_THAT(Target(), FieldsAre(_, "", "", "", std::nullopt, Not(Contains("news"))));
@@ -98,7 +104,8 @@ TEST_F(OutsideServices, TheServerKeepsWhatThePlayerIsToBeToldOf) {
 TEST_F(OutsideServices, AfterAClearedCacheThePlayersOwnSwitchesDecideWhatNewsCome) {
   OnServer([](Player& ann) {
     auto& switches = ann.One<Net::Http::Config::GetPushNotificationConfigRes>();
-    switches.isEventNotification = false, switches.isGuerrillaNotification = true;
+    switches.isEventNotification = false;
+    switches.isGuerrillaNotification = true;
   });
   Start();
   BaseController::Instance()->OnClearCache();
@@ -119,13 +126,16 @@ TEST_F(OutsideServices, MilestonesAreCounted) {
   EXPECT_THAT(Take("analytics"), ElementsAre("app_open"));
   for (int day = 2; day <= 8; day++) {
     MoveClock(TimeSpan::FromDays(day));
-    VarekAdjustHelper::OnLogin(), VarekAdjustHelper::OnLogin();
+    VarekAdjustHelper::OnLogin();
+    VarekAdjustHelper::OnLogin();
   }
   EXPECT_THAT(Take("attribution"), ElementsAre("x5wr2m", "x5wr2m", "q7hz4t", "q7hz4t", "y2nv8s", "y2nv8s"));
 
-  VarekAdjustHelper::OnJoinGvg(), VarekAdjustHelper::OnJoinGvg();
+  VarekAdjustHelper::OnJoinGvg();
+  VarekAdjustHelper::OnJoinGvg();
   VarekAdjustHelper::OnMissionGet({20, 21, 63});
-  VarekAdjustHelper::OnQuestFirstClear(611), VarekAdjustHelper::OnQuestFirstClear(610);
+  VarekAdjustHelper::OnQuestFirstClear(611);
+  VarekAdjustHelper::OnQuestFirstClear(610);
   using Row = Data::Mst::GachaMstRecord;
   for (const Row& row : {Row{.payType = 1, .isTutorial = true}, Row{.payType = 2}, Row{.payType = 1}})
     VarekAdjustHelper::OnExecGacha(Model::Gacha::GachaMstModel(MakePtr<Row>(row)));

@@ -18,7 +18,8 @@ class VideoScreen : public BaseController, public IRewardedVideoEventHandler {
   WIRED(Button, watchButton);
 
   void OnStart() override {
-    Videos().Register(this), Videos().Register(this);
+    Videos().Register(this);
+    Videos().Register(this);
     watchButton->onClick.Add([] { Videos().ShowRewardVideo(); });
   }
   void OnRewardedVideoAdOpenedEvent() override { heard += "opened "; }
@@ -83,7 +84,8 @@ TEST_F(RewardedVideo, AHandlerThatThrowsLeavesOrIsGoneKeepsNothingFromTheOthers)
   struct Plain final : IRewardedVideoEventHandler {
   } leaving, last;
   Start("VideoScreen");
-  Videos().Register(&leaving), Videos().Register(&last);
+  Videos().Register(&leaving);
+  Videos().Register(&last);
   BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
   SeeScreen("Mypage");
   ExpectCaught("Leaving");

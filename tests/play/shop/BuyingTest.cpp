@@ -160,7 +160,9 @@ TEST_F(BuyingTest, ABirthdayIsReadAndConfirmedBeforeThePurchaseGoesOn) {
   BaseController::Send<IPurchaseGameLibOrderEventHandler>(
       [&](auto& shop) { shop.OnOrderFailureByUnregisteredAge([&] { goesOn = true; }); });
   SeePopup("ItemShopAgeInputPopUpParts");
-  Type("yearInputField", "2005"), Type("monthInputField", "13"), Type("dateInputField", "9");
+  Type("yearInputField", "2005");
+  Type("monthInputField", "13");
+  Type("dateInputField", "9");
   Shot("a wrong month");
   Tap("okButton");
   SeeWords("Please enter a correct date of birth.");

@@ -216,7 +216,9 @@ TEST_F(ShootingGame, EachCallMayFail) {
       [&] {
         Open(endless);
         ShootAll();
-        LetThemCome(), LetThemCome(), LetThemCome();
+        LetThemCome();
+        LetThemCome();
+        LetThemCome();
         SeeScreen("SpaceStarwispsResult");
         WaitUntil("the guides talk", [] { return CanTap("navigatorTalkSkipButton"); });
         Tap("navigatorTalkSkipButton");

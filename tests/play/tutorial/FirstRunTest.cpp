@@ -26,7 +26,10 @@ using Standin::FirstRunStep;
 
 // What a new player meets behind the first draw, on a device that holds only what the title has fetched.
 struct FirstRun : PlayFixture {
-  FirstRun() { frameLength = 0.1, patience = 120; }
+  FirstRun() {
+    frameLength = 0.1;
+    patience = 120;
+  }
 
   void BeginAt(FirstRunStep step) {
     server.Enrol(uuid);
@@ -91,13 +94,15 @@ TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
     screen = now;
   }
   ASSERT_EQ(road.Failure(), "") << Sight::Describe();
-  Pass(2), Shot("result");
+  Pass(2);
+  Shot("result");
   Tap("questResultView/okButton");
   SeeScreen("QuestStageMenu");
   Tap("footerButtonViewList#0");
   SeeScreen("Mypage");
   EXPECT_TRUE(UserModelRepository::GetOwn()->IsTutorialCompleted());
-  Pass(10), Shot("home");
+  Pass(10);
+  Shot("home");
   Tap("footerButtonViewList#2");
   SeeThatPlayerCanGoOn();
 
@@ -126,7 +131,8 @@ struct FirstDraw : FirstRun {
   void Draw() {
     Tap("TenButtonsBackgroundImage");
     See("ropeSwipeSurfaceManager");
-    Pass(1), Shot("rope");
+    Pass(1);
+    Shot("rope");
     Drag("ropeSwipeSurfaceManager", {0, -300}, true);
   }
   void OpenBooks() {
@@ -154,10 +160,15 @@ struct FirstDraw : FirstRun {
 TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
   BeginAt(FirstRunStep::Draw);
   SeeScreen("TutorialGacha");
-  Pass(1.5), Shot("gears");
-  for (int line = 1; line < 5; line++) Pass(4), Shot("guides");
+  Pass(1.5);
+  Shot("gears");
+  for (int line = 1; line < 5; line++) {
+    Pass(4);
+    Shot("guides");
+  }
   See("TenButtonsBackgroundImage");
-  Pass(1), Shot("page");
+  Pass(1);
+  Shot("page");
   const size_t before = CardsOnServer();
   Draw();
   OpenBooks();
@@ -165,7 +176,10 @@ TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
   OpenBooks();
   EXPECT_EQ(server.requests.All("*/quarn_tutorial_gacha_drawn_result").size(), 2u);
   EXPECT_EQ(CardsOnServer(), before);
-  for (int tap = 0; tap < 2; tap++) Input::Tap("gachaAllBooksResultView/okButton"), Pass(frameLength);
+  for (int tap = 0; tap < 2; tap++) {
+    Input::Tap("gachaAllBooksResultView/okButton");
+    Pass(frameLength);
+  }
   SeeScreen("TutorialName");
   SeePopup("TutorialInputNamePopup");
   EXPECT_EQ(CardsOnServer(), before + 11);
@@ -236,14 +250,17 @@ TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
   SeeWords(" MB");
   Tap("okButton");
   SeeScreen("TutorialResourceDownload");
-  Pass(3), Shot("download");
+  Pass(3);
+  Shot("download");
   WatchTwoFilms();
   SeeScreen("TutorialCharacterSelection");
   See("tutorialCharacterNameValueText");
   SeeText("tutorialCharacterNameValueText", "Maren, Lamplighter");
-  Pass(2), Shot("characters");
+  Pass(2);
+  Shot("characters");
   Choose(3);
-  Pass(3), Shot("companion");
+  Pass(3);
+  Shot("companion");
   WatchTwoFilms();
   SeeScreen("Mypage");
   EXPECT_EQ(StepOnServer(), FirstRunStep::Cleaning);
@@ -348,9 +365,21 @@ TEST_F(FirstRun, TheChosenCharacterIsNamedInThePlayersLanguage) {
 
 TEST_F(FirstRun, AfterAFailedCallThePlayerCanGoOn) {
   OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Name); });
-  FailEachCall([&] { Start("TutorialName"), GiveName("Ann"), See("readyToStartButtonParts"); }, "/api/tutorial/*");
+  FailEachCall(
+      [&] {
+        Start("TutorialName");
+        GiveName("Ann");
+        See("readyToStartButtonParts");
+      },
+      "/api/tutorial/*");
   OnServer([](Player& ann) { SkipFirstRun(ann, FirstRunStep::Character); });
-  FailEachCall([&] { Start("TutorialCharacterSelection"), Choose(2), SeeScreen("TutorialMovie"); }, "/api/tutorial/*");
+  FailEachCall(
+      [&] {
+        Start("TutorialCharacterSelection");
+        Choose(2);
+        SeeScreen("TutorialMovie");
+      },
+      "/api/tutorial/*");
 }
 
 TEST_F(FirstRun, LeadsBackIntoABattleThatWasLeft) {

@@ -40,7 +40,10 @@ struct MiniTutorials : PlayFixture {
   }
   // The last line has its own wait, and then needs a further tap.
   void ReadStrip(int lines) {
-    for (int i = 0; i <= lines; i++) TapAndGoOn("tapArea"), Pass(0.2);
+    for (int i = 0; i <= lines; i++) {
+      TapAndGoOn("tapArea");
+      Pass(0.2);
+    }
   }
   // With a tap in every frame.
   void HurryThrough(const std::string& words) {
@@ -93,7 +96,13 @@ TEST_F(MiniTutorials, DeckNightmareAndStorageAreExplainedOnce) {
   HasNotSeen(
       {DeckEditTutorial, SubEquipmentTutorial, NightmareDetailTutorial, StorageReleaseTutorial, DeckEditTutorialSec});
   const auto walk = [&](bool isNew) {
-    const auto hear = [&](const char* words) { isNew ? HurryThrough(words) : SeeThatPlayerCanGoOn(), SeeNoPopup(); };
+    const auto hear = [&](const char* words) {
+      if (isNew)
+        HurryThrough(words);
+      else
+        SeeThatPlayerCanGoOn();
+      SeeNoPopup();
+    };
     Start();
     Tap("footerButtonViewList2");
     Tap("deckEditButton");

@@ -71,7 +71,8 @@ TEST_F(Links, ThatOfTheStartIsFollowedOnceAfterTheLogin) {
   StartLink::Set("game://viewpage?pagename=profiletop");
   Return();
   StartAtTitle();
-  frameLength = 0.1, patience = 90;
+  frameLength = 0.1;
+  patience = 90;
   See("topStartParts");
   EXPECT_FALSE(IsLinkWaiting());
   TapAndGoOn("topStartParts");

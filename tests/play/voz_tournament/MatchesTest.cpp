@@ -311,7 +311,10 @@ TEST_F(MatchesWalk, DeedsAreShownByTheirRanks) {
   Popup::InitData data;
   const auto add = [](auto& lines, int userId, const std::string& name, int rank) {
     VozGvgPlayerContribution& line = lines.emplace_back();
-    line.userId = userId, line.name = name, line.rank = rank, line.value = 12'345;
+    line.userId = userId;
+    line.name = name;
+    line.rank = rank;
+    line.value = 12'345;
   };
   for (const int rank : {3, 1, 2, 5, 4, 6}) add(data.res.guildPoint, 900 + rank, "No. " + std::to_string(rank), rank);
   add(data.res.guildPoint, own, "<size=90>Ann", 7);

@@ -69,7 +69,10 @@ struct FirstWeekStory : NewcomerWalk {
       if (left.empty()) break;
       FightFor(left.front());
       const bool isWon = IsCleared(left.front().questStageMstId);
-      isWon ? won++ : lost++;
+      if (isWon)
+        won++;
+      else
+        lost++;
       Tell(fmt::format("stage {} is {}", left.front().questStageMstId, isWon ? "won" : "lost"));
     }
   }

@@ -48,7 +48,10 @@ struct FirstWeek : RoadWalk {
   }
 
   void ReadGreetings() {
-    for (int i = 0; i < 5; i++) GoHome(), Pass(1);
+    for (int i = 0; i < 5; i++) {
+      GoHome();
+      Pass(1);
+    }
   }
 
   // What the story has brought until that day.

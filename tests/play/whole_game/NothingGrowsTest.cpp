@@ -44,8 +44,12 @@ struct NothingGrows : QuestPartyFixture {
     ASSERT_EQ(road.Failure(), "") << Road::NameOf(goal) << "\n" << Sight::Describe();
   }
   void GoHome() {
-    for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1))
-      CanTap("footerButtonViewList#0") ? Tap("footerButtonViewList#0") : void(out.Step());
+    for (Road out; CurrentScreen() != "Mypage" && out.Failure().empty(); Pass(1)) {
+      if (CanTap("footerButtonViewList#0"))
+        Tap("footerButtonViewList#0");
+      else
+        out.Step();
+    }
     SeeScreen("Mypage");
   }
 
@@ -64,7 +68,10 @@ struct NothingGrows : QuestPartyFixture {
   void EditDeck() {
     Tap("footerButtonViewList#2");
     Tap("deckListScrollView#0/deckEditButton");
-    Tap("mainRecommendButton"), Tap("deckRecommendStrongestView/buttons0"), Tap("okButton"), Tap("okBtn");
+    Tap("mainRecommendButton");
+    Tap("deckRecommendStrongestView/buttons0");
+    Tap("okButton");
+    Tap("okBtn");
     Tap("grids0#0");
     WaitUntil("a choice of cards", [] { return CurrentScreen().ends_with("CardSelection"); });
     PressBack();
@@ -97,7 +104,10 @@ struct NothingGrows : QuestPartyFixture {
   // From the start of one automatic lap's battle to that of the next.
   Amounts PlayLaps(int count) {
     for (int lap = 0; lap < count; lap++) {
-      OnServer([](Player& ann) { UserDataOf(ann).stamina = 100, UserDataOf(ann).exp = 0; });
+      OnServer([](Player& ann) {
+        UserDataOf(ann).stamina = 100;
+        UserDataOf(ann).exp = 0;
+      });
       WinBattleOnScreen();
       SeeFighting();
     }
@@ -108,7 +118,10 @@ struct NothingGrows : QuestPartyFixture {
     server.requests.Clear();
     Amounts amounts{.textures = static_cast<size_t>(CountTextures()),
                     .bytes = __sanitizer_get_current_allocated_bytes()};
-    SceneObject::ForEachRoot([&](SceneObject& root) { return amounts.objects += CountObjects(root), true; });
+    SceneObject::ForEachRoot([&](SceneObject& root) {
+      amounts.objects += CountObjects(root);
+      return true;
+    });
     fmt::print("{} objects, {} textures, {} KiB\n", amounts.objects, amounts.textures, amounts.bytes / 1024);
     return amounts;
   }

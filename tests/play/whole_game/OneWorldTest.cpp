@@ -121,7 +121,10 @@ struct OneWorld : RoadWalk {
 
   // They follow each other once the home screen has come.
   void ReadGreetings() {
-    for (int i = 0; i < 5; i++) GoHome(), Pass(1);
+    for (int i = 0; i < 5; i++) {
+      GoHome();
+      Pass(1);
+    }
   }
 
   void ComeBackOn(int day) {

@@ -75,8 +75,10 @@ class RandomPlayer : public RandomFixture, public testing::WithParamInterface<in
     if (!IsAtHome() || !(std::getenv("PLACE") || stepCount == 1 || OneIn(3))) return false;
     const FarPlace& place = NextPlace();
     if ((place.whom == FarPlace::For::GuildMembers && !LeadsGuild()) ||
-        (place.whom == FarPlace::For::OneVisit && (IsNew() || touches[std::string(place.scene)]++ > 0)))
-      return journeys++, false;
+        (place.whom == FarPlace::For::OneVisit && (IsNew() || touches[std::string(place.scene)]++ > 0))) {
+      journeys++;
+      return false;
+    }
     journeys++;
     if (place.opens) WaitFor(place);
     if (HasFailure()) return true;

@@ -151,7 +151,10 @@ void RoadWalk::Do(const std::string& step) {
   if (words[0] == "wait") return Pass(ParseInt(rest).value());
   if (words[0] == "if") return CanTap(rest) ? Tap(rest) : void();
   if (words[0] == "at") return SetHour(rest);
-  for (int i = 0; i < 5 && !CanTap(step); i++) ClearWay(), Pass(0.5);
+  for (int i = 0; i < 5 && !CanTap(step); i++) {
+    ClearWay();
+    Pass(0.5);
+  }
   Tap(step);
 }
 
@@ -174,7 +177,10 @@ void RoadWalk::GoHome() {
                                 "menuHomeButton",
                                 "effectMaskImage"};
     const auto way = std::ranges::find_if(ways, [](const char* each) { return CanTap(each); });
-    i % 3 == 2 || way == std::end(ways) ? PressBack() : Tap(*way);
+    if (i % 3 == 2 || way == std::end(ways))
+      PressBack();
+    else
+      Tap(*way);
   }
   SeeScreen(home);
 }
@@ -183,8 +189,12 @@ void RoadWalk::Walk(const RoadLine& line) {
   const std::string from = line.from.empty() ? home : line.from;
   if (CurrentScreen() == "CleanController") GoHome();
   for (int i = 0; i < 2 && CurrentScreen() != from && CurrentScreen() != home; i++) PressBack();
-  if (CurrentScreen() != from || !CurrentPopup().empty())
-    from == home ? GoHome() : WalkToScreen(*RoadTable::Screens().Find(from));
+  if (CurrentScreen() != from || !CurrentPopup().empty()) {
+    if (from == home)
+      GoHome();
+    else
+      WalkToScreen(*RoadTable::Screens().Find(from));
+  }
   ClearWay();
   for (const std::string& step : line.steps) Do(step);
 }

@@ -146,7 +146,8 @@ TEST_F(GuildBattleRules, BetterArmourDoesntWeakenBlows) {
     StoredBattle start = New();
     Gear gear = Battle(start, master).sides[0].members[0].gear[0];
     gear.deck.totalPower = 6'000 + defence;
-    gear.attack = 3'000, gear.defence = defence;
+    gear.attack = 3'000;
+    gear.defence = defence;
     start.equipment = {{.userId = start.teamA.members[0].userId, .gear = {gear}}};
     Battle battle(start, master);
     Begin(battle);
@@ -200,7 +201,10 @@ TEST_F(GuildBattleRules, OthersCallWhatAPlayerCarriesWhoIsAwayOrLetsTheComputerP
     Side& side = battle.sides[0];
     side.members[0].hasAccount = true;
     for (const int artMstId : {3011, 3021, 3031, 3041, 3051}) side.members[0].arts.push_back({{.artMstId = artMstId}});
-    if (!isAway) Do(battle, CommandType::Join), Do(battle, CommandType::SetAuto, {1});
+    if (!isAway) {
+      Do(battle, CommandType::Join);
+      Do(battle, CommandType::SetAuto, {1});
+    }
     PassTo(battle, battle.start.endTime);
     EXPECT_GT(side.usedArtUniqueIds.size(), 2) << isAway;
   }
@@ -280,7 +284,8 @@ TEST_F(GuildBattleRules, RefusedCommandsChangeNothing) {
   battle.now = battle.now.AddSeconds(3);
   own.gvgSp = 1;
   refuses("Not enough SP", CommandType::Attack, {1});
-  own.gvgSp = 600, own.hp = 0;
+  own.gvgSp = 600;
+  own.hp = 0;
   refuses("have fallen", CommandType::Attack, {1});
 }
 
@@ -348,7 +353,8 @@ TEST_F(GuildBattleRules, EachSkillDoesWhatItsDescriptionSays) {
     const bool isForFoes = skill.description.find("enem") != std::string::npos;
     std::set<int> flags, expected, receivers;
     for (const auto& hit : acts[0].influence) {
-      flags.insert(hit.actionFlag), receivers.insert(hit.receivedUserId);
+      flags.insert(hit.actionFlag);
+      receivers.insert(hit.receivedUserId);
       EXPECT_EQ(battle.Find(hit.receivedUserId)->guildDataId != own.guildDataId, isForFoes) << skill.description;
       if (hit.ActionFlag() >= ActionFlag::AttackBuff) EXPECT_EQ(hit.actionValue < 0, isForFoes) << skill.description;
     }
@@ -412,9 +418,11 @@ TEST_F(GuildBattleRules, AnAidSkillHelpsMoreAtAHigherLevel) {
     Battle battle(New(), master);
     Begin(battle);
     Fighter& own = battle.sides[0].members[0];
-    own.hp = 1, own.attack = 100'000;
+    own.hp = 1;
+    own.attack = 100'000;
     own.cards = {{{.cardDataId = 7, .status = 1, .skillMstId = blow, .skillLevel = 1}}};
-    own.cards[0].autoSkillMstId = helpsTheWeak, own.cards[0].autoSkillLevel = autoSkillLevel;
+    own.cards[0].autoSkillMstId = helpsTheWeak;
+    own.cards[0].autoSkillLevel = autoSkillLevel;
     acts.clear();
     Do(battle, CommandType::PlayCard, {7, 1, 1});
     return 1.0 * acts.at(0).influence.at(0).actionValue;
@@ -431,7 +439,10 @@ TEST_F(GuildBattleRules, AnArtHoldsItsEffectsForAsLongAsItLasts) {
   Do(battle, CommandType::Summon, {3001});
   const GvgBattleArtRecord art = battle.sides[0].art;
   EXPECT_EQ(art.startTime, WholeSecond(battle.now).AddSeconds(30 - 8));
-  const auto levelAt = [&](DateTime time) { return PassTo(battle, time), own.attackEffectLevel; };
+  const auto levelAt = [&](DateTime time) {
+    PassTo(battle, time);
+    return own.attackEffectLevel;
+  };
   EXPECT_EQ(levelAt(art.startTime.AddSeconds(-1)), 0);
   EXPECT_EQ(levelAt(art.startTime), 2);
   EXPECT_EQ(levelAt(art.endTime.AddSeconds(-1)), 2);
@@ -595,9 +606,11 @@ TEST_F(GuildBattleRules, ABattleEndsWithThePointsOfTheSeason) {
   {
     Battle battle(stored, master);
     PassTo(battle, stored.endTime);
-    stored.foughtA = battle.sides[0].score, stored.foughtB = battle.sides[1].score;
+    stored.foughtA = battle.sides[0].score;
+    stored.foughtB = battle.sides[1].score;
   }
-  stored.pointsA = 12'345, stored.pointsB = 6'789;
+  stored.pointsA = 12'345;
+  stored.pointsB = 6'789;
   Battle battle(stored, master);
   PassTo(battle, stored.endTime);
   const auto outcome = OutcomeOf(battle);

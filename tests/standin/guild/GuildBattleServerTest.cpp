@@ -174,7 +174,9 @@ TEST_F(GuildBattleServer, TheGearThatAMemberHasAtTheStartIsTheOneForTheBattle) {
   EXPECT_NE(Own().cardMstId, weapon);
   EXPECT_EQ(std::pair(Own().battleDecorationIcon, Own().battleDecorationBody), std::pair(1, 1));
   choose(first);  // and doesn't come back
-  GoTo(-5), GoTo(-4), GoTo(1);
+  GoTo(-5);
+  GoTo(-4);
+  GoTo(1);
   choose(second);
   GetInfo();
   EXPECT_EQ(Own().deckId, first);
@@ -219,7 +221,8 @@ TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
   // He is told only of what he wants to hear of.
   server.Run([](World& world) {
     auto& switches = world.Find("bob")->One<Net::Http::Config::GetPushNotificationConfigRes>();
-    switches.isGvgNotification = false, switches.isGuildChatNotification = true;
+    switches.isGvgNotification = false;
+    switches.isGuildChatNotification = true;
   });
   heard.clear();
   GvgBattleDebugApi::enableNotification();
@@ -402,7 +405,9 @@ TEST_F(GuildBattleServer, BattlesThatNobodyHasPlayedHaveARecordingToo) {
 
 // Played again from another seed, it goes as differently as by other rules.
 TEST_F(GuildBattleServer, AResultStandsWhenTheRulesHaveChangedSince) {
-  GoTo(5), GoTo(181), GoTo(200);
+  GoTo(5);
+  GoTo(181);
+  GoTo(200);
   server.Run([&](World& world) {
     const auto points = [&] {
       const GuildBattleOutcome outcome = OutcomeOf(world, {match.gvgDataId});

@@ -390,7 +390,8 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
   server.Run([&](World& world) {
     Admit(world, RequireGuild(world, ashSweeps), ann);
     auto& wishes = GuildSettingsOf(*world.Find(ann));
-    wishes.invitationGvgJoinType = whenPossible, wishes.invitationActionType = hindrance;
+    wishes.invitationGvgJoinType = whenPossible;
+    wishes.invitationActionType = hindrance;
   });
   Pass(Engine::TimeSpan(6, 0, 0, 0));
   EXPECT_TRUE(inviting().empty()) << "members wait for a week";

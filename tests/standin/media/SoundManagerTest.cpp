@@ -122,7 +122,8 @@ TEST_F(SoundManagerTest, LoopsHaveNoSeamAndManySoundsDontClip) {
 
   sounds->StopAll();
   const auto peakOf = [&](int times, int millisecondsApart) {
-    Pass(2), heard.TakePeak();
+    Pass(2);
+    heard.TakePeak();
     for (int i = 0; i < times; i++) sounds->Play("se_common", "se_common@006", false, i * millisecondsApart);
     Pass(0.3);
     return heard.TakePeak();

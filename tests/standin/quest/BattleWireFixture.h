@@ -14,7 +14,8 @@ class BattleWireFixture : public testing::Test, Standin::Site {
     Deployment::SetCurrent(deployment);
     KorvoCoroutine::Initialize();
     Varek::Config::AppConfig::Initialize();
-    BriscUserInfo::uuid = "ann", BriscUserInfo::sessionId = "session";
+    BriscUserInfo::uuid = "ann";
+    BriscUserInfo::sessionId = "session";
   }
 
   static bool StepUntil(const std::function<bool()>& condition) { return Engine::StepUntil(condition, 4000, 0.05); }

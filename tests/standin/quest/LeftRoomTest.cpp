@@ -59,7 +59,8 @@ TEST_F(LeftRoomTest, WhoeverIsNoLongerInARoomIsNotInTheRelaysEither) {
     const auto expectGone = [&](const char* how, int roomId, const std::function<void()>& leave,
                                 bool isClosed = false) {
       const std::string room = "chat_room_" + std::to_string(roomId);
-      join(sockets[0], ann, room), join(sockets[1], ben, room);
+      join(sockets[0], ann, room);
+      join(sockets[1], ben, room);
       leave();
       EXPECT_FALSE(world.relay.IsInRoom(room, "ben")) << how;
       EXPECT_EQ(world.relay.IsInRoom(room, "ann"), !isClosed) << how;

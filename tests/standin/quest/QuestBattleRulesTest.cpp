@@ -33,7 +33,10 @@ class QuestBattleRules : public testing::Test {
     return moment;
   }
   static void Pass(Moment& moment, int seconds) {
-    for (; seconds > 0; seconds--) moment.now = moment.now.AddSeconds(1), Advance(moment);
+    for (; seconds > 0; seconds--) {
+      moment.now = moment.now.AddSeconds(1);
+      Advance(moment);
+    }
   }
 
   const DateTime noon{2026, 12, 26, 12, 0, 0};
@@ -114,7 +117,10 @@ TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLa
   Moment moment = Begin(battle);
   Fighter& own = battle.party.front();
   own.arts = {{{.artMstId = 3032}, 1}};
-  for (BattleCard& card : own.cards) card.attribute = 3, card.sp = 25;
+  for (BattleCard& card : own.cards) {
+    card.attribute = 3;
+    card.sp = 25;
+  }
   for (Fighter& enemy : battle.enemies) enemy.hp = 1'000'000;
   Summon(moment, own, 3032);
   Pass(moment, 2);
@@ -133,7 +139,8 @@ TEST_F(QuestBattleRules, WhatRaisesStatsGrowsWithTheSkill) {
     Battle battle = New(1);
     Moment moment = Begin(battle);
     Fighter& own = battle.party.front();
-    own.cards[0].skillMstId = tune, own.cards[0].skillLevel = skillLevel;
+    own.cards[0].skillMstId = tune;
+    own.cards[0].skillLevel = skillLevel;
     PlayCard(moment, own, own.cards[0].cardDataId, 0, 0);
     EXPECT_EQ(own.attackEffectLevel, attackLevel);
   }
@@ -170,7 +177,10 @@ TEST_F(QuestBattleRules, ArmourLowersTheDamageThatItNames) {
     if (!isWorn) battle.party.front().wards.clear();
     constexpr int steward = 104, strikesAll = 2, human = 4, water = 2;
     Fighter& enemy = battle.enemies.front();
-    enemy.questEnemyMstId = steward, enemy.actionCount = strikesAll, enemy.kind = human, enemy.attribute = water;
+    enemy.questEnemyMstId = steward;
+    enemy.actionCount = strikesAll;
+    enemy.kind = human;
+    enemy.attribute = water;
     enemy.attack = 100'000;
     LeadEnemy(moment, enemy);
     const auto& hits = moment.systemAiAct.influence;
@@ -335,7 +345,9 @@ TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
   SetMiniTutorialFlag(ann, Varek::MiniTutorialType::QuestUnitRelease);
   auto& chosen = ann.One<Varek::UserQuestDataRecord>();
   constexpr int formerFriend = 9006;
-  chosen.joinFriend1 = 9002, chosen.joinFriend2 = 9005, chosen.joinFriend3 = formerFriend;
+  chosen.joinFriend1 = 9002;
+  chosen.joinFriend2 = 9005;
+  chosen.joinFriend3 = formerFriend;
   const std::set<int> friends{9001, 9002, 9003, 9004, 9005};
   std::set<int> mates;
   for (const auto& member : FindGuild(world, 2)->members) mates.insert(member.userId);
@@ -357,7 +369,10 @@ TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
       Battle battle = New(1, seed);
       battle.joinStatus = static_cast<int>(status);
       Moment moment = Begin(battle);
-      for (int second = 0; second < 40; second++) LetSamplesJoin(world, moment), Pass(moment, 1);
+      for (int second = 0; second < 40; second++) {
+        LetSamplesJoin(world, moment);
+        Pass(moment, 1);
+      }
       std::set<int> joined;
       for (const Fighter& each : battle.party)
         if (each.IsSamplePlayer()) joined.insert(each.userId);

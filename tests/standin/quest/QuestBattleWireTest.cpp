@@ -101,7 +101,9 @@ TEST_F(QuestBattleWireTest, CommandsGoOutAndPushesComeInUntilTheClientIsClosed) 
   client->OnQuestContinue.Add([&](const auto& push) { heard.push_back(fmt::format("continue {}", push.userId)); });
   client->OnUserRetire.Add([&](const auto&) { client->Close(); });
   QuestBattleSystemScheduleInfoRes situation;
-  situation.questSituationHistory.emplace(), situation.systemAiAct.emplace(), situation.lethalArtHistory.emplace();
+  situation.questSituationHistory.emplace();
+  situation.systemAiAct.emplace();
+  situation.lethalArtHistory.emplace();
   host.Run([&] {
     const auto act = Common::BattleRelay::Encode(QuestBattleUserActRes(), {});
     relay.Push("7", "quest_user_act", "ben", act);
@@ -129,15 +131,19 @@ TEST_F(QuestBattleWireTest, ALateSituationChangesNothing) {
     history.questHistoryId = ++id;
     history.questData = {.currentWaveNum = wave};
     history.general = {DateTime(2026, 5, 1, 10, 0, second)};
-    situation.systemAiAct.emplace(), situation.lethalArtHistory.emplace();
+    situation.systemAiAct.emplace();
+    situation.lethalArtHistory.emplace();
     const Json text =
         Json::Object({{"from_uuid", ""}, {"payload", "\"" + Common::BattleRelay::Encode(situation, {}) + "\""}});
     client->OnQuestSystemScheduleInfo(text.Write());
   };
   GetInfo({.questData = {.currentWaveNum = 1}});
-  push(1, 10), push(1, 9), push(1, 11);
+  push(1, 10);
+  push(1, 9);
+  push(1, 11);
   GetInfo({.questData = {.currentWaveNum = 2}});
-  push(1, 12), push(2, 5);
+  push(1, 12);
+  push(2, 5);
   EXPECT_THAT(heard, ElementsAre(1, 3, 5));
   EXPECT_EQ(store.QuestBattle->currentWaveNum, 2);
 }

@@ -71,8 +71,13 @@ struct RecordedBattleTest : Standin::StandinFixture {
 };
 
 TEST_F(RecordedBattleTest, AReplayIsReadInTheOrderOfItsNumbersWithoutWhatIsDamaged) {
-  WriteAct(1, "{damaged"), WriteAct(2, "null"), WriteAct(10, Act(7)), WriteAct(9, Act(5));
-  WriteSituation(2, Situation(80)), WriteSituation(10, Situation(70)), WriteSituation(3, "5");
+  WriteAct(1, "{damaged");
+  WriteAct(2, "null");
+  WriteAct(10, Act(7));
+  WriteAct(9, Act(5));
+  WriteSituation(2, Situation(80));
+  WriteSituation(10, Situation(70));
+  WriteSituation(3, "5");
   std::string heard;
   const auto note = [&](const char* what) { return [&heard, what] { heard += what; }; };
   const auto acts = MakePtr<std::vector<GvgBattleHistoryDataListRes>>();
@@ -126,7 +131,8 @@ TEST_F(RecordedBattleTest, ABattleIsReadAsItBegan) {
 }
 
 TEST_F(RecordedBattleTest, WhoWatchesHearsWhatIsNewUntilItStops) {
-  WriteSituation(1, Situation(90)), WriteSituation(2, Situation(80));
+  WriteSituation(1, Situation(90));
+  WriteSituation(2, Situation(80));
   std::string live, delayed, chat;
   const auto latest = GvgBattleApi::ListenFirestoreRealTimeGvgSituationHistoryJson(
       battleNum, gvgDataId, [&](const auto& situation) { live += std::to_string(HpOf(situation)) + " "; });
@@ -146,16 +152,21 @@ TEST_F(RecordedBattleTest, WhoWatchesHearsWhatIsNewUntilItStops) {
       });
   ASSERT_TRUE(StepUntil([&] { return delayed == "2 "; }));
   latest[0]();
-  WriteSituation(3, "{damaged"), WriteSituation(4, Situation(70));
-  WriteAct(5, Act(7)), WriteAct(6, "");
-  WriteChat("Hi"), WriteChat("Hello");
+  WriteSituation(3, "{damaged");
+  WriteSituation(4, Situation(70));
+  WriteAct(5, Act(7));
+  WriteAct(6, "");
+  WriteChat("Hi");
+  WriteChat("Hello");
   ASSERT_TRUE(StepUntil([&] { return live.ends_with("act7 ") && delayed.ends_with("act6? ") && chat.size() > 3; }));
   EXPECT_EQ(live, "70 act7 ");
   EXPECT_EQ(delayed, "2 4 act5 act6? ");
   EXPECT_EQ(chat, "Hi+Hello~");
 
-  latest[1](), later[1]();
-  WriteSituation(7, Situation(60)), WriteAct(8, Act(9));
+  latest[1]();
+  later[1]();
+  WriteSituation(7, Situation(60));
+  WriteAct(8, Act(9));
   ASSERT_TRUE(StepUntil([&] { return live.ends_with("act9 ") && delayed.ends_with("act8 "); }));
   EXPECT_EQ(live, "70 act7 act9 ");
   EXPECT_EQ(delayed, "2 4 act5 act6? act8 ");

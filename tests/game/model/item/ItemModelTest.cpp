@@ -12,7 +12,8 @@ using testing::ElementsAre;
 
 struct ItemModelTest : TablesFixture {
   ItemMstRecord Open(ItemMstRecord item) const {
-    item.startTime = noon - hour, item.endTime = noon + hour;
+    item.startTime = noon - hour;
+    item.endTime = noon + hour;
     return item;
   }
   static ItemDataRecord Held(int id, int num) { return {.itemDataId = 100 - id, .itemMstId = id, .num = num}; }

@@ -43,7 +43,10 @@ TEST_F(MstModelsTest, ABundleIsReplacedByTheFirstRuleOfTheDay) {
 TEST_F(MstModelsTest, TheMuseumShowsWhatIsOpen) {
   const auto movie = [&](int id, int isMuseum, DateTime start, DateTime end) {
     MovieResourceMstRecord row;
-    row.movieResourceMstId = id, row.isMuseum = isMuseum, row.museumStartTime = start, row.museumEndTime = end;
+    row.movieResourceMstId = id;
+    row.isMuseum = isMuseum;
+    row.museumStartTime = start;
+    row.museumEndTime = end;
     return row;
   };
   Store<MovieResourceMstRecord>({movie(1, 0, noon - hour, noon + hour), movie(2, 1, noon, noon + hour),
@@ -73,7 +76,10 @@ TEST_F(MstModelsTest, WhatNeverEndsGoesOnAfterThatDate) {
 // The first searches read the table, later ones an index.
 TEST_F(MstModelsTest, EverySearchFindsTheSameRows) {
   std::vector<MovieResourceMstRecord> rows(7);
-  for (int place = 0; place < 7; place++) rows[place].movieResourceMstId = place + 1, rows[place].isMuseum = place % 3;
+  for (int place = 0; place < 7; place++) {
+    rows[place].movieResourceMstId = place + 1;
+    rows[place].isMuseum = place % 3;
+  }
   Store(rows);
   const MstSnapshot<MstModel<MovieResourceMstRecord>> movies(&MovieResourceMstRecord::isMuseum);
   for (int search = 0; search < 20; search++) {
