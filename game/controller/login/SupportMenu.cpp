@@ -51,7 +51,7 @@ Routine SupportMenu::CrPlayMovieProc(MoviePattern moviePattern) {
 }
 
 void SupportMenu::OnRefundRequestClick() {
-  if (Device::GetReachability() == Reachability::NotReachable) return AskToTryAgain();
+  if (Device::GetReachability() == Engine::Reachability::NotReachable) return AskToTryAgain();
   IEventMask::Instance()->Show(MaskType::Scene);  // until a popup answers
   Payment::authorize(LoginReq::Create().ToJson(), Guarded(this, [this] { QueryRefund(); }),
                      AskAfterFailureOf("authorize"));
