@@ -264,8 +264,6 @@ void AssetBundleManager::OnUpdate() {
   std::erase_if(operations, [](const Operation& operation) { return operation->IsDone(); });
 }
 
-bool AssetBundleManager::IsLoading() { return !Get().m_InProgressOperations.empty(); }
-
 Ptr<LoadedAssetBundle> AssetBundleManager::GetLoadedAssetBundle(const std::string& assetBundleName,
                                                                 std::string& error) {
   const State& state = Get();

@@ -36,7 +36,6 @@ class AssetBundleManager : public Component {
   static Operation LoadAssetAsync(const std::string& assetBundleName, const std::string& assetName, AssetKind type,
                                   bool deletion = false, bool isForceUpdate = false);
   static Operation LoadLevelAsync(const std::string& assetBundleName, const std::string& levelName, bool isAdditive);
-  static bool IsLoading();  // anything
 
   // None until the bundle and its dependencies are open. The error is its own or, with the bundle, a dependency's.
   static Ptr<LoadedAssetBundle> GetLoadedAssetBundle(const std::string& assetBundleName, std::string& error);

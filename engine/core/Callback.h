@@ -87,7 +87,6 @@ class Event {
   }
   void Clear() { callbacks.clear(); }
   bool IsEmpty() const { return callbacks.empty(); }
-  size_t Count() const { return callbacks.size(); }
 
   void operator()(Args... args) const;
 

@@ -97,7 +97,6 @@ struct Affine2 {
   }
 
   constexpr Vector2 Apply(Vector2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-  constexpr Vector2 ApplyDirection(Vector2 p) const { return {a * p.x + c * p.y, b * p.x + d * p.y}; }
   // (parent * child) applies the child first.
   constexpr Affine2 operator*(const Affine2& o) const {
     return {a * o.a + c * o.b, b * o.a + d * o.b,        a * o.c + c * o.d,

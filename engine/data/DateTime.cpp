@@ -16,7 +16,7 @@ static constexpr int64_t FileEpochTicks = 584388 * TimeSpan::PerDay;
 static constexpr int64_t MaxTicks = 3652059 * TimeSpan::PerDay - 1;
 
 struct Calendar {
-  int year, month, day, dayOfYear;
+  int year, month, day;
 };
 
 static bool IsLeap(int year) { return year % 4 == 0 && (year % 100 != 0 || year % 400 == 0); }
@@ -39,7 +39,7 @@ static Calendar CalendarOf(int64_t ticks) {
   int dayOfYear = static_cast<int>(days - DaysBeforeYear(year));
   int month = dayOfYear / 32 + 1;
   if (month < 12 && DaysBefore(year, month + 1) <= dayOfYear) ++month;
-  return {year, month, dayOfYear - DaysBefore(year, month) + 1, dayOfYear + 1};
+  return {year, month, dayOfYear - DaysBefore(year, month) + 1};
 }
 
 static TimeSpan Scaled(double value, int64_t millisecondsEach) {
@@ -52,7 +52,6 @@ TimeSpan TimeSpan::FromDays(double days) { return Scaled(days, 86'400'000); }
 TimeSpan TimeSpan::FromHours(double hours) { return Scaled(hours, 3'600'000); }
 TimeSpan TimeSpan::FromMinutes(double minutes) { return Scaled(minutes, 60'000); }
 TimeSpan TimeSpan::FromSeconds(double seconds) { return Scaled(seconds, 1000); }
-TimeSpan TimeSpan::FromMilliseconds(double milliseconds) { return Scaled(milliseconds, 1); }
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, int millisecond, Kind kind) {
   bool valid = year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= DaysInMonth(year, month) &&
@@ -92,12 +91,11 @@ int DateTime::DaysInMonth(int year, int month) {
 int DateTime::Year() const { return CalendarOf(Ticks()).year; }
 int DateTime::Month() const { return CalendarOf(Ticks()).month; }
 int DateTime::Day() const { return CalendarOf(Ticks()).day; }
-int DateTime::DayOfYear() const { return CalendarOf(Ticks()).dayOfYear; }
 DayOfWeek DateTime::DayOfWeek() const { return static_cast<Engine::DayOfWeek>((Ticks() / TimeSpan::PerDay + 1) % 7); }
 DateTime DateTime::Date() const { return *this - TimeOfDay(); }
 
 DateTime DateTime::AddMonths(int months) const {
-  auto [year, month, day, _] = CalendarOf(Ticks());
+  auto [year, month, day] = CalendarOf(Ticks());
   int64_t count = int64_t{year} * 12 + month - 1 + months;
   if (count < 12 || count >= 120'000) throw std::out_of_range("a date outside the years 1 to 9999");
   year = static_cast<int>(count / 12);
@@ -137,7 +135,6 @@ DateTime DateTime::UtcNow() {
 }
 
 DateTime DateTime::Now() { return UtcNow().ToLocalTime(); }
-DateTime DateTime::Today() { return Now().Date(); }
 
 static time_t UnixSeconds(int64_t ticks) {
   int64_t since = ticks - UnixEpochTicks;
@@ -158,7 +155,7 @@ DateTime DateTime::ToLocalTime() const {
 
 DateTime DateTime::ToUniversalTime() const {
   if (GetKind() == Kind::Utc) return *this;
-  auto [year, month, day, _] = CalendarOf(Ticks());
+  auto [year, month, day] = CalendarOf(Ticks());
   tm parts{};
   parts.tm_year = year - 1900;
   parts.tm_mon = month - 1;

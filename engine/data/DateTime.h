@@ -31,22 +31,17 @@ struct TimeSpan {
   static TimeSpan FromHours(double hours);
   static TimeSpan FromMinutes(double minutes);
   static TimeSpan FromSeconds(double seconds);
-  static TimeSpan FromMilliseconds(double milliseconds);
 
   // The parts of the length, each with its sign.
   constexpr int Days() const { return static_cast<int>(ticks / PerDay); }
   constexpr int Hours() const { return static_cast<int>(ticks / PerHour % 24); }
   constexpr int Minutes() const { return static_cast<int>(ticks / PerMinute % 60); }
   constexpr int Seconds() const { return static_cast<int>(ticks / PerSecond % 60); }
-  constexpr int Milliseconds() const { return static_cast<int>(ticks / PerMillisecond % 1000); }
 
   constexpr double TotalDays() const { return static_cast<double>(ticks) / PerDay; }
   constexpr double TotalHours() const { return static_cast<double>(ticks) / PerHour; }
   constexpr double TotalMinutes() const { return static_cast<double>(ticks) / PerMinute; }
   constexpr double TotalSeconds() const { return static_cast<double>(ticks) / PerSecond; }
-  constexpr double TotalMilliseconds() const { return static_cast<double>(ticks) / PerMillisecond; }
-
-  std::string ToString() const;  // "[-][d.]hh:mm:ss[.fffffff]"
 
   constexpr TimeSpan operator-() const { return TimeSpan(-ticks); }
   constexpr TimeSpan operator+(TimeSpan other) const { return TimeSpan(ticks + other.ticks); }
@@ -73,7 +68,6 @@ class DateTime {
 
   static DateTime Now();  // the device's clock reading, kind Local
   static DateTime UtcNow();
-  static DateTime Today();
   static int DaysInMonth(int year, int month);
 
   constexpr int64_t Ticks() const { return static_cast<int64_t>(bits & TicksMask); }
@@ -86,9 +80,7 @@ class DateTime {
   int Hour() const { return static_cast<int>(Ticks() / TimeSpan::PerHour % 24); }
   int Minute() const { return static_cast<int>(Ticks() / TimeSpan::PerMinute % 60); }
   int Second() const { return static_cast<int>(Ticks() / TimeSpan::PerSecond % 60); }
-  int Millisecond() const { return static_cast<int>(Ticks() / TimeSpan::PerMillisecond % 1000); }
   Engine::DayOfWeek DayOfWeek() const;
-  int DayOfYear() const;
   DateTime Date() const;
   TimeSpan TimeOfDay() const { return TimeSpan(Ticks() % TimeSpan::PerDay); }
 
@@ -98,7 +90,6 @@ class DateTime {
   DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
   DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
   DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
-  DateTime AddMilliseconds(double milliseconds) const { return *this + TimeSpan::FromMilliseconds(milliseconds); }
 
   // Conversions between the device's clock and UTC. Unspecified counts as local on the way to UTC, as UTC on the way
   // back. Results outside the calendar are cut to its ends.

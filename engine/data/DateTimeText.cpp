@@ -121,15 +121,6 @@ std::string DateTime::ToString(std::string_view pattern, const Culture& culture)
   return text;
 }
 
-std::string TimeSpan::ToString() const {
-  auto part = [&](int64_t each, int64_t limit) { return std::abs(ticks / each % limit); };
-  std::string text = ticks < 0 ? "-" : "";
-  if (Days()) text += fmt::format("{}.", std::abs(int64_t{Days()}));
-  text += fmt::format("{:02}:{:02}:{:02}", part(PerHour, 24), part(PerMinute, 60), part(PerSecond, 60));
-  if (ticks % PerSecond) text += fmt::format(".{:07}", part(1, PerSecond));
-  return text;
-}
-
 namespace {
 
 // Reads a text from its front; every function says whether the text went on as expected.

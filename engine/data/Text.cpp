@@ -51,18 +51,6 @@ std::string Substring(std::string_view text, int start, int length) {
   return from < to ? std::string(text.substr(from, to - from)) : "";
 }
 
-int IndexOf(std::string_view text, std::string_view what, int start) {
-  size_t at = 0;
-  for (int unit = 0; unit < start && at < text.size();) unit += Units(Next(text, at));
-  size_t found = text.find(what, at);
-  return found == text.npos ? -1 : Utf16Length(text.substr(0, found));
-}
-
-int LastIndexOf(std::string_view text, std::string_view what) {
-  size_t found = text.rfind(what);
-  return found == text.npos ? -1 : Utf16Length(text.substr(0, found));
-}
-
 std::u32string ToCodePoints(std::string_view text) {
   std::u32string characters;
   for (size_t at = 0; at < text.size();) characters += Next(text, at);

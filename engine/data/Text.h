@@ -10,8 +10,6 @@ namespace Engine {
 
 int Utf16Length(std::string_view text);
 std::string Substring(std::string_view text, int start, int length = -1);  // what lies outside the text is left out
-int IndexOf(std::string_view text, std::string_view what, int start = 0);  // -1 when it isn't there
-int LastIndexOf(std::string_view text, std::string_view what);
 
 // Bytes that are no UTF-8, and halves of pairs, become U+FFFD.
 std::u16string ToUtf16(std::string_view text);

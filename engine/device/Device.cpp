@@ -28,12 +28,10 @@ namespace Engine {
 
 // ---- What the device is
 
-static Device::Application& TheApplication() {
-  static Device::Application application;
+const Device::Application& Device::GetApplication() {
+  static const Application application;
   return application;
 }
-const Device::Application& Device::GetApplication() { return TheApplication(); }
-void Device::SetApplication(Application application) { TheApplication() = std::move(application); }
 
 // The first line that begins with this word, without it. Only what may stand in a request's header.
 static std::string LineOf(const char* path, std::string_view start, const char* otherwise) {
@@ -84,16 +82,6 @@ SystemLanguage Device::Language() {
     if (locale && *locale) return LanguageOfLocale(locale);
   }
   return SystemLanguage::English;
-}
-
-std::string Device::TimeZone() {
-  const char* zone = std::getenv("TZ");
-  if (zone && *zone) return zone + (*zone == ':');
-  std::error_code error;
-  const std::string path = fs::canonical("/etc/localtime", error).string();
-  constexpr std::string_view folder = "/zoneinfo/";
-  const size_t at = path.find(folder);
-  return at == path.npos ? "UTC" : path.substr(at + folder.size());
 }
 
 // ---- The network

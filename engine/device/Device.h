@@ -16,13 +16,12 @@ class Device {
   static constexpr const char* Platform = "Android";
   static constexpr int ApiLevel = 33;  // of that platform
 
-  // What the program says it is; set once by the start-up.
+  // What the program says it is.
   struct Application {
     std::string version = "1.0.0";
     std::string packageName = "client";
   };
   static const Application& GetApplication();
-  static void SetApplication(Application application);
 
   static const std::string& Model();
   static const std::string& OperatingSystem();
@@ -35,7 +34,6 @@ class Device {
   static int64_t FreeStorage();
   static int BatteryPercentage() { return 100; }
   static SystemLanguage Language();
-  static std::string TimeZone();  // "Asia/Tokyo"
 
   // The machine itself counts as a local network, so that a server beside the client is reached without a cable.
   static Reachability GetReachability();

@@ -6,7 +6,6 @@ namespace Engine {
 
 static bool multiTouch = true;
 
-bool InputSource::IsMultiTouch() { return multiTouch; }
 void InputSource::SetMultiTouch(bool on) { multiTouch = on; }
 
 std::vector<InputEvent> InputSource::Poll() {
@@ -27,17 +26,6 @@ std::vector<InputEvent> InputSource::Poll() {
 void ScriptedInput::Add(InputEvent event) { frames.back().push_back(std::move(event)); }
 
 void ScriptedInput::NextFrame() { frames.emplace_back(); }
-
-void ScriptedInput::Tap(float x, float y) {
-  Add(PointerEvent{PointerPhase::Down, 0, x, y});
-  NextFrame();
-  Add(PointerEvent{PointerPhase::Up, 0, x, y});
-  NextFrame();
-}
-
-bool ScriptedInput::IsEmpty() const {
-  return std::all_of(frames.begin(), frames.end(), [](auto& frame) { return frame.empty(); });
-}
 
 void ScriptedInput::Read(std::vector<InputEvent>& events) {
   events = std::move(frames.front());

@@ -67,7 +67,6 @@ class InputSource {
   std::vector<InputEvent> Poll();
 
   // Off, as in most of the game: a finger that touches while another one does is not reported at all.
-  static bool IsMultiTouch();
   static void SetMultiTouch(bool on);
 
  protected:
@@ -84,9 +83,6 @@ class ScriptedInput : public InputSource {
   void Add(InputEvent event);
   // What is added from here on comes a frame later.
   void NextFrame();
-  // Down in one frame, up in the next.
-  void Tap(float x, float y);
-  bool IsEmpty() const;
 
  protected:
   void Read(std::vector<InputEvent>& events) override;

@@ -81,13 +81,11 @@ void Set(std::string_view key, Value value) {
 }  // namespace
 
 int Preferences::GetInt(std::string_view key, int fallback) { return Get(key, fallback); }
-float Preferences::GetFloat(std::string_view key, float fallback) { return Get(key, fallback); }
 std::string Preferences::GetText(std::string_view key, std::string_view fallback) {
   return Get(key, std::string(fallback));
 }
 
 void Preferences::SetInt(std::string_view key, int value) { Set(key, value); }
-void Preferences::SetFloat(std::string_view key, float value) { Set(key, value); }
 void Preferences::SetText(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
 
 bool Preferences::Has(std::string_view key) {

@@ -10,10 +10,8 @@ namespace Engine {
 class Preferences {
  public:
   static int GetInt(std::string_view key, int fallback = 0);
-  static float GetFloat(std::string_view key, float fallback = 0);
   static std::string GetText(std::string_view key, std::string_view fallback = "");
   static void SetInt(std::string_view key, int value);
-  static void SetFloat(std::string_view key, float value);
   static void SetText(std::string_view key, std::string_view value);
 
   static bool Has(std::string_view key);

@@ -89,7 +89,6 @@ void Figure::SetRig(RigPtr value) {
   if (!rig->animator) return;
   const auto animator = GetObject().NeedComponent<Animator>();
   animator->SetData(rig->animator);
-  if (speed != 1) animator->SetSpeed(speed);
   animator->SetEnabled(true);
   // A picture may be drawn before the animator's first step.
   BeginMotion(rig->animator->layers.front().states.front().motion, 0, 0);
@@ -179,11 +178,6 @@ bool Figure::IsPlaying() const {
   return playing.motion && (playing.loops || playing.raisedTo + timeSlack < playing.motion->length);
 }
 
-void Figure::SetSpeed(double value) {
-  speed = value;
-  if (const auto animator = GetComponent<Animator>()) animator->SetSpeed(value);
-}
-
 std::optional<IMotionPlayer::Timing> Figure::TimingOf(const std::string& name) const {
   const Rig::Motion* motion = name == playing.name ? playing.motion : FindMotion(name);
   return motion ? std::optional(Timing{motion->length, motion->loops}) : std::nullopt;
@@ -218,7 +212,7 @@ void Figure::PlayMotionTo(double time, double seconds) {
 }
 
 void Figure::OnLateUpdate() {
-  const double seconds = Time::Delta() * speed;
+  const double seconds = Time::Delta();
   if (playing.isByCode) PlayMotionTo(std::max(0.0, playing.time + seconds), seconds);
 }
 
@@ -270,7 +264,6 @@ void Figure::OnCopied(const Component& original) {
   rig = other.rig;
   look = other.look;
   playing = other.playing;
-  speed = other.speed;
 }
 
 void BoneFollower::Follow(Ref<Figure> followed, std::string name) {

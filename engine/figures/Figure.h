@@ -42,8 +42,6 @@ class Figure : public StageGraphic, public IMotionPlayer {
   bool Play(const std::string& motion, bool loops = false, double fade = 0);
   std::string_view MotionName() const;
   bool IsPlaying() const;  // false once a motion that doesn't loop has reached its end
-  double Speed() const { return speed; }
-  void SetSpeed(double value);  // also of the animator; 0 freezes the figure
   // With the event's name; each comes exactly once.
   Event<const std::string&> onEvent;
 
@@ -91,7 +89,6 @@ class Figure : public StageGraphic, public IMotionPlayer {
   Look look;
   Playing playing;
   int beginnings = 0;  // tells when whoever heard an event has begun another motion
-  double speed = 1;
   mutable Pose pose;
   mutable bool isPosed = false;
 };

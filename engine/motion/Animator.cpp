@@ -42,13 +42,9 @@ void Animator::SetFloat(std::string_view name, float value) { machine->Set(name,
 void Animator::SetTrigger(std::string_view name) { machine->Set(name, AnimatorData::Kind::Trigger, 1); }
 void Animator::ResetTrigger(std::string_view name) { machine->Set(name, AnimatorData::Kind::Trigger, 0); }
 float Animator::GetFloat(std::string_view name) const { return machine->Get(name); }
-const std::vector<AnimatorData::Parameter>& Animator::Parameters() const { return machine->Data().parameters; }
 
 bool Animator::Play(std::string_view state, int layer, double normalizedTime) {
-  return machine->Request(state, layer, normalizedTime, 0);
-}
-bool Animator::CrossFade(std::string_view state, double seconds, int layer) {
-  return machine->Request(state, layer, 0, seconds);
+  return machine->Request(state, layer, normalizedTime);
 }
 bool Animator::HasState(std::string_view state, int layer) const { return machine->FindState(state, layer) >= 0; }
 AnimatorStateInfo Animator::CurrentState(int layer) const { return machine->CurrentState(layer); }

@@ -53,11 +53,9 @@ class Animator : public Component {
   bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
   int GetInteger(std::string_view name) const { return static_cast<int>(GetFloat(name)); }
   float GetFloat(std::string_view name) const;
-  const std::vector<AnimatorData::Parameter>& Parameters() const;
 
   // Goes to the state whatever the parameters say; false when there is none. A state that plays already starts anew.
   bool Play(std::string_view state, int layer = 0, double normalizedTime = 0);
-  bool CrossFade(std::string_view state, double seconds, int layer = 0);
   bool HasState(std::string_view state, int layer = 0) const;
   // The one asked for with Play, from that call on.
   AnimatorStateInfo CurrentState(int layer = 0) const;

@@ -99,13 +99,11 @@ class Particles : public Graphic {
   size_t Count() const { return cloud.Count(); }
 
   // Switched off it plays on, and gives nothing meanwhile.
-  bool IsEmitting() const { return cloud.controls.isEmitting; }
   void SetEmitting(bool value) { cloud.controls.isEmitting = value; }
   void SetRate(float perSecond) { cloud.controls.rate = perSecond; }
   void SetMinSize(float value);
   void SetMaxSize(float value) { cloud.controls.size.high = value; }
   // A wind that carries all of them, to the right.
-  float SidewaysSpeed() const { return cloud.controls.sidewaysSpeed; }
   void SetSidewaysSpeed(float value);
 
   void Draw(Painter& painter, const Paint& paint) const override { cloud.Draw(painter, paint); }

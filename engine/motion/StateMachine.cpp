@@ -39,7 +39,7 @@ void StateMachine::Set(std::string_view parameter, AnimatorData::Kind kind, floa
   const bool hasChanged = std::exchange(values[index], value) != value;
   const bool isSwitch = kind == AnimatorData::Kind::Bool || kind == AnimatorData::Kind::Trigger;
   if (!openData || !isSwitch || !hasChanged || value == 0) return;
-  Request(parameter, 0, 0, 0);
+  Request(parameter, 0, 0);
   if (kind == AnimatorData::Kind::Trigger) values[index] = 0;
 }
 
@@ -54,10 +54,10 @@ int StateMachine::FindState(std::string_view name, int layer) const {
   return static_cast<int>(layerData.states.size()) - 1;
 }
 
-bool StateMachine::Request(std::string_view state, int layer, double normalizedTime, double fade) {
+bool StateMachine::Request(std::string_view state, int layer, double normalizedTime) {
   const int index = FindState(state, layer);
   if (index < 0) return false;
-  layers[layer].next = Entry{index, normalizedTime, fade};
+  layers[layer].next = Entry{index, normalizedTime};
   return true;
 }
 
@@ -102,7 +102,6 @@ void StateMachine::ShowFirstPose() {
     const auto* transition = ChooseTransition(i);
     layer.state = -1;
     if (transition && transition->fade == 0) entry = {transition->to};
-    if (entry.fade > 0) continue;  // begins with what is to be seen now
     const Clip& clip = data->layers[i].states[entry.state].clip;
     for (const auto& track : clip.tracks) {
       auto& property = animator.properties[track.path + ":" + track.property];

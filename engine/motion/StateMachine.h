@@ -13,7 +13,7 @@ class StateMachine {
   void Set(std::string_view parameter, AnimatorData::Kind kind, float value);
   float Get(std::string_view parameter) const;
   // The state begins in the next step.
-  bool Request(std::string_view state, int layer, double normalizedTime, double fade);
+  bool Request(std::string_view state, int layer, double normalizedTime);
   int FindState(std::string_view name, int layer) const;
   AnimatorStateInfo CurrentState(int layer) const;
   const AnimatorData& Data() const { return *data; }

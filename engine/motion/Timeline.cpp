@@ -77,7 +77,6 @@ void TweenState::GoTo(double to) {
   pass = reached;
   const bool isAtEnd = passes >= last + 1.0;
   ShowPass(pass, isAtEnd ? 1 : std::max(0.0, (time - delay) / duration - pass));
-  if (onUpdate) onUpdate();
   if (!isForward) isComplete = false;
   if (!isForward || !isAtEnd || isComplete || isKilled) return;
   isComplete = true;

@@ -32,11 +32,10 @@ class TweenState {
   LoopType loopType = LoopType::Restart;
   std::function<float(float)> curve;
   bool isUnscaled = false;
-  std::string id;
   Ref<const Object> target;
   Ref<SceneObject> object;
   bool hasTarget = false;
-  Callback<> onUpdate, onComplete;
+  Callback<> onComplete;
 
  private:
   friend class Timeline;

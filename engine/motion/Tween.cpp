@@ -106,10 +106,6 @@ Tween Tween::MoveLocal(const TweenTarget& target, Vector2 to, double seconds) {
   auto change = OfTransform(target, &Transform::LocalPosition, &Transform::SetLocalPosition, to);
   return Tween(std::move(change), seconds).SetTarget(target);
 }
-Tween Tween::MoveWorld(const TweenTarget& target, Vector2 to, double seconds) {
-  auto change = OfTransform(target, &Transform::WorldPosition, &Transform::SetWorldPosition, to);
-  return Tween(std::move(change), seconds).SetTarget(target);
-}
 Tween Tween::MoveOnStage(const TweenTarget& target, const Vector3& to, double seconds) {
   auto change = OfTransform(target, &Transform::StagePosition, &Transform::SetStagePosition, to);
   return Tween(std::move(change), seconds).SetTarget(target);
@@ -211,18 +207,10 @@ Tween& Tween::SetUnscaled(bool isUnscaled) {
   state->isUnscaled = isUnscaled;
   return *this;
 }
-Tween& Tween::SetId(std::string id) {
-  state->id = std::move(id);
-  return *this;
-}
 Tween& Tween::SetTarget(const TweenTarget& target) {
   state->target = Ref<const Object>(&target.Identity());
   state->object = &target.GetObject();
   state->hasTarget = true;
-  return *this;
-}
-Tween& Tween::OnUpdate(Callback<> callback) {
-  state->onUpdate = std::move(callback);
   return *this;
 }
 Tween& Tween::OnComplete(Callback<> callback) {
@@ -241,12 +229,6 @@ void Tween::Complete() const {
 int Tween::Kill(const TweenTarget& target, bool isCompleted) {
   return KillWhere(isCompleted, [&](const TweenState& tween) { return tween.IsOf(target); });
 }
-int Tween::KillById(std::string_view id, bool isCompleted) {
-  return KillWhere(isCompleted, [&](const TweenState& tween) { return tween.id == id; });
-}
-int Tween::KillAll(bool isCompleted) {
-  return KillWhere(isCompleted, [](const TweenState& tween) { return !tween.IsPart(); });
-}
 bool Tween::IsTweening(const TweenTarget& target) {
   return std::ranges::any_of(All(), [&](const auto& tween) { return tween->IsRunning() && tween->IsOf(target); });
 }
@@ -260,11 +242,6 @@ Sequence& Sequence::Insert(double seconds, const Tween& tween) {
   state->GetTimeline().Add(seconds, tween.state);
   state->duration = state->GetTimeline().Length();
   return *this;
-}
-Sequence& Sequence::AppendInterval(double seconds) { return Append(Delay(seconds)); }
-Sequence& Sequence::AppendCallback(Callback<> callback) { return Append(Delay(0).OnComplete(std::move(callback))); }
-Sequence& Sequence::InsertCallback(double seconds, Callback<> callback) {
-  return Insert(seconds, Delay(0).OnComplete(std::move(callback)));
 }
 
 }  // namespace Engine

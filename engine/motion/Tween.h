@@ -32,7 +32,6 @@ class Tween {
   static Tween MoveX(const TweenTarget& target, float to, double seconds);
   static Tween MoveY(const TweenTarget& target, float to, double seconds);
   static Tween MoveLocal(const TweenTarget& target, Vector2 to, double seconds);
-  static Tween MoveWorld(const TweenTarget& target, Vector2 to, double seconds);
   // To a place on the stage, with its depth.
   static Tween MoveOnStage(const TweenTarget& target, const Vector3& to, double seconds);
   static Tween Resize(const TweenTarget& target, Vector2 sizeDelta, double seconds);
@@ -63,10 +62,8 @@ class Tween {
   Tween& SetEase(std::function<float(float)> curve);
   Tween& SetDelay(double seconds);
   Tween& SetLoops(int count, LoopType type = LoopType::Restart);
-  Tween& SetUnscaled(bool isUnscaled = true);  // runs on while the game's time stands still
-  Tween& SetId(std::string id);
+  Tween& SetUnscaled(bool isUnscaled = true);   // runs on while the game's time stands still
   Tween& SetTarget(const TweenTarget& target);  // ends with it and is killed by it
-  Tween& OnUpdate(Callback<> callback);
   Tween& OnComplete(Callback<> callback);
 
   bool IsRunning() const;
@@ -75,8 +72,6 @@ class Tween {
 
   // All of an object with its components, or of one component, also inside of sequences; gives their number.
   static int Kill(const TweenTarget& target, bool isCompleted = false);
-  static int KillById(std::string_view id, bool isCompleted = false);
-  static int KillAll(bool isCompleted = false);
   static bool IsTweening(const TweenTarget& target);
 
   class Waiting;
@@ -96,9 +91,6 @@ class Sequence : public Tween {
   Sequence& Append(const Tween& tween);                  // after all the others
   Sequence& Join(const Tween& tween);                    // together with the one added last
   Sequence& Insert(double seconds, const Tween& tween);  // at a time from the start
-  Sequence& AppendInterval(double seconds);
-  Sequence& AppendCallback(Callback<> callback);
-  Sequence& InsertCallback(double seconds, Callback<> callback);
 };
 
 class Tween::Waiting final : public WaitFor<Waiting> {

@@ -29,7 +29,6 @@ class MoviePlayer : public Graphic {
   Status GetStatus() const { return status; }
   bool IsBusy() const { return status == Status::Preparing || status == Status::Playing; }
 
-  bool IsPaused() const { return isPaused; }
   void SetPaused(bool value) { isPaused = value; }
   // 0 to 1; the volumes of music, effects and voices don't count here.
   void SetVolume(float value) { volume = value; }

@@ -41,11 +41,7 @@ class Material : public std::enable_shared_from_this<Material> {
   bool HasKeyword(const std::string& keyword) const { return keywords.contains(keyword); }
   void SetKeyword(const std::string& keyword, bool isOn);
 
-  // The shader file says how it blends; this replaces it.
-  void SetBlend(Blend value) { blend = value; }
-
   const std::map<std::string, std::vector<float>>& Values() const { return values; }
-  const std::map<std::string, TexturePtr>& Textures() const { return textures; }
   const std::set<std::string>& Keywords() const { return keywords; }
   const std::optional<Blend>& OwnBlend() const { return blend; }
 

@@ -26,11 +26,11 @@ struct Painter::State {
     draw(Brush{recorder, paint.transform, Brush::Premultiplied(color, paint.isAdditive), rect});
   }
   // The middle of a panel is most of it, and often even: it is then drawn for itself.
-  void Parts(const SpritePtr& sprite, const Rect& rect, const Paint& paint, bool hasMiddle) {
+  void Parts(const SpritePtr& sprite, const Rect& rect, const Paint& paint) {
     const PictureArea area = PictureArea::Of(sprite);
     const bool isApart = parts.HasMiddle() && !paint.material && parts.MiddleOf(area).IsEven();
-    With(area, rect, paint, [&](const Brush& brush) { parts.Draw(brush, area, hasMiddle && !isApart); });
-    if (!hasMiddle || !isApart) return;
+    With(area, rect, paint, [&](const Brush& brush) { parts.Draw(brush, area, !isApart); });
+    if (!isApart) return;
     const Rect middle = parts.Middle();
     const PictureArea shown = parts.MiddleOf(area);
     With(shown, middle, paint, [&](const Brush& brush) { brush.Part(middle, shown); });
@@ -99,17 +99,16 @@ void Painter::Image(const SpritePtr& sprite, const Rect& rect, const Paint& pain
   state->With(area, rect, paint, [&](const Brush& brush) { brush.Part(rect, area); });
 }
 
-void Painter::NinePart(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float borderScale,
-                       bool hasCenter) {
+void Painter::NinePart(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float borderScale) {
   if (!sprite || !HasPicture(sprite)) return Image(sprite, rect, paint);
   state->parts.Divide(*sprite, rect, borderScale, false);
-  state->Parts(sprite, rect, paint, hasCenter);
+  state->Parts(sprite, rect, paint);
 }
 
-void Painter::Tiled(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float tileScale) {
+void Painter::Tiled(const SpritePtr& sprite, const Rect& rect, const Paint& paint) {
   if (!sprite || !HasPicture(sprite)) return Image(sprite, rect, paint);
-  state->parts.Divide(*sprite, rect, tileScale, true);
-  state->Parts(sprite, rect, paint, true);
+  state->parts.Divide(*sprite, rect, 1, true);
+  state->Parts(sprite, rect, paint);
 }
 
 void Painter::Filled(const SpritePtr& sprite, const Rect& rect, const Fill& fill, const Paint& paint) {

@@ -61,10 +61,9 @@ class Painter {
   // A sprite stretched over the rectangle; without one a plain area of that colour. This holds for all four.
   void Image(const SpritePtr& sprite, const Rect& rect, const Paint& paint);
   // Corners keep their size, unless the rectangle is too small for them. `borderScale` enlarges the border.
-  void NinePart(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float borderScale = 1,
-                bool hasCenter = true);
+  void NinePart(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float borderScale = 1);
   // Repeated at its own size from the lower left corner; a border stays at the edges.
-  void Tiled(const SpritePtr& sprite, const Rect& rect, const Paint& paint, float tileScale = 1);
+  void Tiled(const SpritePtr& sprite, const Rect& rect, const Paint& paint);
   void Filled(const SpritePtr& sprite, const Rect& rect, const Fill& fill, const Paint& paint);
 
   // `uv` is the shown part of the texture, 0 to 1 from the lower left corner.

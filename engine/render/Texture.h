@@ -58,7 +58,6 @@ class Texture : public std::enable_shared_from_this<Texture> {
   Place OnDevice();
   // In a texture of its own, where 0 to 1 is the whole picture.
   Place AloneOnDevice();
-  bool IsTarget() const { return !file; }
 
  private:
   Texture(std::string name, const TextureOptions& options);

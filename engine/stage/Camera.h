@@ -22,7 +22,6 @@ class Camera : public Component {
 
   float FieldOfView() const { return lens.fieldOfView; }
   void SetFieldOfView(float degrees) { lens.fieldOfView = degrees; }
-  float OrthographicSize() const { return lens.orthographicSize; }
   void SetOrthographicSize(float value) { lens.orthographicSize = value; }
   // At first it shows all of them.
   bool Shows(Layer layer) const;
@@ -30,7 +29,6 @@ class Camera : public Component {
 
   Lens GetLens() const;
   Vector2 WorldToScreen(const Vector3& point) const { return GetLens().ToScreen(point); }
-  Vector3 ScreenToWorld(Vector2 point, float depth) const { return GetLens().ToStage(point, depth); }
   Ray ScreenPointToRay(Vector2 point) const { return GetLens().RayThrough(point); }
 
   // With a target it shows nothing on the screen. Each frame it clears the texture and draws its layers there, canvases

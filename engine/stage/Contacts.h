@@ -18,7 +18,6 @@ class IContact {
 //   }
 class ContactBox : public Component {
  public:
-  const Rect& Area() const { return area; }  // in the object's own space
   void SetArea(const Rect& value);
 
  protected:

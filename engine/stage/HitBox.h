@@ -18,11 +18,9 @@ class HitBox : public Component {
   // The one by which an object on the stage is touched: its own or one below it. None in a canvas.
   static Ref<HitBox> OnStage(const SceneObject& object);
 
-  const Rect& Area() const { return area; }  // in the object's own space
   void SetArea(const Rect& value) { area = value; }
   void SetRound(bool value) { isRound = value; }  // the ellipse within the area
   void SetDepth(float value) { depth = value; }   // behind its object
-  int Group() const { return group; }
   void SetGroup(int value) { group = std::clamp(value, 0, 31); }
 
   // Of its middle, in pixels from the lower left corner.

@@ -52,16 +52,13 @@ class CanvasScaler : public Component {
  public:
   enum class Mode { ConstantPixels, WithScreen, ConstantPhysical };
 
-  Mode GetMode() const { return mode; }
   void SetMode(Mode value);
   // The screen that the layout was made for.
   Vector2 Reference() const { return reference; }
   void SetReference(Vector2 value);
   // 0: the width counts, 1: the height.
-  float Match() const { return match; }
   void SetMatch(float value);
   // Pixels a unit, of ConstantPixels.
-  float Scale() const { return scale; }
   void SetScale(float value);
   float PixelsPerUnit() const;
 

@@ -35,8 +35,8 @@ void Image::Draw(Painter& painter, const Paint& paint) const {
     case Kind::Simple: return painter.Image(Shown(), fitted, paint);
     case Kind::NinePart:
       // A picture that has taken the place of a shape has no border to stretch between.
-      return painter.NinePart(Shown(), Shown() && Shown()->HasBorder() ? area : fitted, paint, partScale, hasCenter);
-    case Kind::Tiled: return painter.Tiled(Shown(), area, paint, partScale);
+      return painter.NinePart(Shown(), Shown() && Shown()->HasBorder() ? area : fitted, paint);
+    case Kind::Tiled: return painter.Tiled(Shown(), area, paint);
     case Kind::Filled: return painter.Filled(Shown(), fitted, fill, paint);
   }
 }
@@ -48,9 +48,7 @@ void Image::OnCopied(const Component& original) {
   overrideSprite = other.overrideSprite;
   kind = other.kind;
   fill = other.fill;
-  partScale = other.partScale;
   keepsAspect = other.keepsAspect;
-  hasCenter = other.hasCenter;
 }
 
 void RawImage::SetTexture(TexturePtr value) {
@@ -58,8 +56,6 @@ void RawImage::SetTexture(TexturePtr value) {
   texture = std::move(value);
   MeasuresChanged();
 }
-
-void RawImage::SetNativeSize() { GetObject().GetTransform().SetSize(PreferredSize(0)); }
 
 Vector2 RawImage::PreferredSize(float width) const { return texture ? texture->Size() * part.Size() : Vector2{}; }
 

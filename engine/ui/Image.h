@@ -16,17 +16,10 @@ class Image : public Graphic {
   // The object gets the sprite's own size.
   void SetNativeSize();
 
-  Kind GetKind() const { return kind; }
   void SetKind(Kind value) { kind = value; }
-  bool KeepsAspect() const { return keepsAspect; }
   void SetKeepsAspect(bool value) { keepsAspect = value; }
-  bool HasCenter() const { return hasCenter; }  // of a nine-part image
-  void SetHasCenter(bool value) { hasCenter = value; }
-  // Enlarges the border of a nine-part image and the tiles of a tiled one.
-  void SetPartScale(float value) { partScale = value; }
 
   // Setting either makes the image a filled one.
-  const Fill& GetFill() const { return fill; }
   void SetFill(const Fill& value);
   float FillAmount() const { return fill.amount; }
   void SetFillAmount(float value);
@@ -43,20 +36,15 @@ class Image : public Graphic {
   SpritePtr sprite, overrideSprite;
   Kind kind = Kind::Simple;
   Fill fill;
-  float partScale = 1;
   bool keepsAspect = false;
-  bool hasCenter = true;
 };
 
 // Shows a texture, or a part of it, without a sprite: movies, render textures, downloaded pictures.
 class RawImage : public Graphic {
  public:
-  const TexturePtr& Texture() const { return texture; }
   void SetTexture(TexturePtr value);
   // 0 to 1 from the lower left corner; beyond that the picture repeats if its texture does.
-  const Rect& Part() const { return part; }
   void SetPart(const Rect& value) { part = value; }
-  void SetNativeSize();
 
   Vector2 PreferredSize(float width) const override;
   void Draw(Painter& painter, const Paint& paint) const override;

@@ -14,10 +14,6 @@ class SharedEvent {
     std::lock_guard lock(mutex);
     event.Add(std::move(callback));
   }
-  void Remove(const Callback<Args...>& callback) {
-    std::lock_guard lock(mutex);
-    event.Remove(callback);
-  }
   void operator()(Args... args) const { Snapshot()(args...); }
 
  private:

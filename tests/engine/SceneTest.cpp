@@ -118,7 +118,6 @@ TEST(Scene, TheNextScreenGetsItsDataBeforeItStarts) {
   screen->StartTask(screen->Leave(load));
   load.AllowActivation(false);
   Frame::Step(0.1);
-  EXPECT_EQ(load.Progress(), 0.9f);
   EXPECT_TRUE(TakeStory().empty());
 
   load.AllowActivation(true);

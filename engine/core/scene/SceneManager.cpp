@@ -39,7 +39,6 @@ Ref<Scene> active;
 
 bool SceneLoad::IsDone() const { return state->isDone; }
 bool SceneLoad::HasFailed() const { return state->hasFailed; }
-float SceneLoad::Progress() const { return state->isDone ? 1.0f : state->isReady ? 0.9f : 0.0f; }
 void SceneLoad::AllowActivation(bool value) { state->isAllowed = value; }
 void SceneLoad::SetPriority(int value) { state->priority = value; }
 Ref<Scene> SceneLoad::GetScene() const { return state->scene; }

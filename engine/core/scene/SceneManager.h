@@ -40,7 +40,6 @@ class SceneLoad {
  public:
   bool IsDone() const;     // also when it failed
   bool HasFailed() const;  // no scene of that name
-  float Progress() const;  // 0.9 while only the activation is missing
   void AllowActivation(bool value);
   void SetPriority(int value);  // of several loads that are ready in one frame, the highest goes first
   Ref<Scene> GetScene() const;

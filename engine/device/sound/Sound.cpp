@@ -122,11 +122,6 @@ void Sound::SetLevel(SoundCategory category, float level) {
   Of(category).level = std::clamp(level, 0.f, 1.f);
 }
 
-void Sound::SetPaused(SoundCategory category, bool paused) {
-  const std::lock_guard lock(Mixer().mutex);
-  Of(category).isPaused = paused;
-}
-
 SoundPlayer& SoundPlayer::operator=(SoundPlayer&& other) noexcept {
   if (this == &other) return *this;
   Stop();
@@ -177,8 +172,6 @@ double SoundPlayer::Time() const {
   const std::lock_guard lock(Mixer().mutex);
   return voice->Time();
 }
-
-bool SoundPlayer::IsPaused() const { return voice && voice->isPaused; }
 
 void SoundPlayer::SetPaused(bool paused) {
   if (!voice) return;

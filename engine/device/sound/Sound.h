@@ -28,7 +28,6 @@ class Sound {
   static void SetVolume(SoundCategory category, float volume);  // 0 to 1
   // What a volume of 1 comes to: the balance between the categories.
   static void SetLevel(SoundCategory category, float level);
-  static void SetPaused(SoundCategory category, bool paused);
 
   // Gets the text of each event that a playing sound has passed, in a frame's beginning.
   static void SetEventCallback(std::function<void(const std::string& text)> callback);
@@ -39,8 +38,6 @@ struct SoundClip {
   // Empty, with a line in the log that names the file, when it is no sound.
   static std::shared_ptr<const SoundClip> Load(const std::string& path);
   static std::shared_ptr<const SoundClip> FromBytes(std::string bytes, const std::string& name);
-
-  double Length() const { return static_cast<double>(frames) / rate; }  // in seconds
 
   std::string bytes, name;
   int rate{};
@@ -83,7 +80,6 @@ class SoundPlayer {
   void Stop(double fadeSeconds = 0);
 
   bool IsPlaying() const;  // also while paused
-  bool IsPaused() const;
   void SetPaused(bool paused);
   void SetVolume(float volume);
   double Time() const;  // seconds from the clip's beginning, back at the loop's start with each turn; 0 when idle

@@ -76,10 +76,6 @@ void SoundMixer::Add(std::shared_ptr<SoundVoice> voice) {
 
 // ---- The sound card's thread
 
-bool SoundMixer::IsPaused(const SoundVoice& voice) const {
-  return voice.isPaused || categories.at(static_cast<size_t>(voice.category)).isPaused;
-}
-
 void SoundMixer::Mix(float* out, int frames) {
   constexpr float least = 0.1f, hushPerSecond = 2;
   const std::lock_guard lock(mutex);
@@ -106,8 +102,7 @@ void SoundMixer::Limit(std::span<float> samples) {
 }
 
 void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
-  const bool isPaused = IsPaused(voice);
-  if (isPaused && voice.gain <= 0) {
+  if (voice.isPaused && voice.gain <= 0) {
     voice.hasEnded = voice.fadePerSecond > 0;
     return;
   }
@@ -122,7 +117,7 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
   const Category& category = categories.at(static_cast<size_t>(voice.category));
   const float volume = category.volume * category.level * voice.volume * voice.fade * voice.rise *
                        (voice.category == SoundCategory::Bgm && !voice.isAlone ? hush : 1);
-  const float target = isPaused ? 0 : volume;
+  const float target = voice.isPaused ? 0 : volume;
   const size_t count = voice.samples.size() / 2;
   const double step = static_cast<double>(voice.pitch) * voice.clip->rate / Rate, before = voice.offset;
   const double ready = (static_cast<double>(count) - 1 - before) / step;
@@ -145,8 +140,7 @@ void SoundMixer::Mix(SoundVoice& voice, float* out, int frames) {
 void SoundMixer::Skip(double seconds) {
   const std::lock_guard lock(mutex);
   for (const auto& voice : voices) {
-    const bool isPaused = IsPaused(*voice);
-    if (!isPaused) voice->played += seconds * voice->clip->rate * voice->pitch;
+    if (!voice->isPaused) voice->played += seconds * voice->clip->rate * voice->pitch;
     voice->fade -= static_cast<float>(voice->fadePerSecond * seconds);
     voice->hasEnded |= voice->fade <= 0 || (!voice->loops && voice->start + voice->played >= voice->clip->frames);
   }

@@ -67,7 +67,6 @@ class SoundMixer {
 
   struct Category {
     float volume = 1, level = 1;
-    bool isPaused = false;
   };
   std::mutex mutex;
   std::array<Category, 16> categories;
@@ -75,7 +74,6 @@ class SoundMixer {
  private:
   void Mix(SoundVoice& voice, float* out, int frames);
   void Limit(std::span<float> samples);
-  bool IsPaused(const SoundVoice& voice) const;
 
   std::vector<std::shared_ptr<SoundVoice>> voices;
   std::condition_variable wake;

@@ -8,7 +8,6 @@ class Dropdown : public Selectable, public IPointerClick {
  public:
   Event<int> onValueChanged;
 
-  const std::vector<std::string>& Options() const { return options; }
   void SetOptions(std::vector<std::string> value);
   int Value() const { return value; }
   void SetValue(int index) { Set(index, true); }

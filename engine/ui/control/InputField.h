@@ -23,11 +23,9 @@ class InputField : public Selectable, public IPointerClick {
   // In UTF-16 units; 0 for none.
   int CharacterLimit() const { return characterLimit; }
   void SetCharacterLimit(int value) { characterLimit = value; }
-  Content GetContent() const { return content; }
   void SetContent(Content value);
   // Of the characters that the content allows, only those for which this is true are written.
   void SetFilter(std::function<bool(int32_t character)> value) { filter = std::move(value); }
-  Lines GetLines() const { return lines; }
   void SetLines(Lines value) { lines = value; }
   Ref<Text> TextComponent() const { return Part("text"); }
   Ref<Text> Placeholder() const { return Part("placeholder"); }

@@ -1,7 +1,6 @@
 #include "engine/ui/control/ScrollView.h"
 
 #include "engine/core/Time.h"
-#include "engine/ui/control/Scrollbar.h"
 #include "engine/ui/looks/Counterpart.h"
 
 namespace Engine {
@@ -10,7 +9,9 @@ namespace {
 
 // How fast the content comes back from beyond its end, per second.
 constexpr float Stiffness = 18;
-// Units a second below which a glide is over.
+// The part of a glide's speed that is left after a second.
+constexpr float SpeedLeft = 0.135f;
+// Units a second below which it is over.
 constexpr float Standstill = 1;
 
 // Pulled beyond its end, the content follows less and less, by at most the window's own size.
@@ -47,16 +48,6 @@ void ScrollView::SetDirections(bool horizontal, bool vertical) {
   isHorizontal = horizontal;
   isVertical = vertical;
 }
-
-void ScrollView::SetScrollbars(const Ref<Scrollbar>& horizontal, const Ref<Scrollbar>& vertical) {
-  horizontalBar = horizontal;
-  verticalBar = vertical;
-  if (horizontal) horizontal->onValueChanged.Add({this, &ScrollView::OnHorizontalBar});
-  if (vertical) vertical->onValueChanged.Add({this, &ScrollView::OnVerticalBar});
-  ShowBars();
-}
-void ScrollView::OnHorizontalBar(float value) { SetNormalizedPosition({value, NormalizedPosition().y}); }
-void ScrollView::OnVerticalBar(float value) { SetNormalizedPosition({NormalizedPosition().x, value}); }
 
 Rect ScrollView::ViewArea() const { return content->Parent()->GetTransform().LocalRect(); }
 Rect ScrollView::ContentArea() const {
@@ -167,7 +158,7 @@ void ScrollView::Glide(float seconds) {
       return end + distance;
     }
     if (distance != 0) speed = 0;
-    speed *= hasInertia ? std::pow(deceleration, seconds) : 0;
+    speed *= hasInertia ? std::pow(SpeedLeft, seconds) : 0;
     if (std::abs(speed) < Standstill) speed = 0;
     return position - distance + speed * seconds;
   };
@@ -181,25 +172,16 @@ void ScrollView::Tell() {
   if (view == lastView && area == lastArea) return;
   lastView = view;
   lastArea = area;
-  ShowBars();
   OnScrolled();
   onValueChanged(NormalizedPosition());
-}
-
-void ScrollView::ShowBars() {
-  const Vector2 position = NormalizedPosition(), view = ViewArea().Size(), area = ContentArea().Size();
-  if (horizontalBar) horizontalBar->Show(position.x, area.x > 0 ? view.x / area.x : 1);
-  if (verticalBar) verticalBar->Show(position.y, area.y > 0 ? view.y / area.y : 1);
 }
 
 void ScrollView::OnCopied(const Component& original) {
   const auto& other = static_cast<const ScrollView&>(original);
   content = Counterpart(*this, original, other.Content());
-  SetScrollbars(Counterpart(*this, original, other.horizontalBar), Counterpart(*this, original, other.verticalBar));
   movement = other.movement;
   SetDirections(other.isHorizontal, other.isVertical);
   hasInertia = other.hasInertia;
-  deceleration = other.deceleration;
 }
 
 }  // namespace Engine

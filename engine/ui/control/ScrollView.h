@@ -4,8 +4,6 @@
 
 namespace Engine {
 
-class Scrollbar;
-
 // A window on a larger content, which follows the finger. A RectMask on the window hides what lies outside.
 class ScrollView : public Component, public IBeginDrag, public IDrag, public IEndDrag {
  public:
@@ -22,18 +20,13 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   bool IsVertical() const { return isVertical; }
   void SetDirections(bool horizontal, bool vertical);
   void SetMovement(Movement value) { movement = value; }
-  bool HasInertia() const { return hasInertia; }
   void SetInertia(bool value) { hasInertia = value; }
-  // The part of the speed that is left after a second.
-  void SetDeceleration(float value) { deceleration = value; }
-  void SetScrollbars(const Ref<Scrollbar>& horizontal, const Ref<Scrollbar>& vertical);
 
   // (0, 0) at the lower left end of the content, (1, 1) at the upper right one. A content that fits into the window
   // stands at (0, 1).
   Vector2 NormalizedPosition() const;
   void SetNormalizedPosition(Vector2 value);
   Vector2 Velocity() const { return velocity; }
-  void SetVelocity(Vector2 value) { velocity = value; }
   void StopMovement() { velocity = {}; }
   bool IsDragging() const { return isDragging; }
 
@@ -65,15 +58,10 @@ class ScrollView : public Component, public IBeginDrag, public IDrag, public IEn
   Vector2 Overshoot(Vector2 moved = {}) const;
   void Glide(float seconds);
   void Tell();
-  void ShowBars();
-  void OnHorizontalBar(float value);
-  void OnVerticalBar(float value);
 
   WIRED(SceneObject, content);
-  Ref<Scrollbar> horizontalBar, verticalBar;
   Movement movement = Movement::Elastic;
   bool isHorizontal = true, isVertical = true, hasInertia = true, isDragging = false;
-  float deceleration = 0.135f;
   Vector2 velocity, fingerStart, contentStart, lastPosition;
   Rect lastView, lastArea;
 };

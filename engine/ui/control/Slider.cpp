@@ -2,8 +2,6 @@
 
 #include <cmath>
 
-#include "engine/ui/looks/Counterpart.h"
-
 namespace Engine {
 
 void Slider::Set(float to, bool isTold) {
@@ -27,40 +25,11 @@ void Slider::SetWhole(bool whole) {
   isWhole = whole;
   Set(value, true);
 }
-void Slider::SetDirection(Direction to) {
-  direction = to;
-  ShowValue();
-}
-
-Ref<SceneObject> Slider::Fill() const { return fill ? fill : GetObject().Child("fill"); }
-Ref<SceneObject> Slider::Handle() const { return handle ? handle : GetObject().Child("handle"); }
-void Slider::SetParts(const Ref<SceneObject>& newFill, const Ref<SceneObject>& newHandle) {
-  fill = newFill;
-  handle = newHandle;
-  ShowValue();
-}
-
-namespace {
-bool IsUpright(Slider::Direction direction) { return direction >= Slider::Direction::BottomToTop; }
-bool IsReversed(Slider::Direction direction) {
-  return direction == Slider::Direction::RightToLeft || direction == Slider::Direction::TopToBottom;
-}
-}  // namespace
 
 void Slider::ShowValue() {
-  const float end = IsReversed(direction) ? 1 - NormalizedValue() : NormalizedValue();
-  const auto anchor = [&](const Ref<SceneObject>& part, float from, float to) {
-    if (!part) return;
-    if (IsUpright(direction))
-      part->GetTransform().SetAnchors({0, from}, {1, to});
-    else
-      part->GetTransform().SetAnchors({from, 0}, {to, 1});
-  };
-  if (IsReversed(direction))
-    anchor(Fill(), end, 1);
-  else
-    anchor(Fill(), 0, end);
-  anchor(Handle(), end, end);
+  const float end = NormalizedValue();
+  if (const auto fill = Fill()) fill->GetTransform().SetAnchors({0, 0}, {end, 1});
+  if (const auto handle = Handle()) handle->GetTransform().SetAnchors({end, 0}, {end, 1});
 }
 
 void Slider::OnPointerDown(const Pointer& pointer) {
@@ -89,8 +58,7 @@ void Slider::Follow(const Pointer& pointer) {
   const Rect area = track.GetTransform().LocalRect();
   const Vector2 place = track.GetTransform().World().Inverse().Apply(pointer.position) - grip - area.Min();
   if (area.IsEmpty()) return;
-  const float way = IsUpright(direction) ? place.y / area.height : place.x / area.width;
-  SetNormalizedValue(std::clamp(IsReversed(direction) ? 1 - way : way, 0.0f, 1.0f));
+  SetNormalizedValue(std::clamp(place.x / area.width, 0.0f, 1.0f));
 }
 
 void Slider::OnEnable() {
@@ -105,9 +73,6 @@ void Slider::OnCopied(const Component& original) {
   min = other.min;
   max = other.max;
   isWhole = other.isWhole;
-  direction = other.direction;
-  fill = Counterpart(*this, original, other.fill);
-  handle = Counterpart(*this, original, other.handle);
 }
 
 }  // namespace Engine

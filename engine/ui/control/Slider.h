@@ -3,10 +3,9 @@
 
 namespace Engine {
 
-// Its parts are children: "fill" grows and "handle" moves with the value, each within its parent.
+// Its parts are children: "fill" grows and "handle" moves to the right with the value, each within its parent.
 class Slider : public Selectable, public IDrag {
  public:
-  enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
   Event<float> onValueChanged;
   Event<> onTaken;         // a finger has touched it, and may move it now
   Event<bool> onReleased;  // it has left; true: after a drag
@@ -18,16 +17,12 @@ class Slider : public Selectable, public IDrag {
   float NormalizedValue() const;
   void SetNormalizedValue(float to);
 
-  float MinValue() const { return min; }
   float MaxValue() const { return max; }
   void SetRange(float min, float max);
-  bool IsWhole() const { return isWhole; }
   void SetWhole(bool value);
-  void SetDirection(Direction value);
 
-  Ref<SceneObject> Fill() const;
-  Ref<SceneObject> Handle() const;
-  void SetParts(const Ref<SceneObject>& fill, const Ref<SceneObject>& handle);
+  Ref<SceneObject> Fill() const { return GetObject().Child("fill"); }
+  Ref<SceneObject> Handle() const { return GetObject().Child("handle"); }
 
   void OnPointerDown(const Pointer& pointer) override;
   void OnPointerUp(const Pointer& pointer) override;
@@ -44,8 +39,6 @@ class Slider : public Selectable, public IDrag {
 
   float value = 0, min = 0, max = 1;
   bool isWhole = false, isTaken = false;
-  Direction direction = Direction::LeftToRight;
-  Ref<SceneObject> fill, handle;
   Vector2 grip;  // from the handle's centre to the finger
 };
 

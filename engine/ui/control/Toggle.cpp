@@ -7,14 +7,8 @@
 namespace Engine {
 
 Ref<Graphic> Toggle::Mark() const {
-  if (mark) return mark;
   const auto child = GetObject().Child("mark");
   return child ? child->GetComponent<Graphic>() : Ref<Graphic>();
-}
-
-void Toggle::SetMark(const Ref<Graphic>& value) {
-  mark = value;
-  ShowMark();
 }
 
 void Toggle::SetGroup(const Ref<ToggleGroup>& value) {
@@ -28,7 +22,7 @@ void Toggle::SetGroup(const Ref<ToggleGroup>& value) {
 void Toggle::Set(bool value, bool isTold) {
   if (value == isOn) return;
   const bool isGrouped = group && IsActiveAndEnabled();
-  if (!value && isGrouped && !group->allowsNone && !group->IsAnotherOn(*this)) return;
+  if (!value && isGrouped && !group->IsAnotherOn(*this)) return;
   isOn = value;
   if (value && isGrouped) group->SwitchOffOthers(*this);
   ShowMark();
@@ -57,15 +51,8 @@ void Toggle::OnDisable() {
 void Toggle::OnCopied(const Component& original) {
   Selectable::OnCopied(original);
   const auto& other = static_cast<const Toggle&>(original);
-  mark = Counterpart(*this, original, other.mark);
   group = Counterpart(*this, original, other.group);
   isOn = other.isOn;
-}
-
-Ref<Toggle> ToggleGroup::ActiveToggle() const {
-  for (const auto& toggle : toggles)
-    if (toggle && toggle->IsOn()) return toggle;
-  return {};
 }
 
 bool ToggleGroup::IsAnotherOn(const Toggle& one) const {

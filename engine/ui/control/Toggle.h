@@ -15,8 +15,6 @@ class Toggle : public Selectable, public IPointerClick {
 
   // Shown while the toggle is on.
   Ref<Graphic> Mark() const;
-  void SetMark(const Ref<Graphic>& value);
-  Ref<ToggleGroup> Group() const { return group; }
   void SetGroup(const Ref<ToggleGroup>& value);
 
   void OnPointerClick(const Pointer& pointer) override;
@@ -31,24 +29,18 @@ class Toggle : public Selectable, public IPointerClick {
   void Set(bool value, bool isTold);
   void ShowMark();
 
-  Ref<Graphic> mark;
   Ref<ToggleGroup> group;
   bool isOn = false;
 };
 
-// Of its toggles at most one is on; exactly one unless all may be off.
+// Of its toggles one is on, once one has been.
 class ToggleGroup : public Component {
- public:
-  void SetAllowsNone(bool value) { allowsNone = value; }
-  Ref<Toggle> ActiveToggle() const;
-
  private:
   friend class Toggle;
   bool IsAnotherOn(const Toggle& one) const;
   void SwitchOffOthers(const Toggle& chosen);
 
   std::vector<Ref<Toggle>> toggles;  // the active ones
-  bool allowsNone = false;
 };
 
 }  // namespace Engine

@@ -8,9 +8,9 @@ void LayoutElement::SetSizes(const Sizes& value) {
   sizes = value;
   GetObject().Note(SceneObject::Measures);
 }
-void LayoutElement::Change(std::optional<float>& size, float value) {
-  if (size == value) return;
-  size = value;
+void LayoutElement::SetPreferredHeight(float value) {
+  if (sizes.preferredHeight == value) return;
+  sizes.preferredHeight = value;
   GetObject().Note(SceneObject::Measures);
 }
 void LayoutElement::SetIgnoresLayout(bool value) {
@@ -42,33 +42,6 @@ void ContentSizeFitter::OnCopied(const Component& original) {
   const auto& other = static_cast<const ContentSizeFitter&>(original);
   horizontal = other.horizontal;
   vertical = other.vertical;
-}
-
-void AspectRatioFitter::SetMode(Mode value) {
-  mode = value;
-  Changed();
-}
-void AspectRatioFitter::SetRatio(float value) {
-  if (value <= 0) return;
-  ratio = value;
-  Changed();
-}
-
-void AspectRatioFitter::Arrange() {
-  auto& transform = GetObject().GetTransform();
-  const Vector2 size = transform.Size();
-  if (mode == Mode::WidthGivesHeight) transform.SetSize({size.x, size.x / ratio});
-  if (mode == Mode::HeightGivesWidth) transform.SetSize({size.y * ratio, size.y});
-  if (mode < Mode::InsideParent || !GetObject().Parent()) return;
-  const Vector2 room = GetObject().Parent()->GetTransform().Size();
-  const bool byWidth = (room.x / ratio < room.y) == (mode == Mode::InsideParent);
-  transform.SetSize(byWidth ? Vector2{room.x, room.x / ratio} : Vector2{room.y * ratio, room.y});
-}
-
-void AspectRatioFitter::OnCopied(const Component& original) {
-  const auto& other = static_cast<const AspectRatioFitter&>(original);
-  mode = other.mode;
-  ratio = other.ratio;
 }
 
 }  // namespace Engine

@@ -13,10 +13,7 @@ class LayoutElement : public Component {
   };
   const Sizes& GetSizes() const { return sizes; }
   void SetSizes(const Sizes& value);
-  void SetMinHeight(float value) { Change(sizes.minHeight, value); }
-  void SetMinWidth(float value) { Change(sizes.minWidth, value); }
-  void SetPreferredHeight(float value) { Change(sizes.preferredHeight, value); }
-  void SetPreferredWidth(float value) { Change(sizes.preferredWidth, value); }
+  void SetPreferredHeight(float value);
   // The object stays where it is.
   bool IgnoresLayout() const { return ignoresLayout; }
   void SetIgnoresLayout(bool value);
@@ -25,8 +22,6 @@ class LayoutElement : public Component {
   void OnCopied(const Component& original) override;
 
  private:
-  void Change(std::optional<float>& size, float value);
-
   Sizes sizes;
   bool ignoresLayout = false;
 };
@@ -46,24 +41,6 @@ class ContentSizeFitter : public Arranger {
 
  private:
   Fit horizontal = Fit::None, vertical = Fit::None;
-};
-
-class AspectRatioFitter : public Arranger {
- public:
-  enum class Mode { None, WidthGivesHeight, HeightGivesWidth, InsideParent, AroundParent };
-  void SetMode(Mode value);
-  // Width through height.
-  float Ratio() const { return ratio; }
-  void SetRatio(float value);
-
-  void Arrange() override;
-
- protected:
-  void OnCopied(const Component& original) override;
-
- private:
-  Mode mode = Mode::None;
-  float ratio = 1;
 };
 
 }  // namespace Engine

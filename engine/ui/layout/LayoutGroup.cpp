@@ -92,10 +92,6 @@ void LinearLayout::SetExpands(bool width, bool height) {
   expandsHeight = height;
   Changed();
 }
-void LinearLayout::SetReversed(bool value) {
-  isReversed = value;
-  Changed();
-}
 
 float LinearLayout::Gaps(size_t members) const { return members > 1 ? spacing * static_cast<float>(members - 1) : 0; }
 
@@ -156,7 +152,6 @@ std::vector<LinearLayout::Span> LinearLayout::Divide(const std::vector<Wish>& wi
 
 void LinearLayout::Arrange() {
   auto members = Members();
-  if (isReversed) std::reverse(members.begin(), members.end());
   const Vector2 size = GetObject().GetTransform().Size();
   const auto widths = Divide(Wishes(members, true, {}), true, size.x - padding.left - padding.right);
   const auto heights = Divide(Wishes(members, false, widths), false, size.y - padding.top - padding.bottom);
@@ -189,7 +184,6 @@ void LinearLayout::OnCopied(const Component& original) {
   controlsHeight = other.controlsHeight;
   expandsWidth = other.expandsWidth;
   expandsHeight = other.expandsHeight;
-  isReversed = other.isReversed;
 }
 
 void GridLayout::SetCellSize(Vector2 value) {

@@ -37,7 +37,6 @@ class LinearLayout : public LayoutGroup {
   void SetControls(bool width, bool height);
   // Whether the children share what is left over, even when none asks for it.
   void SetExpands(bool width, bool height);
-  void SetReversed(bool value);
 
   void Arrange() override;
   Wish WidthWish() const override;
@@ -63,7 +62,6 @@ class LinearLayout : public LayoutGroup {
   float spacing = 0;
   bool controlsWidth = false, controlsHeight = false;
   bool expandsWidth = false, expandsHeight = false;
-  bool isReversed = false;
 };
 class HorizontalLayout : public LinearLayout {
  public:

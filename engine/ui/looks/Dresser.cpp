@@ -15,7 +15,6 @@
 #include "engine/ui/control/Dropdown.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/ScrollView.h"
-#include "engine/ui/control/Scrollbar.h"
 #include "engine/ui/control/Slider.h"
 #include "engine/ui/control/Toggle.h"
 #include "engine/ui/layout/PlainColumn.h"
@@ -81,11 +80,6 @@ constexpr Kind kinds[] = {
      [](SceneObject& o) {
        o.NeedComponent<Image>();
        Part<Image>(o, "fill");
-       Part<Image>(o, "handle");
-     }},
-    {"Scrollbar", Is<Scrollbar>,
-     [](SceneObject& o) {
-       o.NeedComponent<Image>();
        Part<Image>(o, "handle");
      }},
     {"InputField", Is<InputField>,

@@ -10,7 +10,7 @@ namespace Varek::Manager::Clean::Stage {
 
 using Data::Mst::CleaningStoryType;
 
-constexpr int figureOrder = 8, partnerOrder = 7, effectOrder = 9;
+constexpr int figureOrder = 8, partnerOrder = 7;
 
 // TellScreen(&ICleanUiEventHandler::OnPauseSetting, true);
 template <class Handler, class... Parameters>

@@ -35,8 +35,6 @@ enum class CardAttackType { None, Physic, Magic };
 
 // The four stats, for rules that treat them alike.
 enum class CardStat { Attack, MagicAttack, Defence, MagicDefence };
-inline constexpr CardStat cardStats[] = {CardStat::Attack, CardStat::MagicAttack, CardStat::Defence,
-                                         CardStat::MagicDefence};
 
 using Data::Mst::CardShaderType;
 using Data::Mst::JobAwakeningAbilityEffectType;

@@ -27,8 +27,6 @@ struct CalcCardMergeUtil {
     int level{}, exp{};
   };
 
-  static constexpr CalcSkillType skillTypes[] = {CalcSkillType::Front, CalcSkillType::Auto, CalcSkillType::Quest,
-                                                 CalcSkillType::Protector};
   // The skill that a material of this kind is made for, if any.
   static std::optional<CalcSkillType> SkillTypeOf(CardDetailType cardDetailType);
 

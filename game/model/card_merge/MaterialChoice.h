@@ -12,7 +12,6 @@ class MaterialChoice {
   MaterialChoice(Ptr<CardModel> base, PageType page) : baseCardModel(std::move(base)), pageType(page) {}
 
   const CardModel& Base() const { return *baseCardModel; }
-  PageType Page() const { return pageType; }
   bool IsPageTypeMerge() const { return IsMerge(pageType); }
   bool IsPageTypeLimitBreak() const { return !IsPageTypeMerge(); }
   CardType KindOfPage() const { return KindOf(pageType); }

@@ -131,7 +131,6 @@ class CardSkillStatus : public ValueSheet {
 
 class LimitBreakConfirmParts : public Component {
  public:
-  CardMerge::CardSkillStatus& SkillStatus() { return *cardSkillStatus; }
   void Initialize() {
     cardSkillStatus->SetLimitBreakConfirmViewType();
     cardStatus->SetLimitBreakConfirmViewType();

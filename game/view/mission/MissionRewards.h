@@ -22,7 +22,6 @@ class MissionRewards {
   void SetRewardObjectDic(int objectType, int objectId, int num);
   // With a name before each line's count; the sum of one thing needs no count where it is left out.
   std::string ToText(bool isOneCounted) const;
-  const std::vector<rewardObjStruct>& Lines() const { return lines; }
 
  private:
   void Add(int objectType, int objectId, int num);

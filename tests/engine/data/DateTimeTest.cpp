@@ -79,8 +79,6 @@ TEST(DateTime, ConvertsBetweenTheDeviceAndUtc) {
 TEST(TimeSpan, KeepsItsSignInEveryPart) {
   TimeSpan span = TimeSpan::FromHours(-25.5);
   EXPECT_EQ(std::tuple(span.Days(), span.Hours(), span.Minutes()), std::tuple(-1, -1, -30));
-  EXPECT_EQ(span.ToString(), "-1.01:30:00");
-  EXPECT_EQ(TimeSpan(0, 0, 1, 2, 30).ToString(), "00:01:02.0300000");
 }
 
 }  // namespace Engine

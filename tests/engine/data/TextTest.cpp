@@ -12,9 +12,6 @@ TEST(Text, CountsAndCutsInUtf16Units) {
   EXPECT_EQ(Substring("aé日😀b", 0, 4), "aé日") << "half an emoji is left out";
   EXPECT_EQ(Substring("aé日😀b", 4), "b") << "half an emoji is left out";
   EXPECT_EQ(Substring("ab", 5, 2), "");
-  EXPECT_EQ(IndexOf("😀b日b", "b"), 2);
-  EXPECT_EQ(IndexOf("😀b日b", "b", 3), 4);
-  EXPECT_EQ(LastIndexOf("😀b日b", "x"), -1);
   EXPECT_EQ(FromUtf16(ToUtf16("aé日😀")), "aé日😀");
   EXPECT_EQ(FromUtf16(u"\xd83d!"), "\uFFFD!");
   EXPECT_EQ(ToUtf16("a\xff"), u"a\uFFFD");

@@ -11,16 +11,12 @@ using namespace Engine;
 
 TEST(Preferences, SavedValuesComeBackWithTheirTypes) {
   Preferences::SetInt("Server#Migration#Status", -2147483647 - 1);
-  Preferences::SetFloat("volume", 0.1f);
-  Preferences::SetFloat("whole", -3);
   Preferences::SetText("name", "騎士\n\"テスト\"");
   EXPECT_TRUE(Preferences::Save());
   Preferences::SetInt("unsaved", 1);
   Preferences::Reload();
 
   EXPECT_EQ(Preferences::GetInt("Server#Migration#Status"), -2147483647 - 1);
-  EXPECT_EQ(Preferences::GetFloat("volume"), 0.1f);
-  EXPECT_EQ(Preferences::GetFloat("whole"), -3);
   EXPECT_EQ(Preferences::GetText("name"), "騎士\n\"テスト\"");
   EXPECT_EQ(Preferences::GetInt("name", 7), 7);
   EXPECT_FALSE(Preferences::Has("unsaved"));

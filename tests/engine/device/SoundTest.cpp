@@ -88,16 +88,6 @@ TEST(Sound, EndsArriveOnTimeWithoutASoundCard) {
   EXPECT_NEAR(looping.Time(), 0.3, 0.001);
 }
 
-TEST(Sound, PausedCategoriesStandStill) {
-  SoundPlayer music, effect;
-  music.Play(Clip(), {.category = SoundCategory::Bgm});
-  effect.Play(Clip());
-  Sound::SetPaused(SoundCategory::Bgm, true);
-  Pass(0.5);
-  EXPECT_EQ(music.Time(), 0);
-  EXPECT_NEAR(effect.Time(), 0.5, 0.001);
-}
-
 TEST(Sound, BrokenFilesPlayNothing) {
   EXPECT_FALSE(SoundClip::Load("tests/engine/device/SoundTest.cpp"));
   EXPECT_FALSE(SoundClip::Load("tests/none.ogg"));

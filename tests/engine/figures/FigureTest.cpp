@@ -66,11 +66,8 @@ TEST_F(FigureTest, EachEventComesOnceHoweverLongTheFramesAre) {
   EXPECT_EQ(events, "Breath Breath Breath ");
 }
 
-TEST_F(FigureTest, StandsStillWithoutSpeedOrTime) {
+TEST_F(FigureTest, IsAsSlowAsTheGame) {
   Attack();
-  figure->SetSpeed(0);
-  Pass(5);
-  figure->SetSpeed(1);
   Time::SetScale(0.1);
   Pass(4);
   EXPECT_EQ(events, "Charge ");

@@ -91,8 +91,8 @@ TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
   const auto icon = SceneObject::Create("icon", object.Get());
   const auto star = SceneObject::Create("star", icon.Get());
   star->GetTransform().SetAnchoredPosition({5, 5});
-  Give(R"({"states": {
-    "Start": {"tracks": {
+  Give(R"({"parameters": {"GoBack": "trigger"}, "states": {
+    "Start": {"next": {"to": "Back", "when": "GoBack", "fade": 0.2}, "tracks": {
       "alpha": [[0, 0], [0.2, 1]],
       "blur": [[0, 4], [0.2, 8]],
       "icon.scale": [[0, 1], [0.2, 3]],
@@ -109,7 +109,7 @@ TEST_F(AnimatorTest, ClipsMoveFadeAndSwitchWhatIsBelow) {
   EXPECT_TRUE(star->IsActive());
   After(1);
   EXPECT_FALSE(star->IsActive());
-  animator->CrossFade("Back", 0.2);
+  animator->SetTrigger("GoBack");
   After(2);
   EXPECT_NEAR(icon->GetTransform().Scale().x, 2, 1e-3) << "half way from the picture before";
 }

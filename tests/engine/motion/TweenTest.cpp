@@ -73,7 +73,7 @@ TEST_F(TweenTest, LoopsRestartReturnOrGoOn) {
 
 TEST_F(TweenTest, ADeadTargetEndsItSilently) {
   const Tween tween = Tween::Rotate(panel, 90, 0.3f).OnComplete(Say("end"));
-  const Tween loop = Sequence().Append(Tween::Fade(panel, 0, 0.1f)).AppendCallback(Say("loop")).SetLoops(-1);
+  const Tween loop = Sequence().Append(Tween::Fade(panel, 0, 0.1f).OnComplete(Say("loop"))).SetLoops(-1);
   object->DestroyNow();
   Run(4);
   EXPECT_FALSE(tween.IsRunning() || loop.IsRunning());
@@ -82,9 +82,9 @@ TEST_F(TweenTest, ADeadTargetEndsItSilently) {
 
 TEST_F(TweenTest, KillingStopsOrCompletes) {
   Tween::Move(object, {100, 0}, 1).OnComplete(Say("never"));
-  Tween::Fade(panel, 0, 1).SetId("fade").OnComplete(Say("faded"));
+  const Tween fade = Tween::Fade(panel, 0, 1).OnComplete(Say("faded"));
   Run(1);
-  EXPECT_EQ(Tween::KillById("fade", true), 1);
+  fade.Complete();
   EXPECT_EQ(panel->alpha, 0);
   EXPECT_EQ(Tween::Kill(object.Get()), 1);
   const float x = transform.AnchoredPosition().x;
@@ -94,12 +94,11 @@ TEST_F(TweenTest, KillingStopsOrCompletes) {
 
 TEST_F(TweenTest, ASequencePlaysItsPartsInOrderEachPassAnew) {
   Sequence()
-      .Append(Tween::MoveX(object, 10, 0.2f))
+      .Append(Tween::MoveX(object, 10, 0.2f).OnComplete(Say("a")))
       .Join(Tween::Fade(panel, 0.5f, 0.1f))
-      .AppendCallback(Say("a"))
-      .AppendInterval(0.1f)
+      .Append(Tween::Delay(0.1f))
       .Append(Tween::MoveX(object, 30, 0.1f))
-      .InsertCallback(0.1f, Say("b"))
+      .Insert(0.1f, Tween::Delay(0).OnComplete(Say("b")))
       .SetLoops(2)
       .OnComplete(Say("end"));
   EXPECT_EQ(XAfter(2), 10);

@@ -24,8 +24,6 @@ TEST_F(Drawing, ImagesKeepRepeatOrStretchTheirParts) {
       {"nine parts", [&](Painter& p) { p.NinePart(sprite, {0, 0, 6, 4}, {}); }, "RGGGGB\nYWWWWC\nYWWWWC\nMBBBB.\n"},
       {"nine parts in a small place", [&](Painter& p) { p.NinePart(sprite, {0, 0, 2, 4}, {}, 2); },
        "RB....\nRB....\nM.....\nM.....\n"},
-      {"frame only", [&](Painter& p) { p.NinePart(sprite, {0, 0, 6, 4}, {}, 1, false); },
-       "RGGGGB\nY....C\nY....C\nMBBBB.\n"},
       {"tiles", [&](Painter& p) { p.Tiled(plain, {0, 0, 5, 3}, {}); }, "......\nBWBWB.\nRGRGR.\nBWBWB.\n"},
       {"from the right", [&](Painter& p) { p.Filled(nullptr, {0, 0, 6, 2}, {.origin = 1, .amount = 0.5f}, {}); },
        "......\n......\n...WWW\n...WWW\n"},

@@ -44,7 +44,7 @@ TEST_F(StageTest, PlacesAddUpThroughParentsAndTheirMirrorsOnAnyScreen) {
 TEST_F(StageTest, ACameraUnderItsGroupTurnsPointsIntoPixelsAndBack) {
   const auto group = Make(R"({"position": [0, 0, -70]})");
   camera = Make(R"({"camera": {"field": 22}})", group.Get())->GetComponent<Camera>();
-  ExpectNear(camera->ScreenToWorld({750, 667}, 0), {7.65f, 0, 0}, 0.01f);
+  ExpectNear(camera->GetLens().ToStage({750, 667}, 0), {7.65f, 0, 0}, 0.01f);
   ExpectNear(camera->WorldToScreen({7.65f, 0, 70}), {375 * 1.5f, 667}, 0.1f);
 
   Time::SetScale(0);

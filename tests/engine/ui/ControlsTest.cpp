@@ -35,9 +35,6 @@ TEST(Controls, OneToggleOfAGroupIsOn) {
   Input::Tap("b");
   Input::Tap("b");  // the last one stays
   EXPECT_EQ(story, "a off b on ");
-  group->SetAllowsNone(true);
-  Input::Tap("b");
-  EXPECT_FALSE(group->ActiveToggle());
 }
 
 TEST(Controls, ASliderFollowsTheFinger) {

@@ -119,14 +119,15 @@ TEST(ScrollView, ATouchOnARowStopsTheGlide) {
   row->GetTransform().SetSize({200, 2000});
   row->AddComponent<Image>();
   row->AddComponent<Button>();
-  view->SetVelocity({0, 900});
+  Swipe({0, -20}, 5);
+  EXPECT_GT(view->Velocity().y, 0);
   Input::Handle(PointerEvent{PointerPhase::Down, 0, 375, 667});
   EXPECT_EQ(view->Velocity(), Vector2());
 }
 
 TEST(ScrollView, ContentThatIsPlacedAnewStaysThere) {
   const auto view = Open<ScrollView>({200, 2000});
-  view->SetVelocity({0, 900});
+  Swipe({0, -20}, 5);
   view->SetNormalizedPosition({0, 1});
   Pass(0.5);
   EXPECT_NEAR(view->NormalizedPosition().y, 1, 1e-4f);
