@@ -2,9 +2,14 @@
 
 #include <mutex>
 
+#include "engine/assets/Assets.h"
+
 namespace Varek::Config::Avatar {
 
 namespace {
+
+// The large art of all jobs goes by names that don't tell them apart.
+constexpr std::string_view largeArtPrefix = "CharacterSpineL";
 
 struct Cache {
   std::mutex mutex;
@@ -26,6 +31,14 @@ RigPtr AvatarConfig::GetSkeletonData(const std::string& skeletonName, float scal
   const std::lock_guard lock(TheCache().mutex);
   const auto found = TheCache().skeletonDataDic.find({skeletonName, scale});
   return found == TheCache().skeletonDataDic.end() ? nullptr : found->second;
+}
+
+RigPtr AvatarConfig::ReadSkeletonData(const DataAsset& asset, float scale) {
+  if (!asset.name.starts_with(largeArtPrefix))
+    if (RigPtr known = GetSkeletonData(asset.name, scale)) return known;
+  RigPtr rig = Rig::From(asset.json, asset.name);
+  SetSkeletonData(asset.name, scale, rig);
+  return rig;
 }
 
 }  // namespace Varek::Config::Avatar

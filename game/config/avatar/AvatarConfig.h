@@ -2,6 +2,10 @@
 #include "engine/figures/Rig.h"
 #include "game/Varek.h"
 
+namespace Engine {
+struct DataAsset;
+}
+
 namespace Varek::Config::Avatar {
 
 // The rigs that have been read, by name and scale, for the life of the process. A rig holds no pictures and never
@@ -12,6 +16,8 @@ struct AvatarConfig {
   // The first one of a name and scale stays.
   static void SetSkeletonData(const std::string& skeletonName, float scale, RigPtr skeletonData);
   static RigPtr GetSkeletonData(const std::string& skeletonName, float scale = DefaultScale);
+  // The rig in a bundle's data, which is read only the first time. None when it is broken.
+  static RigPtr ReadSkeletonData(const DataAsset& asset, float scale = DefaultScale);
 };
 
 }  // namespace Varek::Config::Avatar

@@ -12,6 +12,7 @@ class GvgTournamentScreen : public GvgEvent::GvgEventScreen {
   bool IsAutoTransition() const override { return false; }
 
   void OnClickGuildInformationButton(int guildDataId) override;  // below 1: the guild has been dissolved
+  void LoadBanner(const std::string& assetName, const std::string& resourceName, Callback<const SpritePtr&> callback);
 
  protected:
   using BaseController::OnTransitionSceneStart;
