@@ -10,9 +10,9 @@
 #define PREFAB(path, ...)                                                \
   [[maybe_unused]] static const bool ENGINE_UNIQUE(prefabIsRegistered) = \
       ::Engine::Prefabs::Register(path, ::Engine::ComponentType::Of<__VA_ARGS__>())
-#define ENGINE_UNIQUE_AT(name, line) name##line
-#define ENGINE_UNIQUE_LINE(name, line) ENGINE_UNIQUE_AT(name, line)
-#define ENGINE_UNIQUE(name) ENGINE_UNIQUE_LINE(name, __LINE__)
+#define ENGINE_UNIQUE_JOIN(name, number) name##number
+#define ENGINE_UNIQUE_WITH(name, number) ENGINE_UNIQUE_JOIN(name, number)
+#define ENGINE_UNIQUE(name) ENGINE_UNIQUE_WITH(name, __COUNTER__)
 
 namespace Engine {
 
