@@ -37,28 +37,29 @@ std::string SkillName(Battle& battle, int skillMstId) {
   return skill ? Sentence(skill->name) : "";
 }
 
-const char* ValueName(ActionFlag flag) {
-  switch (flag) {
-    case ActionFlag::AttackBuff: return "P.ATK";
-    case ActionFlag::DefenceBuff: return "P.DEF";
-    case ActionFlag::MagicAttackBuff: return "M.ATK";
-    default: return "M.DEF";
-  }
-}
-
 std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
   const std::string name = NameOf(battle, effect.actionUserId);
   switch (effect.ActionType()) {
     case ActionType::Skill: return Sentence("{0} uses {1}.", name, SkillName(battle, effect.skillMstId));
     case ActionType::GuildShip: return Sentence("{0} strikes the ship.", name);
     case ActionType::NormalAttack: return Sentence("{0} attacks.", name);
-    default: return Sentence("{0} helps the fallen.", name);
+    case ActionType::Default: return Sentence("{0} helps the fallen.", name);
+    case ActionType::Art:
+    case ActionType::PrepareArt:
+    case ActionType::PrepareUltimateArt:
+    case ActionType::Ultimate: break;  // have lines of their own
   }
+  Engine::Log::Error("The battle's log has no words for an action of type {}", effect.actionType);
+  return name;
 }
 
 std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
   const std::string name = NameOf(battle, effect.receivedUserId);  // empty for the ship, which is only damaged
   const int value = effect.actionValue;
+  const auto change = [&](const char* what) {
+    return Sentence(value > 0 ? "{0}'s {1} rises by {2}." : "{0}'s {1} falls by {2}.", name, Sentence(what),
+                    std::abs(value));
+  };
   switch (effect.ActionFlag()) {
     case ActionFlag::Damage:
       if (name.empty())
@@ -66,10 +67,18 @@ std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effe
       return Sentence(effect.killed ? "{0} takes {1} damage and falls." : "{0} takes {1} damage.", name, value);
     case ActionFlag::Recovery: return Sentence("{0} gets {1} HP back.", name, value);
     case ActionFlag::Miss: return Sentence("{0} is missed.", name);
-    default:
-      return Sentence(value > 0 ? "{0}'s {1} rises by {2}." : "{0}'s {1} falls by {2}.", name,
-                      Sentence(ValueName(effect.ActionFlag())), std::abs(value));
+    case ActionFlag::AttackBuff: return change("P.ATK");
+    case ActionFlag::DefenceBuff: return change("P.DEF");
+    case ActionFlag::MagicAttackBuff: return change("M.ATK");
+    case ActionFlag::MagicDefenceBuff: return change("M.DEF");
+    case ActionFlag::AllBuff:
+    case ActionFlag::SpRecovery:
+    case ActionFlag::Revival:
+    case ActionFlag::FourConsecutiveHits:
+    case ActionFlag::None: break;  // no action of a guild battle tells these
   }
+  Engine::Log::Error("The battle's log has no words for an effect of kind {}", effect.actionFlag);
+  return name;
 }
 
 }  // namespace

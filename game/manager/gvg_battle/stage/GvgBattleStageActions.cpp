@@ -37,11 +37,6 @@ std::optional<size_t> SpecialAttackEffectOf(ActionFlag flag, int value) {
   return value > 0 ? 3 : 4;
 }
 
-bool IsPlayedByActor(ActionFlag flag) {
-  return flag == ActionFlag::Damage || flag == ActionFlag::Miss ||
-         (flag >= ActionFlag::AttackBuff && flag <= ActionFlag::MagicDefenceBuff);
-}
-
 }  // namespace
 
 void GvgBattlePlayManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res,
@@ -112,12 +107,26 @@ void GvgBattlePlayManager::ShowFieldRecord(const GvgBattleUserActRes& data, int 
   const Avatar actor = ActorOf(record);
   if (!actor) return;
   const auto act = [&] { actor->ActionCheck(data, index, avatars->All(), direction); };
-  if (IsPlayedByActor(record.ActionFlag())) return act();
-  if (record.ActionFlag() != ActionFlag::Recovery) return;
-  const Avatar receiver = ReceiverOf(record);
-  if (!receiver) return;
-  if (record.ActionType() == ActionType::Skill) act();
-  receiver->ActionRecovery(actor->isMyCharacter);
+  switch (record.ActionFlag()) {
+    case ActionFlag::Damage:
+    case ActionFlag::AttackBuff:
+    case ActionFlag::DefenceBuff:
+    case ActionFlag::MagicAttackBuff:
+    case ActionFlag::MagicDefenceBuff:
+    case ActionFlag::Miss: return act();
+    case ActionFlag::Recovery: {
+      const Avatar receiver = ReceiverOf(record);
+      if (!receiver) return;
+      if (record.ActionType() == ActionType::Skill) act();
+      return receiver->ActionRecovery(actor->isMyCharacter);
+    }
+    case ActionFlag::AllBuff:
+    case ActionFlag::SpRecovery:
+    case ActionFlag::Revival:
+    case ActionFlag::FourConsecutiveHits:
+    case ActionFlag::None: return;  // the stage has no picture of these
+  }
+  Log::Warning("The stage doesn't know an action's flag {}", record.actionFlag);
 }
 
 Routine GvgBattlePlayManager::OnUserActSiege(GvgBattleUserActRes data, SupportRate rate, Callback<> callbackUi) {
