@@ -82,8 +82,11 @@ bool PushSwitches::* SwitchOf(const ChatRoom& room) {
   switch (static_cast<ChatRoomType>(room.roomType)) {
     case ChatRoomType::Guild: return &PushSwitches::isGuildChatNotification;
     case ChatRoomType::Group: return &PushSwitches::isGroupChatNotification;
-    default: return &PushSwitches::isDirectChatNotification;
+    case ChatRoomType::Direct:
+    case ChatRoomType::GVG:
+    case ChatRoomType::Quest: break;
   }
+  return &PushSwitches::isDirectChatNotification;
 }
 
 // Of the players, who share a clock.

@@ -23,8 +23,9 @@ size_t Nrbf::SizeOf(Primitive primitive) {
     case Double:
     case TimeSpan:
     case DateTime: return 8;
-    default: return 0;
+    case None: break;
   }
+  return 0;
 }
 
 class ObjectGraph::Reader {

@@ -141,8 +141,11 @@ bool operator==(const Json& a, const Json& b) {
     case Json::Type::Text: return *a.text == *b.text;
     case Json::Type::Array: return *a.items == *b.items;
     case Json::Type::Object: return *a.members == *b.members;
-    default: return a.integer == b.integer;
+    case Json::Type::Null:
+    case Json::Type::Bool:
+    case Json::Type::Integer: break;
   }
+  return a.integer == b.integer;
 }
 
 // ---- Writing

@@ -25,8 +25,16 @@ bool UseNumber(Kind kind, void* field, Use use) {
     case Kind::UInt64: return as(std::type_identity<uint64_t>());
     case Kind::Float: return as(std::type_identity<float>());
     case Kind::Double: return as(std::type_identity<double>());
-    default: return false;
+    case Kind::Text:
+    case Kind::DateTime:
+    case Kind::Record:
+    case Kind::Array:
+    case Kind::List:
+    case Kind::Optional:
+    case Kind::Map:
+    case Kind::Packed: break;
   }
+  return false;
 }
 
 }  // namespace Engine

@@ -13,8 +13,9 @@ NetworkStatus NativeUtilitiesPluginInterface::GetNetworkStatus() {
   switch (Device::GetReachability()) {
     case Reachability::CarrierDataNetwork: return NetworkStatus::Carrier;
     case Reachability::LocalAreaNetwork: return NetworkStatus::Wifi;
-    default: return NetworkStatus::NotConnected;
+    case Reachability::NotReachable: break;
   }
+  return NetworkStatus::NotConnected;
 }
 
 int NativeUtilitiesPluginInterface::GetBatteryPercentage() { return Device::BatteryPercentage(); }

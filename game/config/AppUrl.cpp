@@ -35,8 +35,12 @@ std::string AppUrl::GetContactUsUrlSuffix(LanguageType language) {
     case LanguageType::FR: return "fr";
     case LanguageType::ES: return "es";
     case LanguageType::TH: return "th";
-    default: return "en";
+    case LanguageType::Unknown:
+    case LanguageType::JP:
+    case LanguageType::EN:
+    case LanguageType::VN: break;
   }
+  return "en";
 }
 
 }  // namespace Varek::Config

@@ -12,8 +12,11 @@ const Culture& ToStringExtand::PlayersCulture() {
     case LanguageType::ES: return Culture::Named("es-ES");
     case LanguageType::TH: return Culture::Named("th-TH");
     case LanguageType::VN: return Culture::Named("vi-VN");
-    default: return Culture::Named("ko-KR");
+    case LanguageType::Unknown:
+    case LanguageType::JP:
+    case LanguageType::KR: break;
   }
+  return Culture::Named("ko-KR");
 }
 
 }  // namespace Quarn

@@ -18,8 +18,11 @@ static const std::string& PageOf(const WebUrl& url) {
     case LanguageType::ES: return url.ES;
     case LanguageType::TH: return url.TH;
     case LanguageType::VN: return url.VN;
-    default: return url.KR;
+    case LanguageType::Unknown:
+    case LanguageType::JP:
+    case LanguageType::KR: break;
   }
+  return url.KR;
 }
 
 void WebUrlLoader::InitializeLoader(std::string_view json) {

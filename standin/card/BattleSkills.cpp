@@ -104,8 +104,9 @@ double AttributeFactor(int attribute, int targetAttribute) {
                                        static_cast<BattleConfig::CardAttribute>(targetAttribute))) {
     case Validness::Weak: return strengths.weakFactor;
     case Validness::Normal: return 1;
-    default: return strengths.resistFactor;
+    case Validness::Resist: break;
   }
+  return strengths.resistFactor;
 }
 
 }  // namespace Standin

@@ -30,8 +30,11 @@ auto& SlotIdsOf(auto& lists, DeckSlotType type) {
     case MainArt: return lists.nightMareCardDataIds;
     case SubWeapon: return lists.subWeaponCardDataIds;
     case SubProtector: return lists.subProtectorCardDataIds;
-    default: return lists.subNightMareCardDataIds;
+    case None:
+    case SubArt:
+    case MainSupport: break;
   }
+  return lists.subNightMareCardDataIds;
 }
 
 // A deck with copies of its job and cards as they are now.

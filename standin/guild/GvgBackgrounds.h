@@ -20,8 +20,11 @@ constexpr auto BackgroundOf(Varek::Model::GvgOutBattle::gvgType kind, int round 
     case TournamentGvg: return rounds[std::clamp(round, 1, 3) - 1];
     case SpecialGvg: return GrandColosseumWithoutFlag;
     case VozQualifier: return Voz;
-    default: return Normal;
+    case None:
+    case Prohibit:
+    case BaseGvg: break;
   }
+  return Normal;
 }
 
 }  // namespace Standin

@@ -80,8 +80,10 @@ void AdvanceGod(Battle& battle) {
     case PrePare: return DecideGod(battle);
     case WaitExec: StrikeWithGod(battle); return EnterPhase(battle, AttackEff, rules.godStrike);
     case AttackEff: return EnterPhase(battle, InTime, rules.godLasts);
-    default: return EnterPhase(battle, OutTime, 0);
+    case OutTime:
+    case InTime: break;
   }
+  EnterPhase(battle, OutTime, 0);
 }
 
 // --- Members

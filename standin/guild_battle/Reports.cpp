@@ -69,8 +69,11 @@ int MusicOf(gvgType type) {
     case gvgType::SpecialGvg: return 1;
     case gvgType::UltimateGvg:
     case gvgType::VozQualifier: return 2;
-    default: return 0;
+    case gvgType::None:
+    case gvgType::Prohibit:
+    case gvgType::BaseGvg: break;
   }
+  return 0;
 }
 
 GvgBattleGeneralValue GeneralOf(const Battle& battle, int guildDataId) {

@@ -29,8 +29,10 @@ bool IsRunning(const QuestScheduleMstRecord& schedule, DateTime now) {
     case QuestEventType::Daily: return isOnTime;
     case QuestEventType::DayOfTheWeek: return isOnTime && DayOfWeek(schedule.dayOfWeek) == now.DayOfWeek();
     case QuestEventType::Train: return isOnTime && IsWithinMonthlyDays(schedule, now.Day());
-    default: return schedule.startDate.Date() + schedule.startTime.TimeOfDay() <= now && now <= EndOf(schedule, now);
+    case QuestEventType::None:
+    case QuestEventType::Period: break;
   }
+  return schedule.startDate.Date() + schedule.startTime.TimeOfDay() <= now && now <= EndOf(schedule, now);
 }
 
 }  // namespace

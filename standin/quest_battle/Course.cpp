@@ -70,8 +70,10 @@ void AdvanceLethalArt(Moment& moment) {
       if (!art.IsBlock()) StrikeWithLethalArt(moment);
       return enter(AttackEff, rules.lethalResult);
     case AttackEff: return enter(InTime, rules.lethalResult);
-    default: return enter(OutTime, rules.lethalRest);
+    case InTime:
+    case WaitLethalExec: break;
   }
+  enter(OutTime, rules.lethalRest);
 }
 
 void AdvanceArt(Moment& moment) {

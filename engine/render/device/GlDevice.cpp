@@ -305,7 +305,8 @@ void SetBlend(Blend blend) {
     case Blend::Additive: return glBlendFunc(GL_ONE, GL_ONE);
     case Blend::Multiply: return glBlendFunc(GL_DST_COLOR, GL_ONE_MINUS_SRC_ALPHA);
     case Blend::Screen: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_COLOR);
-    default: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::Normal:
+    case Blend::Opaque: return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   }
 }
 

@@ -28,7 +28,11 @@ void BriscAPIEventManager::ErrorHandler(IBriscAPI& api, const KorvoHttpException
       ErrorQueue.Add(api.Shared());
       EventListener->OnNetworkError(api, exception);
       break;
-    default: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
+    case Unknown:
+    case EncodeError:
+    case DecodeError:
+    case ClientError:
+    case CallbackException: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
   }
 }
 

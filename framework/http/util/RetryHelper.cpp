@@ -44,8 +44,11 @@ static bool NeedsSuspend(const KorvoHttpException& exception) {
     case Reason::Offline:
     case Reason::Timeout:
     case Reason::NetworkError: return true;
-    default: return false;
+    case Reason::Unknown:
+    case Reason::EncodeError:
+    case Reason::CallbackException: break;
   }
+  return false;
 }
 
 static void HandleConnectionError(WwwOperation& operation, const KorvoHttpException& exception) {

@@ -14,8 +14,9 @@ Validness BattleConfig::CheckAttribute(CardAttribute offense, CardAttribute defe
     case CardAttribute::Fire: return resistedBy(CardAttribute::Water);
     case CardAttribute::Water: return resistedBy(CardAttribute::Wind);
     case CardAttribute::Wind: return resistedBy(CardAttribute::Fire);
-    default: return Validness::Normal;
+    case CardAttribute::None: break;
   }
+  return Validness::Normal;
 }
 
 Validness BattleConfig::CheckAttackMeansType(AttackMeansType attackType, int defence, int magicDefence) {
@@ -26,8 +27,9 @@ Validness BattleConfig::CheckAttackMeansType(AttackMeansType attackType, int def
   switch (attackType) {
     case AttackMeansType::Physics: return rate(defence, magicDefence);
     case AttackMeansType::Magic: return rate(magicDefence, defence);
-    default: return Validness::Normal;
+    case AttackMeansType::None: break;
   }
+  return Validness::Normal;
 }
 
 }  // namespace Varek::Config::Battle

@@ -11,8 +11,9 @@ std::string CardConfig::GetDeckDeplicateMessage(int deplicateType) {
   switch (static_cast<DeplicateType>(deplicateType)) {
     case DeplicateType::CopySkill: return naming(COPY_SKILL_WEAPON());
     case DeplicateType::InfiniteEvolution: return naming(INFINITE_EVOLUTION_WEAPON());
-    default: return ONLY_ONE_CARD_IN_DECK_ERROR_DEFAULT();
+    case DeplicateType::None: break;
   }
+  return ONLY_ONE_CARD_IN_DECK_ERROR_DEFAULT();
 }
 
 }  // namespace Varek::Config::Card

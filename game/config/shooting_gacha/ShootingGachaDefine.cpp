@@ -97,8 +97,9 @@ std::string ShootingGachaDefine::GetResultTypeName(int resultType) {
     case ResultType::Best2: return LocalizationManager::LocalizeScript("1等");
     case ResultType::Best3: return LocalizationManager::LocalizeScript("2等");
     case ResultType::Fail: return LocalizationManager::LocalizeScript("ハズレ");
-    default: Log::Warning("bad result type : {}", resultType); return "";
   }
+  Log::Warning("bad result type : {}", resultType);
+  return "";
 }
 std::string ShootingGachaDefine::GetResultTypeString(int resultType) {
   const std::string name = GetResultTypeName(resultType);

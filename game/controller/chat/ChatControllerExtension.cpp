@@ -383,7 +383,8 @@ void ChatControllerExtension::OnGetMessageList(int roomId, std::vector<Message> 
     case ChatRoomType::Direct: return normalChatTop->SetDirectChatMessageList(messageList);
     case ChatRoomType::Group: return normalChatTop->SetGroupChatMessageList(messageList);
     case ChatRoomType::Guild: return normalChatTop->SetGuildChatMessageList(messageList);
-    default: return;
+    case ChatRoomType::GVG:
+    case ChatRoomType::Quest: break;
   }
 }
 

@@ -18,8 +18,10 @@ static int SkillIdOf(const CardMstModel& master, SkillCategory category) {
     case SkillCategory::Front: return master->frontSkillMstId;
     case SkillCategory::Auto: return master->autoSkillMstId;
     case SkillCategory::Quest: return master->questSkillMstId;
-    default: return 0;
+    case SkillCategory::None:
+    case SkillCategory::LimitBreak: break;
   }
+  return 0;
 }
 
 void DeckSkillListController::Initialize(const BaseInitialData& data) {

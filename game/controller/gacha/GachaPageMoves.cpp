@@ -114,10 +114,10 @@ void GachaPageMoves::ProcessBannerTransition(const Ref<GachaBannerView>& view) {
     case GachaGroup::NormalTop:
     case GachaGroup::TicketTop:
     case GachaGroup::LoopTop: return PrepareBannerToPickupTransition(view);
-    default:
-      Log::Warning(GachaDefine::BannerClickInvalidGroupWarningText, static_cast<int>(view->GachaGroup()));
-      EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    case GachaGroup::None: break;
   }
+  Log::Warning(GachaDefine::BannerClickInvalidGroupWarningText, static_cast<int>(view->GachaGroup()));
+  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
 }
 
 // The series of a tapped banner. None when it has gone, and then the player stays.
@@ -265,7 +265,8 @@ void GachaPageMoves::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
   using enum GachaContext::SwipeMode;
   const bool isSideways = direction == SwipeDirection::Left || direction == SwipeDirection::Right;
   const bool isLeftFlick = direction == SwipeDirection::Right;
-  switch (const auto mode = Context().CurrentSwipeMode()) {
+  const auto mode = Context().CurrentSwipeMode();
+  switch (mode) {
     case Rope:
       if (!PullRope(direction)) return;
       Context().ResetSwipeMode();
@@ -283,8 +284,10 @@ void GachaPageMoves::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
       if (!PullRope(direction)) return;
       Context().SetRecycleReleaseSwipeMode();
       return Screen().recycling->Pull();
-    default: Log::Warning(GachaDefine::InvalidSwipeTypeWarningText, mode == RecycleRelease ? "RecycleRelease" : "None");
+    case None:
+    case RecycleRelease: break;
   }
+  Log::Warning(GachaDefine::InvalidSwipeTypeWarningText, mode == RecycleRelease ? "RecycleRelease" : "None");
 }
 
 void GachaPageMoves::OnRelease(Ref<SceneObject>) {

@@ -63,8 +63,10 @@ int GvgTournamentBookieResultController::MovieMstId() const {
   switch (static_cast<BookieResultStatus>(bookieResultRes.bookieRewardStatus)) {
     case BookieResultStatus::DefaultWin: return GvgTournamentBookieConfig::Movie1MstId;
     case BookieResultStatus::SpecialWin: return GvgTournamentBookieConfig::Movie2MstId;
-    default: return 0;
+    case BookieResultStatus::None:
+    case BookieResultStatus::Lose: break;
   }
+  return 0;
 }
 
 void GvgTournamentBookieResultController::PlayMovie() {

@@ -69,8 +69,10 @@ MuseumMainStoryController::BackType MuseumMainStoryController::ViewBackType() co
     case QuestMapGroupType::Real: return BackType::QuestReal;
     case QuestMapGroupType::Fusion: return BackType::QuestFusion;
     case QuestMapGroupType::Selection: return BackType::QuestSelection;
-    default: return BackType::QuestCollapse;
+    case QuestMapGroupType::None:
+    case QuestMapGroupType::Impulse: break;
   }
+  return BackType::QuestCollapse;
 }
 
 void MuseumMainStoryController::Initialize(const BaseInitialData& data) {

@@ -28,7 +28,8 @@ void MuseumTopController::OnMuseumTopButton(MuseumTopType type) {
     case MuseumTopType::MainStory: return OnTransitionSceneStart(SceneType::MuseumLibraryMenu);
     case MuseumTopType::Movie: return OnTransitionSceneStart(SceneType::MuseumMovie);
     case MuseumTopType::Colosseum: return OnTransitionSceneStart(SceneType::MuseumGvgMenu);
-    default: return;
+    case MuseumTopType::EventStory:
+    case MuseumTopType::Bgm: break;
   }
 }
 

@@ -158,8 +158,11 @@ void QuestBattleFailureStageFsm::OnStateBegin() {
     case FailureType::ToScenarioScene: return LeaveForStory();
     case FailureType::ToJoin:
     case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();
-    default: return Controller()->OnTransitionSceneStart(SceneType::Mypage);
+    case FailureType::None:
+    case FailureType::ToRaidEncountTop:
+    case FailureType::ToResult: break;
   }
+  Controller()->OnTransitionSceneStart(SceneType::Mypage);
 }
 
 void QuestBattleFailureStageFsm::LeaveForStory() {

@@ -28,8 +28,10 @@ DirectionType ConvertSpaceStatusToDirectionType(SpaceStatus status) {
   switch (status) {
     case SpaceStatus::Cleared: return DirectionType::FirstClear;
     case SpaceStatus::Complete: return DirectionType::Complete;
-    default: return DirectionType::None;
+    case SpaceStatus::Closed:
+    case SpaceStatus::New: break;
   }
+  return DirectionType::None;
 }
 
 static std::vector<MapStageInfoView::SetupArgument> GenerateStageInfoViewArguments(const QuestStageMenuModel& model) {

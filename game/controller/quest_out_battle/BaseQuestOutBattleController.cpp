@@ -26,8 +26,10 @@ BaseController::BackType BaseQuestOutBattleController::GetQuestBackgroundType() 
     case QuestMapGroupType::Real: return BackType::QuestReal;
     case QuestMapGroupType::Fusion: return BackType::QuestFusion;
     case QuestMapGroupType::Selection: return BackType::QuestSelection;
-    default: return BackType::QuestCollapse;
+    case QuestMapGroupType::None:
+    case QuestMapGroupType::Impulse: break;
   }
+  return BackType::QuestCollapse;
 }
 
 void BaseQuestOutBattleController::PlayBgm(const std::string& cueSheetName, const std::string& cueName) {

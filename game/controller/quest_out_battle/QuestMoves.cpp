@@ -129,11 +129,13 @@ void QuestOutBattleControllerExtension::ExecuteTransitionToQuestStageMenuScene(
     case QuestMapCategory::CharaTalkEvent:
       return Move(SceneType::CharaTalkEventSelect, CharaTalkEventSelectInitialData{});
     case QuestMapCategory::Mystery: return Move(SceneType::Mystery, MysteryInitialData{CurrentScene()});
-    default:
-      Move(SceneType::QuestStageMenu, QuestStageMenuInitialData{.questAreaMstId = questAreaMstId,
-                                                                .isEventQuest = isEventQuest,
-                                                                .questEventTemporaryStoredData = std::move(eventData)});
+    case QuestMapCategory::Normal:
+    case QuestMapCategory::TABUN_HOT_SPRING:
+    case QuestMapCategory::Sunburn: break;
   }
+  Move(SceneType::QuestStageMenu, QuestStageMenuInitialData{.questAreaMstId = questAreaMstId,
+                                                            .isEventQuest = isEventQuest,
+                                                            .questEventTemporaryStoredData = std::move(eventData)});
 }
 
 void QuestOutBattleControllerExtension::TransitionToQuestEventScrollMapFromResult() {

@@ -72,7 +72,9 @@ void PoemController::OnNextScene(bool) {
     case QuestViewType::MirrowA:
     case QuestViewType::MirrowB:
     case QuestViewType::MirrowC: return LeaveSideStory();
-    default: return;
+    case QuestViewType::None:
+    case QuestViewType::AreaIntroduction:
+    case QuestViewType::Ending: break;
   }
 }
 

@@ -137,11 +137,11 @@ void ScenarioController::Leave() {
     case QuestViewType::AreaIntroduction:
       return Extension::TransitionToQuestStageMenuScene(questAreaMstId, questAreaIsEventArea);
     case QuestViewType::Ending: return void(KorvoCoroutine::Process(CrEndingProc(this)));
-    default:
-      OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
-                                                                    "問題が発生しました。\nトップページに戻ります。"),
-                                                                .okAct = GoToTitle});
+    case QuestViewType::None: break;
   }
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
+                                                                "問題が発生しました。\nトップページに戻ります。"),
+                                                            .okAct = GoToTitle});
 }
 
 // Without a story there are no talks and movies around it either.

@@ -16,8 +16,11 @@ const auto& TextIn(LanguageType language, const Row& row) {
     case LanguageType::ES: return row.ES;
     case LanguageType::TH: return row.TH;
     case LanguageType::VN: return row.VN;
-    default: return row.EN;
+    case LanguageType::Unknown:
+    case LanguageType::JP:
+    case LanguageType::EN: break;
   }
+  return row.EN;
 }
 
 // The program's own texts. Each place that they are used in has a table.

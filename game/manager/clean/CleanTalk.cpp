@@ -17,8 +17,8 @@ static int ChanceOf(CleaningStoryType type) {
     case CleaningStoryType::Start: return CleanConfig::startPercentage;
     case CleaningStoryType::WaveEnd: return CleanConfig::waveEndPercentage;
     case CleaningStoryType::SkillEnd: return CleanConfig::skillEndPercentage;
-    default: return 100;
   }
+  return 100;
 }
 
 void CleanTalk::Say(CleaningStoryType type, const Model::Character::CharacterModel& character, float elapsed) {

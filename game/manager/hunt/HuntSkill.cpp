@@ -34,8 +34,10 @@ SkillEffectType SkillEffectOf(View::Character::WeaponType weapon, bool hasThrow)
     case THR:
       if (hasThrow) return SkillEffectType::THROW;
       [[fallthrough]];
-    default: Log::Error("WeaponType NotFound"); return SkillEffectType::MUSIC;
+    case NONE: break;
   }
+  Log::Error("WeaponType NotFound");
+  return SkillEffectType::MUSIC;
 }
 
 }  // namespace Varek::Manager::Hunt

@@ -68,8 +68,13 @@ std::string HitName(SeManager::WeaponType weaponType, SeManager::ActionType acti
     case SeManager::ActionType::Skill:
       return fmt::format("{:02}_{:02}", static_cast<int>(weaponType),
                          SeManager::GetSeLevelFromEffectLevel(effectLevel));
-    default: return {};
+    case SeManager::ActionType::Default:
+    case SeManager::ActionType::Art:
+    case SeManager::ActionType::PrepareArt:
+    case SeManager::ActionType::PrepareUltimateArt:
+    case SeManager::ActionType::Ultimate: break;
   }
+  return {};
 }
 
 }  // namespace

@@ -14,8 +14,9 @@ bool BattleCharacterMultipleMstModel::CanMultiple(const Ptr<CharacterModel>& bas
     case RangeEnum::SameCharacter: return job.CharacterUniqueId() == value;
     case RangeEnum::SameJobType: return job.FavoriteWeapon() == value;
     case RangeEnum::SpecificJob: return job.CharacterMstId() == value;
-    default: return false;
+    case RangeEnum::None: break;
   }
+  return false;
 }
 
 }  // namespace Varek::Model::BattleCharacterMultiple

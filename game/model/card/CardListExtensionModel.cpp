@@ -285,8 +285,12 @@ bool CardListExtensionModel::isRefineButtonActive(CardPageType cardPageType, Col
     case NightmareSearch: return nightmare || rarity || kind;
     case RoyalUserService: return weapon || kind;
     case RecycleGacha: return weapon || rarity || special || lock || kind;
-    default: return true;
+    case Character:
+    case LimitBreakGachaWeapon:
+    case LimitBreakGachaNightmare:
+    case BattleCharacterMultiple: break;
   }
+  return true;
 }
 
 int CardListExtensionModel::GetPrimaryKey(CardPageType cardPageType, CollectionObjectType collectionObjectType) {

@@ -80,8 +80,9 @@ std::string CardModel::GetPickupSkillName(int pickupSkillType) const {
     case SkillCategory::Quest: return isArt ? QuestArtName() : QuestSkillName();
     case SkillCategory::Auto: return isArt ? "" : AutoSkillName();
     case SkillCategory::LimitBreak: return isArt ? "" : LimitBreakSkillName();
-    default: return "";
+    case SkillCategory::None: break;
   }
+  return "";
 }
 
 SpritePtr CardModel::GetPickupSkillImage(int pickupSkillType) const {

@@ -117,8 +117,9 @@ bool CardModel::IsAvailableDispatch() const {
       case Data::Mst::TermsType::Rarity: return Rarity() >= term->termsValue;
       case Data::Mst::TermsType::Attribute: return Row().attribute == term->termsValue;
       case Data::Mst::TermsType::Kind: return Kind() == term->termsValue;
-      default: return true;
+      case Data::Mst::TermsType::CardUniqueId: break;
     }
+    return true;
   });
 }
 

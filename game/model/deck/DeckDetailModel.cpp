@@ -39,8 +39,12 @@ int DeckSlotKind::Capacity(const Data::User::UserDataRecord& user) const {
     case MainProtector: return DeckModel::MaxMainProtectorCardCount;
     case MainArt: return DeckModel::MaxMainArtCardCount;
     case MainSupport: return user.maxSupportJob;
-    default: return user.maxSubDeckCardNum;
+    case None:
+    case SubWeapon:
+    case SubProtector:
+    case SubArt: break;
   }
+  return user.maxSubDeckCardNum;
 }
 
 std::string DeckSlotKind::Title() const {

@@ -17,8 +17,9 @@ int GvgEventTopModel::LeagueId() const {
   switch (LeagueOpen()) {
     case GvgLeagueOpenType::League2And3: return std::max(league, 2);
     case GvgLeagueOpenType::League3Only: return lastLeague;
-    default: return league;
+    case GvgLeagueOpenType::All: break;
   }
+  return league;
 }
 
 bool GvgEventTopModelRepository::GetUltimateBattleResultButtonClicked() {

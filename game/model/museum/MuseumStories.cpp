@@ -53,8 +53,10 @@ QuestScenarioType KindOf(QuestScenarioType type) {
     case QuestScenarioType::CharacterMatch:
     case QuestScenarioType::Scenario: return QuestScenarioType::Scenario;
     case QuestScenarioType::Poem: return QuestScenarioType::Poem;
-    default: return QuestScenarioType::None;
+    case QuestScenarioType::None:
+    case QuestScenarioType::PoemCharacterMatch: break;
   }
+  return QuestScenarioType::None;
 }
 
 }  // namespace

@@ -98,8 +98,9 @@ StoryType QuestScenarioModel::GetQuestStoryTypeWhenNotMatchCharacter(QuestScenar
     case QuestScenarioType::CharacterMatch:
     case QuestScenarioType::Poem:
     case QuestScenarioType::PoemCharacterMatch: return StoryType::Poem;
-    default: return StoryType::None;
+    case QuestScenarioType::None: break;
   }
+  return StoryType::None;
 }
 
 Ptr<QuestScenarioModel> QuestScenarioModelFactory::Create(QuestViewType viewType, int questStageMstId,

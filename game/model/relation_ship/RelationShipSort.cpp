@@ -14,7 +14,8 @@ static void WithStoredClass(RelationShipListButtonType list, auto function) {
     case RelationShipListButtonType::FollowedListButton: return function(RelationshipFollowedSortValue());
     case RelationShipListButtonType::FollowedListDeleteButton: return function(RelationshipFollowedDeleteSortValue());
     case RelationShipListButtonType::BlockListButton: return function(RelationshipBlockSortValue());
-    default: return;
+    case RelationShipListButtonType::FriendPassInputButton:
+    case RelationShipListButtonType::PlayerIdInputButton: break;
   }
 }
 

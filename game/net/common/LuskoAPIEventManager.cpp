@@ -27,7 +27,10 @@ void LuskoAPIEventManager::ErrorHandler(IBriscAPI& api, const KorvoHttpException
       break;
     case ServerError:
     case DecodeError: HandleRecoverableError(api); break;
-    default: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
+    case Unknown:
+    case EncodeError:
+    case ClientError:
+    case CallbackException: EventListener->OnNonRecoverableError(api, exception); api.Cancel();
   }
 }
 

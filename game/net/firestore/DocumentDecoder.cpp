@@ -32,8 +32,11 @@ std::optional<int64_t> IntegerOf(const Json& stored) {
       const double rounded = std::nearbyint(stored.Double());  // halves to even
       return rounded >= -0x1p63 && rounded < 0x1p63 ? std::optional(static_cast<int64_t>(rounded)) : std::nullopt;
     }
-    default: return std::nullopt;
+    case Stored::Null:
+    case Stored::Array:
+    case Stored::Object: break;
   }
+  return std::nullopt;
 }
 
 std::optional<bool> TruthOf(const Json& stored) {
@@ -62,8 +65,11 @@ std::string TextOf(const Json& stored) {
     case Stored::Text: return stored.Text();
     case Stored::Bool: return stored.Bool() ? "True" : "False";
     case Stored::Number: return FormatArgument(stored.Double()).ToString();
-    default: return stored.Write();
+    case Stored::Integer:
+    case Stored::Array:
+    case Stored::Object: break;
   }
+  return stored.Write();
 }
 
 bool IsCollection(const Json& stored) { return stored.IsArray() || stored.IsObject(); }

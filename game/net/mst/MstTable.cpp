@@ -156,8 +156,10 @@ static std::string CardSuffix() {
     case LanguageType::ES: return "_es";
     case LanguageType::TH: return "_th";
     case LanguageType::VN: return "_vn";
-    default: return "_en";
+    case LanguageType::Unknown:
+    case LanguageType::EN: break;
   }
+  return "_en";
 }
 
 std::string MstRoute::Name() const {

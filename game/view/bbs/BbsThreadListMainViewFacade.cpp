@@ -51,7 +51,8 @@ std::vector<BbsThreadModel> BbsThreadListMainViewFacade::ThreadsOf(BbsTabViewTyp
       threads = BbsThreadRepository::FindByFavorite();
       std::ranges::stable_sort(threads, std::greater(), &BbsThreadModel::FavoriteCreatedTime);
       break;
-    default: break;
+    case Undefined:
+    case Reserved: break;
   }
   return threads;
 }

@@ -35,13 +35,14 @@ bool CustomizeSkillPopUpView::SetData(const BaseInitialData& data) {
                            .detail = skill->description,
                            .sp = hasUse ? skill->sp : 0,
                            .attackRange = hasUse ? skill->typeLabel : ""});
+    return true;
   };
   switch (static_cast<SkillCustomType>(skill->category)) {
-    case SkillCustomType::Quest: show(storySkill, true); break;
-    case SkillCustomType::Front: show(colosseumSkill, true); break;
-    case SkillCustomType::Auto: show(colosseumSupportSkill, false); break;
-    default: ShowPart(row, false);
+    case SkillCustomType::Quest: return show(storySkill, true);
+    case SkillCustomType::Front: return show(colosseumSkill, true);
+    case SkillCustomType::Auto: return show(colosseumSupportSkill, false);
   }
+  ShowPart(row, false);
   return true;
 }
 

@@ -41,8 +41,12 @@ const std::vector<int>& CardSortingPopupParts::HideList() const {
     case RecycleGacha: return recycleGachaButtonList;
     case LimitBreakGachaWeapon: return limitBreakGachaWeaponHideButtonList;
     case LimitBreakGachaNightmare: return limitBreakGachaNightmareHideButtonList;
-    default: return weaponHideButtonList;
+    case Weapon:
+    case Character:
+    case RoyalUserService:
+    case BattleCharacterMultiple: break;
   }
+  return weaponHideButtonList;
 }
 
 void CardSortingPopupParts::SetDisplayMode() {

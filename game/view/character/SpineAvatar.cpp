@@ -150,7 +150,11 @@ void SpineAvatar::AvatarTypeCustom() {
     case MotionType::CharacterType8:
     case MotionType::CharacterType12:
     case MotionType::Female: return empty({"1.Botom2_F", "1.Botom2_B", "1.Back_Object"});
-    default: break;
+    case MotionType::Male:
+    case MotionType::Nutcracker:
+    case MotionType::CharacterType6:
+    case MotionType::CharacterType10:
+    case MotionType::CharacterType11: break;
   }
 }
 

@@ -159,8 +159,9 @@ Ref<SceneObject> ChatListView::CellAt(ListView& list, int index) {
       return take(otherChatParts, [&](auto& cell) {
         cell.Init(row.message, StampOf(row.message), row.characterModel, row.userName, row.cardMstModel);
       });
-    default: return take(dateChatParts, [&](auto& cell) { cell.SetLastUpdateDate(row.date); });
+    case Kind::Date: break;
   }
+  return take(dateChatParts, [&](auto& cell) { cell.SetLastUpdateDate(row.date); });
 }
 
 }  // namespace Varek::View::Chat

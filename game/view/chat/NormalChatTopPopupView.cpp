@@ -135,8 +135,9 @@ ChatRoomType NormalChatTopPopupView::RoomType(int pageNum) const {
   switch (static_cast<PageType>(pageNum)) {
     case PageType::Direct: return ChatRoomType::Direct;
     case PageType::Group: return ChatRoomType::Group;
-    default: return ChatRoomType::Guild;
+    case PageType::Guild: break;
   }
+  return ChatRoomType::Guild;
 }
 
 void NormalChatTopPopupView::TabInit(int pageNum) {

@@ -248,12 +248,12 @@ Ref<SceneObject> GachaRateDetailPopupView::CellAt(ListView& list, int index) {
       return &view->GetObject();
     }
     case Line::Separator: return list.TakeCell(Ref<SceneObject>(separatorView));
-    default: {
-      const auto view = list.TakeCell(Ref<GachaRateNoticeMessageView>(noticeView));
-      view->noticeText->SetText(row.text);
-      return &view->GetObject();
-    }
+    case Line::Notice:
+    case Line::Gap: break;
   }
+  const auto view = list.TakeCell(Ref<GachaRateNoticeMessageView>(noticeView));
+  view->noticeText->SetText(row.text);
+  return &view->GetObject();
 }
 
 // --- Pictures in place of rates

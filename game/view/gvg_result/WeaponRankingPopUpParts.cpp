@@ -45,8 +45,9 @@ Pages PagesOf(const GvgUserResultInfoRanking& ranking, GvgUserResultType type) {
     case GvgUserResultType::Instrument: return {ranking.buffWeapon, effects(51678)};
     case GvgUserResultType::Grimoire: return {ranking.debuffWeapon, effects(51682)};
     case GvgUserResultType::Stick: return {ranking.recoveryWeapon, {{{20061}, &Weapon::recovery, ValueType::Recovery}}};
-    default: return {ranking.attackWeapon, {}};
+    case GvgUserResultType::Total: break;
   }
+  return {ranking.attackWeapon, {}};
 }
 
 // A card that the server has ranked without telling its figures is left out.
@@ -80,8 +81,9 @@ const GvgUserResultInfoModel& FiguresOf(const GvgUserResultInfoRankCardModel& ca
     case ValueType::Defence: return card.defence;
     case ValueType::MagicDefence: return card.magicDefence;
     case ValueType::Recovery: return card.recovery;
-    default: return card.damage;
+    case ValueType::Damage: break;
   }
+  return card.damage;
 }
 
 }  // namespace

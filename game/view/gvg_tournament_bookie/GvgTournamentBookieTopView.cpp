@@ -48,8 +48,10 @@ std::string BookieTopView::ReaminText() const {
     case TopStatusDetail::Open:
       return GvgTournamentBookieConfig::BookiePeriodText(
           ServerTime::GetConvertTimeFromJst(res.bookieStatusInfo.bookieOpeningPeriod.to));
-    default: return GvgTournamentBookieConfig::BookieEventEndText();
+    case TopStatusDetail::Close:
+    case TopStatusDetail::After: break;
   }
+  return GvgTournamentBookieConfig::BookieEventEndText();
 }
 
 void BookieTopView::Initialize(const BookieTopRes& value, const ItemMstModel& ticketItemMst,

@@ -32,8 +32,10 @@ const char* PictureFor(LoginMenuMainView::MapGroup group, bool cannotPlayGame) {
     case Selection:
       if (!cannotPlayGame) return "Prefab/Varek/Login/LoginTopParts5";
       [[fallthrough]];
-    default: return "Prefab/Varek/Login/LoginTopParts1";
+    case None:
+    case Impulse: break;
   }
+  return "Prefab/Varek/Login/LoginTopParts1";
 }
 
 std::string WithRegion(const std::string& region) {

@@ -7,8 +7,9 @@ Ref<MissionScrollView> MissionScrollViewManager::ListOf(MissionTabType tab) cons
     case MissionTabType::MissionMain: return missionScrollView;
     case MissionTabType::MissionDaily: return dailyMissionScrollView.Get();
     case MissionTabType::MissionEvent: return eventMissionScrollView.Get();
-    default: return {};
+    case MissionTabType::MissionGuild: break;
   }
+  return {};
 }
 
 void MissionScrollViewManager::Init() {

@@ -67,8 +67,8 @@ Ref<NavigatorBalloonView> ConversationViewParts::BalloonOf(const NavigatorTalkSt
     case RightCharacter: return gisinnBalloonView;
     case LeftCharacter: return annkiBalloonView;
     case Both: return duzaviRezeBalloonView;
-    default: return {};
   }
+  return {};
 }
 
 void ConversationViewParts::ShowEndingQuestion(const NavigatorTalkStoryMstModel& line) {

@@ -54,8 +54,8 @@ std::optional<Sides> SidesOf(TalkMotion speaker, TalkMotion listener, NavigatorM
     case RightCharacter: return Sides{speaker, listener};
     case LeftCharacter: return Sides{listener, speaker};
     case Both: return Sides{speaker, speaker};
-    default: return std::nullopt;
   }
+  return std::nullopt;
 }
 
 void Command(const SceneObject& character, TalkMotion motion) {

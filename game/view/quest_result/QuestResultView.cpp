@@ -112,7 +112,7 @@ void QuestResultView::ShowResultRewardByQuestResultViewType(QuestResultViewType 
       questResultReward002->FadeOut();
       timeline->After(pageFadeSeconds, [this] { ShowPart(questResultReward002, false); });
       return questResultReward003->Open();
-    default: return;
+    case QuestResultViewType::None: break;
   }
 }
 

@@ -176,8 +176,10 @@ int FollowChangeOf(RelationShipStatusEnum newRelation) {
     case RelationShipStatusEnum::Follow:
     case RelationShipStatusEnum::Friend: return 1;
     case RelationShipStatusEnum::Block: return 0;
-    default: return -1;
+    case RelationShipStatusEnum::Followed:
+    case RelationShipStatusEnum::None: break;
   }
+  return -1;
 }
 
 void ReplacePlayer(RelationShipModels& players, const RelationShipModel& newModel) {

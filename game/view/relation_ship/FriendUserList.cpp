@@ -39,8 +39,10 @@ FriendUserList::RelationShipIconEnum FriendUserList::SetRelationshipIcon(Relatio
     case Follow: return RelationShipIconEnum::FollowIcon;
     case Followed: return RelationShipIconEnum::FollowedIcon;
     case Friend: return RelationShipIconEnum::FriendIcon;
-    default: return RelationShipIconEnum::NoneIcon;
+    case Block:
+    case None: break;
   }
+  return RelationShipIconEnum::NoneIcon;
 }
 
 FriendUserList::RelationShipButtonEnum FriendUserList::SetRelationshipButton(RelationShipListButtonType list,
@@ -55,8 +57,9 @@ FriendUserList::RelationShipButtonEnum FriendUserList::SetRelationshipButton(Rel
     case FollowListButton: return ReleaseButton;
     case FollowedListDeleteButton: return DeleteButton;
     case BlockListButton: return BlockListRelaseButton;
-    default: return RegistButton;
+    case FollowedListButton: break;
   }
+  return RegistButton;
 }
 
 void FriendUserList::SetFriendUserListView(const std::string& name, int rank, int icon, int button) {

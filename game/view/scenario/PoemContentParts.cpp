@@ -27,8 +27,9 @@ Vector2 WayAgainst(PoemContentParts::Direction direction) {
     case Up: return {0, -imageMoveDistance};
     case Right: return {-sidewaysMoveDistance, 0};
     case Left: return {sidewaysMoveDistance, 0};
-    default: return {0, imageMoveDistance};
+    case Down: break;
   }
+  return {0, imageMoveDistance};
 }
 
 bool HasVoice(const PoemContentParts::Page& page) {

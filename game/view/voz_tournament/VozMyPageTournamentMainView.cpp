@@ -103,8 +103,9 @@ Ref<VozMyPageTournamentView> VozMyPageTournamentMainView::LayoutOf(const Table& 
     case Best16: return best16TournamentView;
     case Best8: return best8TournamentView;
     case Best4: return best4TournamentView;
-    default: return {};
+    case None: break;
   }
+  return {};
 }
 
 Ref<VozMyPageTournamentView> VozMyPageTournamentMainView::ShowTable(const Table& table,

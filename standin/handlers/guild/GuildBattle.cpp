@@ -92,8 +92,9 @@ bool Belongs(HistoryType page, const GuildBattleLogLine& line, const Fighter& ow
     case HistoryType::MyGuild: return line.guildDataId == own.guildDataId;
     case HistoryType::EnemyGuild: return line.guildDataId != own.guildDataId;
     case HistoryType::Art: return line.IsOfArt();
-    default: return true;
+    case HistoryType::All: break;
   }
+  return true;
 }
 
 // The newest first.

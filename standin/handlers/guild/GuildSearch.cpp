@@ -97,8 +97,9 @@ DateTime StartOfPeriod(World& world, GuildRankingModel::PeriodType period) {
   switch (period) {
     case WeekRanking: return today.AddDays(-((static_cast<int>(today.DayOfWeek()) + 6) % 7));  // since Monday
     case MonthRanking: return today.AddDays(1 - today.Day());
-    default: return today;
+    case DayRanking: break;
   }
+  return today;
 }
 
 Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataRecord& guild, const GuildTally& tally) {

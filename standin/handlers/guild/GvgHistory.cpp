@@ -39,8 +39,9 @@ struct PastBattleView {
       case GvgBattleHistoryType::MyGuild: return line.guildDataId == own.Id();
       case GvgBattleHistoryType::EnemyGuild: return line.guildDataId != own.Id();
       case GvgBattleHistoryType::Art: return line.IsOfArt();
-      default: return true;
+      case GvgBattleHistoryType::All: break;
     }
+    return true;
   }
   int Minutes() const {
     return std::max(1, static_cast<int>(std::ceil((battle.start.endTime - battle.start.startTime).TotalMinutes())));

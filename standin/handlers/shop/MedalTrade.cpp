@@ -69,8 +69,9 @@ bool IsFor(Player& player, const MedalTradeMstRecord& entry) {
     case MedalTradeValidCondition::lessThanUserLevel: return rank < entry.validValue;
     case MedalTradeValidCondition::moreThanUserLevel: return rank >= entry.validValue;
     case MedalTradeValidCondition::goldRoyalUser: return HoldsPass(player, RoyalUserType::Gold);
-    default: return true;
+    case MedalTradeValidCondition::none: break;
   }
+  return true;
 }
 
 int TimesUsed(Player& player, int medalTradeMstId) {

@@ -81,8 +81,10 @@ std::optional<double> MonthlyLimitOf(Player& player) {
   switch (AgeGroupOf(player)) {
     case Child: return 50;
     case Youth: return 200;
-    default: return std::nullopt;
+    case Unknown:
+    case Adult: break;
   }
+  return std::nullopt;
 }
 
 }  // namespace Standin

@@ -48,8 +48,13 @@ Ref<GvgBattleLabels::Value> GvgBattleLabels::TemplateFor(ActionFlag actionflag, 
     case MagicAttackBuff:
     case MagicDefenceBuff: return isMine ? all.buffAndDebuffMyCharacter : all.buffAndDebuff;
     case Miss: return all.ActionValueViewMyCharacterMiss;
-    default: return {};
+    case AllBuff:
+    case SpRecovery:
+    case Revival:
+    case FourConsecutiveHits:
+    case None: break;
   }
+  return {};
 }
 
 Ref<SceneObject> GvgBattleLabels::ShowActionValue(int damage, ActionFlag actionflag, float typeSize, Vector3 target,

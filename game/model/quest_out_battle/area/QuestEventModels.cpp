@@ -37,8 +37,9 @@ std::string QuestEventLockQuestAreaDataModel::RemainTimeText() const {
              Texts::lockQuestEventRemainNoSuffixText();
     case LockQuestOpenType::PlayCount: return prefix + count + Texts::lockQuestEventRemainNoText();
     case LockQuestOpenType::ClearCount: return prefix + Texts::lockQuestEventClearRemainNoText(limitPlayCount);
-    default: return "";
+    case LockQuestOpenType::None: break;
   }
+  return "";
 }
 
 void QuestEventLockQuestAreaDataModel::UpdateQuestEventLockQuestAreaDataModel(

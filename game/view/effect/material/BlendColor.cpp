@@ -7,8 +7,9 @@ float BlendColor::Blended(float own, float other) const {
     case BlendMode::Multiply: return own * other;
     case BlendMode::Additive: return own + other;
     case BlendMode::Subtractive: return own - other;
-    default: return other;
+    case BlendMode::Override: break;
   }
+  return other;
 }
 
 void BlendColor::ModifyMesh(std::vector<UIVertex>& vertices) const {

@@ -78,8 +78,13 @@ bool GvgBattleSkillCardButtonView::MeetsOwnCondition(const GvgBattleCardConditio
     case ArtUniqueIdMagnificationUp:
       return now.artUniqueId != 0 && (now.artUniqueId == first || now.artUniqueId == second);
     case TargetTimeMagnificationUp: return now.secondsSinceStart >= first && now.secondsSinceStart <= second;
-    default: return isSkillBuffEffect;
+    case None:
+    case LosingTargetNumberChange:
+    case RemainSpLessThanTargetMagnificationUp:
+    case ComboChanceAddComboCount:
+    case TargetTimeRecoverSp: break;
   }
+  return isSkillBuffEffect;
 }
 
 void GvgBattleSkillCardButtonView::SkillBuffEffect(const GvgBattleCardConditions& now) {

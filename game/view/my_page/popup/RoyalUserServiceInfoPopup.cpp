@@ -32,8 +32,9 @@ std::string RoyalUserInfo::GetNameText(RoyalUserType type) {
     case RoyalUserType::Second:
     case RoyalUserType::Fourth: return passName();
     case RoyalUserType::Gold: return LocalizationManager::Localize(0, "ゴールドロイヤルユーザーサービス");
-    default: return "";
+    case RoyalUserType::None: break;
   }
+  return "";
 }
 
 std::string RoyalUserInfo::GetCareerText(int careerCount) { return careerLabel() + Stressed(dayText(careerCount)); }

@@ -56,6 +56,7 @@ MapConfig::Command MapConfig::Convert(const EventUnit& unit) const {
     made.isContinuousAnimation = isOn(i);
     made.playSpeed = static_cast<float>(number(i + 1)) * hundredth;
   };
+  if (NameOf(unit.eventType).empty()) ThrowNotImplemented(unit.eventType);
   switch (unit.eventType) {
     using enum MapConfigEventCommandType;
     case Pause: made.duration = seconds(0); break;
@@ -134,7 +135,6 @@ MapConfig::Command MapConfig::Convert(const EventUnit& unit) const {
       made.isImmediately = isOn(2);
       break;
     case LevelChange: made.level = number(0); break;
-    default: ThrowNotImplemented(unit.eventType);
   }
   return made;
 }

@@ -34,8 +34,9 @@ Vector2 QuestEventMap2DView::GetEventTargetPositionOnMap(Target target, int targ
     case Target::Screen: return PositionOf(screenParent->GetObject());
     case Target::ControlPoint: return PositionOf(*At(controlPointList, targetIndex));
     case Target::Decoration: return PositionOf(At(decorationList, targetIndex)->GetObject());
-    default: ThrowUnsupported(target);
+    case Target::MessageBox: break;
   }
+  ThrowUnsupported(target);
 }
 
 Ref<Animator> QuestEventMap2DView::GetEventTargetAnimator(Target target, int targetIndex) const {
@@ -45,8 +46,10 @@ Ref<Animator> QuestEventMap2DView::GetEventTargetAnimator(Target target, int tar
     case Target::Space: return Map().mapGraph->GetSpace(targetIndex)->animator;
     case Target::MessageBox: return At(messageBoxList, targetIndex)->animator;
     case Target::Decoration: return At(decorationList, targetIndex)->GetComponent<Animator>();
-    default: ThrowUnsupported(target);
+    case Target::Screen:
+    case Target::ControlPoint: break;
   }
+  ThrowUnsupported(target);
 }
 
 QuestEventMap2DEvent QuestEventMap2DView::CreateEvent(const MapConfigEventCommandData& command) {
@@ -112,8 +115,11 @@ QuestEventMap2DEvent QuestEventMap2DView::CreateEvent(const MapConfigEventComman
     }
     case ChangeCanvasSettings: return atOnce([=, this] { SetSortingOrder(command.canvas, command.sortingOrder); });
 
-    default: Log::Error("not defined:{}", NameOf(command.type)); return {};
+    case PlayPostEffect:
+    case LevelChange: break;
   }
+  Log::Error("not defined:{}", NameOf(command.type));
+  return {};
 }
 
 QuestEventMap2DEvent QuestEventMap2DView::CreateAnimatorObjectEvent(const MapConfigEventCommandData& command) {
