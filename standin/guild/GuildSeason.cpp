@@ -487,15 +487,6 @@ std::optional<GuildMatch> FindMatch(World& world, int gvgDataId) {
   return match ? std::optional(*match) : std::nullopt;
 }
 
-std::vector<GuildMatch> MatchesOn(World& world, TimeSpan ahead) {
-  SeasonsOf(world);
-  const DateTime now = world.Now();
-  std::vector<GuildMatch> matches;
-  for (const GuildMatch& match : MatchesIn(world))
-    if (!match.isDecided && match.startTime <= now + ahead && match.endTime > now) matches.push_back(match);
-  return matches;
-}
-
 void BeginMatch(World& world, int gvgDataId) {
   GuildSeasons& seasons = SeasonsOf(world);
   const GuildMatch* match = Find(world, gvgDataId);

@@ -46,8 +46,6 @@ std::vector<GuildMatch> MatchesOf(World& world, int guildDataId, Engine::DateTim
 // The battle that is on or comes next; of the type None for a guild that there isn't.
 GuildMatch NextMatchOf(World& world, int guildDataId);
 std::optional<GuildMatch> FindMatch(World& world, int gvgDataId);
-// Those that are being fought, or begin within that time.
-std::vector<GuildMatch> MatchesOn(World& world, Engine::TimeSpan ahead = {});
 
 // What a member has done for the result; it counts for who earns points in an event.
 struct MemberPoints {
