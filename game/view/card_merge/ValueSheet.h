@@ -131,6 +131,7 @@ class CardSkillStatus : public ValueSheet {
 
 class LimitBreakConfirmParts : public Component {
  public:
+  CardMerge::CardSkillStatus& SkillStatus() { return *cardSkillStatus; }
   void Initialize() {
     cardSkillStatus->SetLimitBreakConfirmViewType();
     cardStatus->SetLimitBreakConfirmViewType();
