@@ -308,10 +308,11 @@ TEST_F(GuildFindWalk, ARankingThatStillGlidesBeginsAtItsTopForAnotherPeriod) {
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);
   });
   Start("GuildRanking");
+  const auto list = ObjectAt("guildRankingListScrollView")->GetComponent<ScrollView>();
+  Drag("guildRankingListScrollView", {0, 300}, true);
   Tap("periodButton");
   Tap("guildPeriodButtonList/buttons2");
-  const auto list = ObjectAt("guildRankingListScrollView")->GetComponent<ScrollView>();
-  list->SetVelocity({0, 2000});
+  EXPECT_GT(list->Velocity().y, 0);
   Tap("okButton");
   SeeText("periodButton", "Monthly");
   EXPECT_EQ(list->Content()->GetTransform().AnchoredPosition().y, 0);
