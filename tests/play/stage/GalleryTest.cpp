@@ -81,8 +81,7 @@ class Gallery : public Cast {
   void Still(Ref<Figure> figure, const std::string& motion, double time, Vector2 place, float scale) {
     const auto copy = Instantiate(figure, stage.Get());
     EXPECT_TRUE(copy->Play(motion)) << motion;
-    copy->SetSpeed(0);
-    copy->PlayMotionTo(time, 0);
+    copy->BeginMotion(motion, time, 0);
     Put(copy->GetObject(), place, scale);
   }
   Ref<Effect> Fire(Ref<SceneObject> original, Vector2 place, std::optional<int> trigger = {}) {
