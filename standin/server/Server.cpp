@@ -18,6 +18,7 @@
 #include "standin/relay/RelayCommand.h"
 #include "standin/relay/RelayRoom.h"
 #include "standin/server/OutsideService.h"
+#include "standin/server/SiteAddress.h"
 #include "standin/server/WebPage.h"
 
 namespace Standin {
@@ -81,6 +82,7 @@ Server::Server(Options options)
   WorldClock::GoOn(world);
   host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
   deployment.FillPort(host->Port());
+  host->Run([this] { world.config.One<SiteAddress>().url = deployment.us.gameServer; });
   if (options.followsFrames) return;
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
   host->Repeat(saveInterval, [this] { world.Keep(); });

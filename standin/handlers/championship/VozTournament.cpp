@@ -9,6 +9,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/server/Handler.h"
+#include "standin/server/SiteAddress.h"
 
 // The championship's bracket, and who is in it.
 namespace Standin {
@@ -116,7 +117,7 @@ const Handler top(VozTournamentApi::GetTournamentTopTopUrl, [](const GetVozTourn
                           .isShowBookieButtonBadge = stands && (HasOpenPoll(player) || HasVoteResults(player)),
                           .bookieEventId = championship.eventId,
                           .isShowMiniBanner = true,
-                          .miniBannerUrl = "http://127.0.0.1:18230/web/announce/body?announceMstId=84",
+                          .miniBannerUrl = world.config.One<SiteAddress>().url + "/web/announce/body?announceMstId=84",
                           .miniBannerAssetBundleName = "banner",
                           .miniBannerRessourceName = "championship"};
   return answer;

@@ -32,6 +32,10 @@ TEST_F(ChampionshipWalk, ABracketGrowsOnceAndLeadsToTheChampion) {
   Start();
   Tap("vozTournamentButtonParts");
   SeeScreen("VozTournamentTop");
+  std::string opened;
+  Device::SetUrlOpener([&](const std::string& url) { opened = url; });
+  Tap("miniBannerButton");
+  EXPECT_EQ(opened, server.Deployment().us.gameServer + "/web/announce/body?announceMstId=84");
   See("best16TournamentView/crownImage");
   SeeNo("best16TournamentView/hightlightCrownImage");
   ComeBackAt(dates.AwardEnd(1));
