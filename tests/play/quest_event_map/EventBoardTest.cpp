@@ -116,6 +116,9 @@ TEST_F(EventBoardWalk, AClosedSpaceSaysWhy) {
 TEST_F(EventBoardWalk, TheLateBoardIsDark) {
   Start("EventBoardTest", BoardScreen::InitialData{hard, 2});
   Pass(2);
+  Shot("by night");
+  EXPECT_EQ(ObjectAt("backgroundImage")->GetComponent<Image>()->Sprite()->name,
+            "QuestAreaBackgroundpaper_theatre_night");
 }
 
 }  // namespace Play
