@@ -13,7 +13,7 @@ void ResolutionUpdator::SetLastSettingResolution(float width, float height) {
 void ResolutionUpdator::OnLateUpdate() {
   const Vector2 size = Screen::Size();
   if (size == lastScreenSize) return;
-  Log::Debug("解像度が変更されました : ({}, {}) -> ({}, {})", lastScreenSize.x, lastScreenSize.y, size.x, size.y);
+  Log::Debug("The resolution has changed: ({}, {}) -> ({}, {})", lastScreenSize.x, lastScreenSize.y, size.x, size.y);
   lastScreenSize = size;
   OnResolutionChanged();
 }
