@@ -45,8 +45,8 @@ std::vector<int> LanguageCodesOf(const std::optional<std::string>& stored) {
 void GuildSearchFilter::OpenWithLanguages(const std::optional<std::string>& stored) {
   const auto chosen = LanguageCodesOf(stored);
   for (int code = 0; code <= static_cast<int>(LanguageUserCode::POLISH); code++)
-    guildSerchLanguageUserCodeDict[static_cast<LanguageUserCode>(code)] = std::ranges::count(chosen, code);
-  SetFilterTypeList(guildSerchLanguageUserCodeDict);
+    guildSearchLanguageUserCodeDict[static_cast<LanguageUserCode>(code)] = std::ranges::count(chosen, code);
+  SetFilterTypeList(guildSearchLanguageUserCodeDict);
 }
 
 }  // namespace Varek::Model::Guild

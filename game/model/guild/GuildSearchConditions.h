@@ -46,7 +46,7 @@ class GuildSearchFilter {
   void SetFilterTypeList(Languages languages) { selectValue.FiilterTypeList = std::move(languages); }
 
   int guildSearchCountryCode = -1, guildSearchDisplayCountryCode = -1;
-  Languages guildSerchLanguageUserCodeDict;
+  Languages guildSearchLanguageUserCodeDict;
   Data::Bbs::BbsLanguageSelectValue selectValue;
   SpritePtr guildSearchFlagImage;
 

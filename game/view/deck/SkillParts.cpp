@@ -38,9 +38,9 @@ void SettableSkillRow::Initialize() {
   SetDurationTimeValueNumText(number);
   SetLevelValueNumText(number);
   SetLevelMaxValueNumText(number);
-  SetNaxtLevelExpValueNumText(number);
+  SetNextLevelExpValueNumText(number);
   SetGaugeNormalBar(number, 100);
-  SetDetailValuext(words);
+  SetDetailValueText(words);
 }
 
 void SettableSkillRow::SetGaugeNormalBar(float value, float total) {

@@ -52,9 +52,9 @@ class SettableSkillRow : public Card::SkillRow {
   void SetDurationTimeValueNumText(int seconds) { Show(*useLine->skillDurationTimeValue, seconds); }
   void SetLevelValueNumText(int level) { Show(*levelLine->skillLevelValue, level, "/"); }
   void SetLevelMaxValueNumText(int level) { Show(*levelLine->skillMaxLevelValue, level); }
-  void SetNaxtLevelExpValueNumText(int exp) { Show(*levelLine->skillNextLevelExpValue, exp); }
+  void SetNextLevelExpValueNumText(int exp) { Show(*levelLine->skillNextLevelExpValue, exp); }
   void SetGaugeNormalBar(float value, float total);
-  void SetDetailValuext(const std::string& detail) { skillDetailValue->SetQuestSkillDetailValueView(detail); }
+  void SetDetailValueText(const std::string& detail) { skillDetailValue->SetQuestSkillDetailValueView(detail); }
 
  private:
   static void Show(Text& text, int number, const char* suffix = "");

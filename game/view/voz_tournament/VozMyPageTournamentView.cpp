@@ -42,18 +42,18 @@ void VozMyPageGuildEntryView::Initialize(const VozTournamentTopGuildDataRecord& 
   button->SetInteractable(guild.isCanGoToDetail);
 }
 
-bool VozMyPageGuildEntryView::IsHightlight() const { return guild.state == static_cast<int>(GuildState::Hightlight); }
+bool VozMyPageGuildEntryView::IsHighlight() const { return guild.state == static_cast<int>(GuildState::Hightlight); }
 
 void VozMyPageGuildEntryView::PlayHightlight(bool isAnim) {
   const double time = isAnim ? fadeTime : 0;
   if (guild.state == static_cast<int>(GuildState::Disable)) FadeIn(*disableCanvasGroup, 1, time);
-  if (!IsHightlight()) return;
+  if (!IsHighlight()) return;
   FadeIn(*hightlightCanvasGroup, 1, time);
   if (isAnim) Flash();
 }
 
 void VozMyPageGuildEntryView::PlayFinishHightlight(bool isAnim) {
-  if (!IsHightlight()) return;
+  if (!IsHighlight()) return;
   if (IsVictory()) {
     if (isAnim) Flash();
     return;
@@ -116,7 +116,7 @@ RoutineOf<bool> VozMyPageTournamentView::ExecuteBranchAnimation(bool isAnim) {
   }
   std::vector<TaskHandle> branches;
   for (size_t i = 0; i < entries.size(); i++) {
-    if (!entries[i]->IsHightlight()) continue;
+    if (!entries[i]->IsHighlight()) continue;
     if (isAnim) {
       branches.push_back(branchView->StartTask(branchView->ExecuteBranchAnimation(i)));
     } else {
@@ -139,7 +139,7 @@ void VozMyPageTournamentView::SetFinishHightlight(bool isAnim) {
 
 void VozMyPageTournamentView::DimOtherBranches() {
   for (size_t i = 0; i < entries.size(); i++)
-    if (entries[i]->IsHightlight() && !entries[i]->IsVictory()) branchView->ShowBranchWithoutAnimation(i, true);
+    if (entries[i]->IsHighlight() && !entries[i]->IsVictory()) branchView->ShowBranchWithoutAnimation(i, true);
 }
 
 // It gets dark around the champion until the crown is lit.

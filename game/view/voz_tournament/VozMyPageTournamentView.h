@@ -25,7 +25,7 @@ class VozMyPageTournamentGuildDetailButton : public BaseButton<IVozTournamentTop
 class VozMyPageGuildEntryView : public Component {
  public:
   void Initialize(const VozTournamentTopGuildDataRecord& guildData, const FlagDictionary& flagDict);
-  bool IsHightlight() const;
+  bool IsHighlight() const;
   bool IsVictory() const { return guild.isTournamentVictory; }
 
   // The round's result.

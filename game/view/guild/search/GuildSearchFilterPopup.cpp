@@ -20,7 +20,7 @@ bool GuildSearchFilterPopup::SetData(const BaseInitialData& data) {
 void GuildSearchFilterPopup::ShowFilter() {
   OnSetGvgFlagOnButton(filter->guildSearchCountryCode, filter->guildSearchFlagImage);
   std::vector<LanguageUserCode> languages;
-  for (const auto& [language, isChosen] : filter->guildSerchLanguageUserCodeDict)
+  for (const auto& [language, isChosen] : filter->guildSearchLanguageUserCodeDict)
     if (isChosen) languages.push_back(language);
   OnSetGvgLanguageOnButton(languages);
 }
@@ -29,7 +29,7 @@ void GuildSearchFilterPopup::OnResetButton() {
   ShowStoredConditions();
   FlagChoice::SelectCountryCode = filter->guildSearchCountryCode;
   filter->SetSearchDisplayCountryCode(filter->guildSearchCountryCode);
-  filter->SetFilterTypeList(filter->guildSerchLanguageUserCodeDict);
+  filter->SetFilterTypeList(filter->guildSearchLanguageUserCodeDict);
   ShowFilter();
 }
 
