@@ -1,6 +1,7 @@
 #include "common/data/DamagedTables.h"
 
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -23,13 +24,13 @@ bool HasDamagedLog(const std::string& table) {
 }
 
 bool IsDamaged(const std::string& table) {
-  if (HasDamagedLog(table)) return true;
+  if (access(table.c_str(), R_OK | W_OK) != 0 || HasDamagedLog(table)) return true;
   try {
     SQLiteConnection connection = SQLiteRepository::DirectOpenForRead(table);
     SQLiteStatement check = connection.Prepare("pragma quick_check(1)");
     return check.Step() && check.Text(0) != "ok";
   } catch (const SQLiteException& error) {
-    return error.result == SQLITE_CORRUPT || error.result == SQLITE_NOTADB;
+    return error.result == SQLITE_CORRUPT || error.result == SQLITE_NOTADB || error.result == SQLITE_CANTOPEN;
   }
 }
 
@@ -37,8 +38,7 @@ std::optional<std::string> FindDamagedTable() {
   std::error_code error;
   for (const auto& entry : fs::directory_iterator(DataFolders::Path(DataFolder::Db), error)) {
     const std::string path = entry.path();
-    const bool isTable = entry.is_regular_file(error) && !path.ends_with("-wal") && !path.ends_with("-shm");
-    if (isTable && IsDamaged(path)) return path;
+    if (!path.ends_with("-wal") && !path.ends_with("-shm") && IsDamaged(path)) return path;
   }
   return std::nullopt;
 }
@@ -48,7 +48,8 @@ std::optional<std::string> FindDamagedTable() {
 bool DiscardTablesIfDamaged() {
   const auto damaged = FindDamagedTable();
   if (!damaged) return false;
-  Log::Error("{} is damaged; the local tables start anew, and the next login fetches them again", *damaged);
+  Log::Error("{} is damaged or can't be opened; the local tables start anew, and the next login fetches them again",
+             *damaged);
   Rdb::Instance().DeleteAllLocalDBFile();
   return true;
 }

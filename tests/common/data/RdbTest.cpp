@@ -69,16 +69,22 @@ struct RdbTest : testing::Test {
   Rdb& rdb = Rdb::Instance();
 };
 
-TEST_F(RdbTest, ADamagedFileTakesAllTablesWithIt) {
-  for (const char* file : {"TipRecord", "TipRecord-wal"}) {
+TEST_F(RdbTest, ATableThatIsDamagedOrCannotBeOpenedTakesAllWithIt) {
+  const std::string table = DataFolders::Path(DataFolder::Db) + "/TipRecord";
+  const std::function<void()> damages[] = {[&] { FileManager::WriteBinary(table, std::string(5000, 'x')); },
+                                           [&] { FileManager::WriteBinary(table + "-wal", std::string(5000, 'x')); },
+                                           [&] {
+                                             std::filesystem::remove(table);
+                                             std::filesystem::create_directory(table);
+                                           }};
+  for (const auto& damage : damages) {
     rdb.RegistrationDataAtLocalDB(CardRecord{{}, 1, "one"});
     rdb.RegistrationDataAtLocalDB(TipRecord{{}, 7});
     EXPECT_FALSE(DiscardTablesIfDamaged());
     EXPECT_EQ(Names(), "one ");
-    const std::string folder = DataFolders::Path(DataFolder::Db) + "/";
-    std::filesystem::remove(folder + "TipRecord-wal");
-    FileManager::WriteBinary(folder + file, std::string(5000, 'x'));
-    EXPECT_TRUE(DiscardTablesIfDamaged()) << file;
+    std::filesystem::remove(table + "-wal");
+    damage();
+    EXPECT_TRUE(DiscardTablesIfDamaged()) << &damage - damages;
     EXPECT_EQ(Names(), "");
   }
 }
