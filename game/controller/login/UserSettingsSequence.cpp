@@ -54,6 +54,16 @@ void SendNotificationTags(const NotificationHelper::Switches& switches) {
   AppConfig::SetNotificationTag(isGuerrillaNotification, switches.isGuerrillaNotification);
 }
 
+// Nobody offers to repeat a lost call to the partner, as is done with those to the game's servers.
+RoutineOf<bool> SucceedsAtLast(std::function<void(Util::OnEnd, Util::OnEnd)> start) {
+  constexpr int attempts = 3;
+  for (int i = 0; i < attempts; i++) {
+    if (i > 0) co_await UnscaledSeconds(1);
+    if (co_await Succeeds(start)) co_return true;
+  }
+  co_return false;
+}
+
 RoutineOf<bool> LoadNotificationSettings() {
   const auto permission = co_await Util::AskNotificationPermission();
   Log::Debug("{}", permission == NotificationPermission::Permitted    ? "何らかの形で許可されている"
@@ -78,7 +88,7 @@ void PrepareAdvertising() {
 }
 
 RoutineOf<bool> LoadKeywordFilter() {
-  const bool isLoaded = co_await Succeeds(KeywordFilter::Load);
+  const bool isLoaded = co_await SucceedsAtLast(KeywordFilter::Load);
   if (!isLoaded) Log::Warning("Failed on load KeywordFilter");
   co_return isLoaded;
 }
@@ -93,7 +103,7 @@ RoutineOf<std::optional<std::string>> UserSettingsSequence::Run() {
       Advances(bool(counter)) &&
       Advances((co_await UserMiniTutorialDataModelRepository::GetData(ShowErrors)).has_value()) &&
       Advances(bool(co_await GuildApi::GetGuildData({}, ShowErrors))) &&
-      AdvancesOrTells(co_await Succeeds(CoinApi::GetCoinFromGameLib)) &&
+      AdvancesOrTells(co_await SucceedsAtLast(CoinApi::GetCoinFromGameLib)) &&
       Advances((co_await PenaltyModelRepository::GetPenaltyUserDataFromCacheOrDownload(ShowErrors)).has_value()) &&
       Advances(co_await LoadNotificationSettings());
   if (!isLoaded) co_return std::nullopt;

@@ -101,6 +101,16 @@ TEST_P(WayInFails, AndThePlayerStillComesHome) {
   EXPECT_FALSE(server.requests.All(path).empty());
 }
 
+// Each led back to the title.
+TEST_F(WayInTest, LostCallsToThePartnerAreRepeated) {
+  Return();
+  Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
+  for (const char* call : {"queryBalance", "keywordfilter_updateKeywordList"})
+    server.faults.Add({.path = std::string("/partner/") + call, .times = 2, .delivery = Delivery::CutInTheMiddle});
+  TapTitle();
+  SeeHomeWithoutCounter();
+}
+
 TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   patience = 120;
   server.Run([](World& world) {
