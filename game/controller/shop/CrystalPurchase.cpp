@@ -15,10 +15,12 @@
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/shop/ItemShopAgePopups.h"
 #include "game/view/shop/ItemShopCrystalPopups.h"
+#include "partner/Payment.h"
 
 namespace Varek::Controller::Shop {
 
 using EventHandler::GameLibImpl::PendingOrderData;
+using HolvetGameLib::Payment;
 using Manager::LocalPush::LocalPushManager;
 using Net::Http::Shop::ShopApi;
 using UnfinishedOrders = EventHandler::GameLibImpl::PurchaseGameLibUnfinishedOrderEventHandler;
@@ -150,10 +152,9 @@ Routine ItemShopMonsterCrystalController::Purchase(Ref<PopupView> question) {
 
 void ItemShopMonsterCrystalController::OnPurchaseConfirm() {
   processCount = 0;
-  const auto submitted = std::exchange(order, {});
-  if (!submitted) return;
-  isPaying = true;
-  orderSequence.OrderSubmit(*submitted);
+  if (!order) return;
+  submittedOrder = std::exchange(order, {});
+  orderSequence.OrderSubmit(*submittedOrder);
 }
 
 // --- Passes
@@ -189,7 +190,7 @@ void ItemShopMonsterCrystalController::TakeOver(const RoyalUserServiceRes& passe
 // --- What became of it
 
 void ItemShopMonsterCrystalController::OnOrderPurchaseSuccess() {
-  isPaying = false;
+  submittedOrder.reset();
   Net::Http::Coin::ForgetWhatPassesBring();
   StartTask(RefreshList());
   purchase = StartTask(ShowWhatWasBought());
@@ -216,17 +217,39 @@ Routine ItemShopMonsterCrystalController::RefreshList() {
 }
 
 void ItemShopMonsterCrystalController::OnOrderPurchasePending() {
-  isPaying = false;
+  submittedOrder.reset();
   EndRequest();
   ShowMessage(
       PENDING_ORDER_CONFIRM_FORMAT(purchaseConfirmProduct->getName(), purchaseConfirmProduct->getFormattedPrice()));
 }
 
 void ItemShopMonsterCrystalController::OnOrderPurchaseFailure(const GameLibErrorModel& error) {
-  isPaying = false;
   Warn("OnOrderPurchaseFailure", error);
   EndRequest();
+  const int code = error.paymentError.ErrorCode();
+  if (code == PaymentError::COMMON_NETWORK_ERROR || code == PaymentError::JSON_PARSE_ERROR)
+    return void(purchase = StartTask(FindOutWhatWasPaid(error)));
+  submittedOrder.reset();
   ShowMessage(ReasonOf(error));
+}
+
+// The answer was lost, not always the payment: an order that was charged is granted now, before the player can pay
+// again. If that fails too, the shop's top has it granted.
+Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid(GameLibErrorModel error) {
+  const auto ask = [id = submittedOrder->getPurchaseId()](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
+    UnfinishedOrders::Instance()->QueryUnfinishedOrder([=] {
+      Payment::querySubmittedOrder(
+          id, [=](const Order&) { onSuccess(); }, [=](int, const std::string&) { onFailure(); });
+    });
+  };
+  bool isGranted = false;
+  {
+    const EventMaskCanvasScope mask(MaskType::Api);
+    isGranted = co_await Util::Succeeds(ask);
+  }
+  if (isGranted) co_return OnOrderPurchaseSuccess();
+  submittedOrder.reset();
+  StartTask(LeaveWith(ReasonOf(error)));
 }
 
 // --- The player's age. No store asks for it at present.

@@ -81,7 +81,7 @@ Routine ItemShopMonsterCrystalController::AskForBalance() {
 
 // A purchase that is under way ends first, and the player reads what he has bought.
 Routine ItemShopMonsterCrystalController::LeaveWith(std::string reason) {
-  co_await Until([this] { return processCount <= 0 && !isPaying && !purchase.IsRunning() && !IsOpenPopup(); });
+  co_await Until([this] { return processCount <= 0 && !submittedOrder && !purchase.IsRunning() && !IsOpenPopup(); });
   OnShowPopup(CommonOKPopupName,
               GeneralPopupData{.description = reason, .okAct = Guarded(this, [this] { GoToShopTop(); })});
 }

@@ -80,6 +80,7 @@ class ItemShopMonsterCrystalController : public ShopScreen,
   Routine Purchase(Ref<PopupView> question);
   RoutineOf<std::optional<bool>> HoldsOrderedPass();
   static void TakeOver(const RoyalUserServiceRes& passes);
+  Routine FindOutWhatWasPaid(GameLibErrorModel error);
   Routine ShowWhatWasBought();
   Routine RefreshList();
   Routine TellOfPendingOrder();
@@ -95,7 +96,7 @@ class ItemShopMonsterCrystalController : public ShopScreen,
   std::optional<Product> purchaseConfirmProduct;
   std::optional<Order> order;  // of that product, until it is submitted
   TaskHandle purchase;
-  bool isPaying = false;  // from the submission to its outcome
+  std::optional<Order> submittedOrder;  // until its outcome is known
   OnDone onProceed;
   Ref<PopupView> ageConfirmation;
 

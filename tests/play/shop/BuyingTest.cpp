@@ -229,10 +229,24 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
   EXPECT_EQ(Gems(), 300);
 }
 
-TEST_F(BuyingTest, WhoHasPaidAndGetsNoAnswerIsToldWhereToLook) {
+// "The purchase was canceled", and who bought again paid twice.
+TEST_F(BuyingTest, WhatIsPaidIsGrantedAlsoWhenAnAnswerIsLost) {
   OpenShop();
-  server.faults.Add({.path = "/partner/purchase", .httpStatus = 502});
+  for (const auto& [call, crystals] : {std::pair{"store_charge", "320"}, {"purchase", "640"}}) {
+    SCOPED_TRACE(call);
+    server.faults.Add({.path = std::string("/partner/") + call, .delivery = Delivery::CutInTheMiddle});
+    EXPECT_EQ(Buy(pouch), "bought");
+    SeeText("headerCoinButton", crystals);
+  }
+}
+
+TEST_F(BuyingTest, WhoHasPaidAndCannotBeToldSoFindsItInTheShop) {
+  OpenShop();
+  server.faults.Add({.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle});
+  server.faults.Add({.path = "/partner/queryUnfinishedOrders", .httpStatus = 502});
   EXPECT_THAT(Buy(pouch), HasSubstr("restart the app"));
+  SeeScreen("ItemShopTop");
+  SeeText("headerCoinButton", "320");
 }
 
 // Only the second of these was told; after the others a tap on a product seemed to do nothing.
