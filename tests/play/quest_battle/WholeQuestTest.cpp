@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "app/Road.h"
+#include "engine/core/Log.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "tests/play/Sight.h"
@@ -119,13 +121,17 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
 TEST_F(WholeQuest, TheRoadOfTheCommandLineLeadsANewPlayerToTheResult) {
   server.Run([](World& world) {
     world.config.One<Standin::GuideSettings>().newPlayersHaveSeenEverything = false;
+    world.config.One<Standin::FirstRunSettings>().newPlayersHavePlayedIt = false;
     world.config.One<Standin::GreetingSettings>().isOn = true;
   });
+  Log::SetListener([](LogLevel level, std::string_view line) { EXPECT_NE(level, LogLevel::Error) << line; });
   frameLength = 0.1;
   StartAtTitle();
   Road road;
-  for (; !road.HasArrived() && road.Failure().empty(); Pass(1))
+  for (; !road.HasArrived() && road.Failure().empty(); Pass(0.4)) {
     if (const std::string touched = road.Step(); !touched.empty()) Shot(touched);
+    while (road.Glide()) Pass(frameLength);
+  }
   EXPECT_EQ(road.Failure(), "") << Sight::Describe();
 }
 

@@ -103,7 +103,6 @@ void QuestTutorialController::CloseStep() {
     case 7: Log::Debug("after new character in, and comment end"); return Prompt({EnemyMark});
     case 8:
       Log::Debug("ibara hime attack, damage small");
-      stage->Boss()->spineMecanimEvents->isSummon = false;
       ChatCreate(firstAlly, Words(chargeText));
       Member(firstAlly)->ActionNomalPlayInTutorial(this, {stage->Boss()});
       StartTask(NextConversation(2));
