@@ -31,8 +31,16 @@ build() {
   local -x GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=16777216
   local command=(ninja -C "$folder" ${JOBS:+-j"$JOBS"})
   if [ -t 1 ]; then
-    "${command[@]}" "$@"  # shows how far it is
+    "${command[@]}" "$@"  # shows each step
   else
-    "${command[@]}" --quiet "$@" | { grep -vE '^ninja: no work to do|GLOB mismatch' || true; }
+    local line next=$((SECONDS + 60))
+    "${command[@]}" "$@" 2>&1 | while IFS= read -r line; do
+      if [[ ! $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then
+        [[ $line =~ ^ninja:\ (Entering|no\ work)|^--\ |GLOB\ mismatch ]] || echo "$line"
+      elif ((SECONDS >= next)); then
+        echo "${BASH_REMATCH[1]} of ${BASH_REMATCH[2]} steps are done."
+        next=$((SECONDS + 60))
+      fi
+    done
   fi
 }
