@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/screen/ScreenActions.h"
+#include "game/controller/guild/GuildControllerExtension.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/gvg_out_battle/GvgReplaySelectionInitData.h"
@@ -40,7 +41,7 @@ void EnterBattle(BaseController& screen, const MiniTutorialModel& progress, Scen
                      GeneralPopupView::InitData{
                          .description = LocalizationManager::Localize(
                              20778, "コロシアムのチュートリアルが終了していません。\nチュートリアルを始めますか？"),
-                         .okAct = [&screen] { screen.OnHeaderGuildButtonClicked(); }});
+                         .okAct = GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild});
 }
 
 // By the day's schedule.
@@ -48,14 +49,14 @@ Routine OpenBySchedule(BaseController& screen, const MiniTutorialModel& progress
   using Model::GvgOutBattle::gvgType;
   if (!co_await GvgOutBattleApi::GetCurrentGvgSchedule({}, ShowErrorsOn(screen))) co_return;
   const auto schedule = Model::GvgOutBattle::GvgOutBattleTopModelRepository::GetCurrentGvgSchedule();
-  if (!schedule) co_return screen.OnTransitionSceneStart(SceneType::GvgTop);
+  if (!schedule) co_return OpenFromHeader(screen, SceneType::GvgTop);
   HeaderCanvas::Instance()->SetCurrentGvgSchedule(*schedule);
   if (schedule->Type() == gvgType::None || schedule->Type() == gvgType::Prohibit) {
     if (GuildModelRepository::GetOwn()->HasJoinedToday()) co_return RefuseOnJoinDay(screen);
   } else if (DateUtil::AreBothDatesValid(schedule->EveTime(), schedule->EndTime())) {
     co_return EnterBattle(screen, progress, SceneType::GvgBattleControllerVer2, LoadMode::Additive);
   }
-  screen.OnTransitionSceneStart(SceneType::GvgTop);
+  OpenFromHeader(screen, SceneType::GvgTop);
 }
 
 void OpenByStatus(BaseController& screen, const MiniTutorialModel& progress,
@@ -71,7 +72,7 @@ void OpenByStatus(BaseController& screen, const MiniTutorialModel& progress,
   if (params.status != before && params.status != soon)
     Log::Error("battle statusがおかしい。battle_status={}", params.status);
   RefreshHeaderButton(params);
-  screen.OnTransitionSceneStart(SceneType::GvgTop);
+  OpenFromHeader(screen, SceneType::GvgTop);
 }
 
 }  // namespace

@@ -226,6 +226,10 @@ void GuildTopController::OnTransitionSceneBackStart() {
   BaseController::OnTransitionSceneBackStart();
 }
 
+void GuildTopController::OnHeaderGuildButtonClicked() {
+  if (!guildTopModel || !guildTopModel->guildModel->IsOwnGuild()) BaseController::OnHeaderGuildButtonClicked();
+}
+
 void GuildTopController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   if (const auto ship = ShownShip()) ship->FadeGuildShip(GuildShipFadeType::FadeOut);
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));

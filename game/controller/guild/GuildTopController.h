@@ -53,6 +53,7 @@ class GuildTopController : public GuildChoiceController,
   // A banner that names a popup means the bonus for days of guild battles.
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                    const std::string& path = {}) override;
+  void OnHeaderGuildButtonClicked() override;
   // A large ship gets small first.
   void OnTransitionSceneBackStart() override;
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;

@@ -195,6 +195,31 @@ TEST_F(HomeTest, TheCharacterTellsItsStoryAndTheBackKeyLeadsOutAgain) {
   SeeHome();
 }
 
+// It stood in the history twice, and the sparks came back with the header.
+TEST_F(HomeTest, AButtonOfTheHeaderDoesNothingOnItsOwnPage) {
+  const auto tapTwice = [&](const char* button, const char* page) {
+    for (int tap = 0; tap < 2; tap++) {
+      Tap(button);
+      SeeScreen(page);
+    }
+    Tap("backButton");
+    SeeHome();
+  };
+  Start();
+  tapTwice("headerGuildButton", "NotAffiliationGuild");
+  tapTwice("headerCoinButton", "ItemShopTop");
+  JoinGuild();
+  VisitAgain();
+  HeaderCanvas::Instance()->ExecuteGvgUnblockAnime();
+  WaitUntil("guild battles open", [] { return IsShown("gvgUnblockAnimeObj"); });
+  tapTwice("headerGuildButton", "GuildTop");
+  tapTwice("headerGvgButton", "GvgTop");
+  BaseController::Instance()->OnTransitionSceneStart("Scenario");  // has no header
+  WaitUntil("it has gone", [] { return !HeaderCanvas::Instance()->GetObject().IsActive(); });
+  HeaderCanvas::Instance()->GetObject().SetActive(true);
+  EXPECT_FALSE(IsShown("gvgUnblockAnimeObj"));
+}
+
 TEST_F(HomeTest, TheChosenBackgroundOutlastsADetailScreenAndTheNextVisit) {
   Offer([](auto& home) { home.gachaConduction = true; });
   Start();

@@ -100,6 +100,10 @@ void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
                                      .okAct = std::move(action)});
 }
 
+void OpenFromHeader(BaseController& screen, SceneType page) {
+  if (screen.SceneName() != NameOf(page)) screen.OnTransitionSceneStart(page);
+}
+
 static Routine OpenGuild(BaseController& screen) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(
@@ -112,13 +116,13 @@ static Routine OpenGuild(BaseController& screen) {
   if (GuildModelRepository::GetOwn()->IsAffiliation()) {
     GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild();
   } else {
-    GuildControllerExtension::TransitionToNotAffiliationScene();
+    OpenFromHeader(screen, SceneType::NotAffiliationGuild);
   }
 }
 
 void BaseController::OnHeaderGuildButtonClicked() { StartTask(OpenGuild(*this)); }
 void BaseController::OnHeaderGvgButtonClicked() { StartTask(OpenGuildBattle(*this)); }
-void BaseController::OnHeaderCoinButtonClicked() { OnTransitionSceneStart(SceneType::ItemShopTop); }
+void BaseController::OnHeaderCoinButtonClicked() { OpenFromHeader(*this, SceneType::ItemShopTop); }
 void BaseController::OnTestGvgReplayButtonClicked(const TimeSpan& elapsedTime) {
   StartTask(TryReplay(*this, elapsedTime));
 }

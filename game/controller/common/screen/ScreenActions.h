@@ -1,4 +1,5 @@
 #pragma once
+#include "game/config/SceneType.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 
 namespace Varek::View::Common {
@@ -11,6 +12,9 @@ class BaseController;
 
 // Closes a message that has nothing but its OK, as that button does. False: the popup is something else.
 bool ConfirmMessage(BaseController& screen, const Ref<View::Common::PopupView>& popup);
+
+// Where a button of the header leads: on that very page it does nothing.
+void OpenFromHeader(BaseController& screen, SceneType page);
 
 // Hands the header the answer that a tap on its guild battle button has fetched. Its next refresh then asks nothing.
 void RefreshHeaderButton(const Net::Http::GvgOutBattle::GetGvgViewParamsRes& res);

@@ -84,13 +84,11 @@ bool UsesSchedule() { return ConfigRepository::Get<Config::GvgConfigModel>().use
 
 }  // namespace
 
-void HeaderGvgButton::OnCreate() {
-  gvgUnblockAnimeObj->SetActive(false);
-  Show({Status::none, ""});
-}
+void HeaderGvgButton::OnCreate() { Show({Status::none, ""}); }
 
-// The countdown ended with the object's tasks.
+// The countdown ended with the object's tasks, and the sparks would burst again.
 void HeaderGvgButton::OnEnable() {
+  gvgUnblockAnimeObj->SetActive(false);
   ClickButton::OnEnable();
   Refresh();
 }

@@ -9,7 +9,10 @@ namespace Varek::View::CommonCanvas {
 class HeaderJoinGuildPopup : public PopupView {
  protected:
   void OnStart() override {
-    joinButton->SetAction([] { CurrentScreen::GoTo(SceneType::NotAffiliationGuild); });
+    joinButton->SetAction([] {
+      if (CurrentScreen::SceneName() != NameOf(SceneType::NotAffiliationGuild))
+        CurrentScreen::GoTo(SceneType::NotAffiliationGuild);
+    });
   }
 
  private:
