@@ -229,13 +229,27 @@ void GachaAnimationController::OnPressAndroidBackKey() {
   if (const auto bonus = gachaGeneralView->GachaStepupLapBonusResultEffectView();
       bonus && bonus->GetObject().IsActive())
     return gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });
+  if (!LeaveDoor()) OnTransitionSceneStart(SceneType::Mypage);
+}
+
+void GachaAnimationController::OnClickFooterButton(FooterButtonType tab) {
+  if (tab == FooterButtonType::Gacha)
+    LeaveDoor();
+  else
+    BaseController::OnClickFooterButton(tab);
+}
+
+bool GachaAnimationController::LeaveDoor() {
   const auto bar = gachaGeneralView->GachaPageSubjectView();
   const auto toBanners = bar->GachaReturnButton();
-  if (toBanners && toBanners->GetObject().IsActive()) return OnGachaPickupReturnButtonClick();
   const auto toSteps = bar->GachaStepupReturnButton();
-  if (toSteps && toSteps->GetObject().IsActive())
-    return OnGachaStepupReturnButtonClick(toSteps->ReturnToStepupBanner());
-  OnTransitionSceneStart(SceneType::Mypage);
+  if (toBanners && toBanners->GetObject().IsActive())
+    OnGachaPickupReturnButtonClick();
+  else if (toSteps && toSteps->GetObject().IsActive())
+    OnGachaStepupReturnButtonClick(toSteps->ReturnToStepupBanner());
+  else
+    return false;
+  return true;
 }
 
 void GachaAnimationController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
