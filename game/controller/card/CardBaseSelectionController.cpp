@@ -11,7 +11,6 @@
 #include "game/view/card_customize/CustomizeMaterialErrorPopUp.h"
 #include "game/view/card_merge/ShortagePopups.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 
@@ -209,14 +208,6 @@ void CardBaseSelectionController::OnTransitionSceneBackStart() {
   const SceneType before = ValueOf<SceneType>(GetBackScene()).value_or(SceneType::None);
   if (std::ranges::count(pages, before, &Page::nextScene)) return BaseController::OnTransitionSceneBackStart();
   OnTransitionSceneStart(before == SceneType::CustomizeMenu ? before : SceneType::MergeMenu);
-}
-
-void CardBaseSelectionController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
-  if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
-  if (isAnimation) return Log::Debug("アニメーション中は無効");
-  OnTransitionSceneBackStart();
 }
 
 }  // namespace Varek::Controller::Card

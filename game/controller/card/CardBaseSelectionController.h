@@ -17,7 +17,6 @@ class CardBaseSelectionController : public SingleCardChoiceScreen, public ISelec
   void OnSelectCardType(int cardType) override;
   void OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnTransitionSceneBackStart() override;
-  void OnPressAndroidBackKey() override;
 
  private:
   Routine Open() override;

@@ -219,15 +219,6 @@ void LimitBreakGachaMaterialSelectionController::OnPressCard(int cardMstId, int,
 }
 
 // Nothing is stored then.
-void LimitBreakGachaMaterialSelectionController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
-  if (IsOpenPopup())
-    BaseController::OnPressAndroidBackKey();
-  else
-    OnTransitionSceneBackStart();
-}
-
 void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {
   OnAliveTransitionSceneStart(std::string(NameOf(SceneType::CardDetail)),
                               CardDetailInitialData{.cardMstId = cardMstId, .isLimitStory = true});

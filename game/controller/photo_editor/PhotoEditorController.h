@@ -51,6 +51,7 @@ class PhotoEditorController : public BaseQuestOutBattleController,
   void OnChangeTypeTab(EditType editType) override;
   void OnRandomApplyStamps() override;
   void OnGoToHomeScene() override;
+  void OnTransitionSceneBackStart() override { isScreenshotMode ? OnClickScreen() : AskToLeave(); }
   void OnShutter() override;
   void OnReset() override;
   void OnEditModeButton(EditMode editMode) override;

@@ -265,7 +265,7 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   SeeScreen("InvitationRequest");
   SeeNo("joinMenuParts");
   setRole(guildSubMasterRole);  // and gives it again, which home tells
-  Tap("backButton");
+  PressBack();
   SeeScreen("Mypage");
   Tap("invitationRequestButton");
   SeeScreen("InvitationRequest");

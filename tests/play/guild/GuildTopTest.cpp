@@ -221,7 +221,7 @@ TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
   Tap("okBtn");
   EXPECT_EQ(TitleOfGuild(), 0);
   See("viewList#0/guildTitleSetButton");
-  Tap("backButton");
+  PressBack();
   SeeScreen("GuildConfiguration");
 }
 

@@ -130,7 +130,7 @@ TEST_F(TournamentBets, TheWinnerPaysOnce) {
   SeeScreen("GuildTop");
   PressBack();
   SeeScreen("GvgTournamentBookieResult");
-  Tap("backButton");
+  PressBack();
   SeeScreen("GvgTournamentBookieTop");
   SeeNo("bookieHistoryButtonEffect");
   EXPECT_EQ(Items(medal) - before, won);

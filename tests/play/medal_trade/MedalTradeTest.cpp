@@ -252,7 +252,7 @@ TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   SeeScreen("MedalExpirationDate");
   SeeWords("a bonus medal for buyers.");
   Shot("batches");
-  Tap("backButton");
+  PressBack();
   SeeScreen("MedalTradeMain");
   EXPECT_EQ(CountOffers(), all);
   Tap("backButton");

@@ -180,7 +180,7 @@ TEST_F(MuseumWalk, WithoutItsNumberABattleStaysAndCanBeReleased) {
   Tap("GvgReplayContens/content#0/releaseButton");
   Tap("okButton");
   See("noneLogText");
-  Tap("backButton");
+  PressBack();
   SeeScreen("Mypage");
 }
 

@@ -15,30 +15,15 @@ constexpr std::array<SceneType, sizeof...(T)> Scenes(T... scenes) {
   return {scenes...};
 }
 
-// From a screen that stands in none of these lists the key leads nowhere; its own arrow does.
-constexpr auto backInHistory = Scenes(
-    BbsThreadList, BbsNewThread, BbsSearchThread, BbsReplyList, CardDetail, CardSelection, CustomizeSkillList,
-    CharacterDetail, DeckJobSelection, DeckDetail, FriendAdd, FriendList, FriendSearchResult, GuildTop, GuildTopOld,
-    GvgTop, GvgResult, GvgResultSelect, GvgRewardList, GvgUserResult, HelpSub, ItemShopMain, ItemShopCrystal,
-    ItemShopCrystalHistory, MedalTradeMain, MedalTradeTop, NightmareSearchAreaSelect, NightmareSearchMemberSelect,
-    PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop, QuestFriendSelect, QuestSetUnitInfo, QuestStageMenu,
-    QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand, ChatFixedMessage, MuseumTop, MuseumLibraryMenu,
-    MuseumMainStory, UserTitleSelect, GvgEventMainBattleList, GvgEventRanking, GvgEventReward, GvgEventTop,
-    GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList, ShootingGachaHistoryList, MuseumMovie, GveSummonTop,
-    GveLevelSelection, GveStandBy, GveTop, GveSummonHistory, GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking,
-    GveHowToPlay, CharacterBoard, CharacterSelect, GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll,
-    MultipleJobSelection, GuildShipCustomize, GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection,
-    DeckMultiSupportJobSelection, QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop,
-    DrellShootingGachaHistory, DrellShootingGachaReward, MuseumGvgMenu, VozGuildTop, VozGuildMemberList,
-    VozTournamentBookieTop, VozTournamentBookieBet, VozTournamentBookieHistory, VozTournamentTop, VozProfileTop,
-    VozTournamentSchedule, VozMvpAward, GachaBonusDetail, GuildBoxGachaTop, RewardItemList, GachaCountRewardList,
-    FaceDivination, RecycleGachaMaterialSelection);
+// These have no arrow: they lead on by themselves, or ask before they let the player go.
+constexpr auto nowhere = Scenes(None, Login, Mypage, TutorialGacha, QuestTutorialController, Novel, CharaTalkEvent,
+                                GuildBoxGachaOP, DrellShootingGachaAnimation, DrellShootingGachaResult, GveResult);
 constexpr auto toMergeMenu =
-    Scenes(CardBaseSelection, CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
+    Scenes(CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
            JobLimitBreakSelection, LimitBreak, Sale, JobAwakenedSelection);
 constexpr auto toMainMenu = Scenes(Collection, FriendTop, GuildRanking, Help, ItemList, ItemShopTop, Option, Tips,
-                                   TransferSetting, ChatStampSettingTop, SerialCodeTop, VozOneTimeToken);
+                                   TransferSetting, ChatStampSetting, SerialCodeTop, VozOneTimeToken);
 constexpr auto toMypage =
     Scenes(DeckTop, GachaAnimation, MainMenu, MergeMenu, NightmareSearchTop, NotAffiliationGuild, QuestMenu, MissionTop,
            BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail);
@@ -57,10 +42,10 @@ constexpr struct {
 
 BackKey BackKey::From(std::string_view sceneName) {
   const SceneType scene = ValueOf<SceneType>(sceneName).value_or(None);
-  if (std::ranges::count(backInHistory, scene)) return {Way::BackInHistory};
+  if (std::ranges::count(nowhere, scene)) return {};
   for (const auto& route : routes)
     if (std::ranges::count(route.from, scene)) return {Way::ToScene, route.target};
-  return {};
+  return {Way::BackInHistory};
 }
 
 bool BackKey::LeadsTo(std::string_view sceneName) const {

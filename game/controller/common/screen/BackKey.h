@@ -5,7 +5,7 @@
 
 namespace Varek::Controller::Common {
 
-// Where the back key leads from a screen.
+// Where the back key leads from a screen: the way of its arrow, unless a table says otherwise.
 struct BackKey {
   enum class Way { Nowhere, BackInHistory, ToScene };
   Way way = Way::Nowhere;
