@@ -51,7 +51,12 @@ class PhotoEditorController : public BaseQuestOutBattleController,
   void OnChangeTypeTab(EditType editType) override;
   void OnRandomApplyStamps() override;
   void OnGoToHomeScene() override;
-  void OnTransitionSceneBackStart() override { isScreenshotMode ? OnClickScreen() : AskToLeave(); }
+  void OnTransitionSceneBackStart() override {
+    if (isScreenshotMode)
+      OnClickScreen();
+    else
+      AskToLeave();
+  }
   void OnShutter() override;
   void OnReset() override;
   void OnEditModeButton(EditMode editMode) override;
