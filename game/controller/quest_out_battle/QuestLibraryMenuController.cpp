@@ -1,4 +1,5 @@
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/quest_out_battle/QuestLibraryMenuView.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -11,7 +12,6 @@ class QuestLibraryMenuController : public BaseQuestOutBattleController, public I
   bool IsAutoTransition() const override { return false; }
   void Initialize(const BaseInitialData& data) override;
   void OnClickSelectMapButton(int questMapMstId) override;
-  void OnPressAndroidBackKey() override;
 
  private:
   void OnCreate() override;
@@ -19,6 +19,7 @@ class QuestLibraryMenuController : public BaseQuestOutBattleController, public I
   Routine StartUp();
 
   WIRED(Text, titleText);
+  WIRED(TransitionSceneBackButton, backButton);
   WIRED(QuestLibraryMenuView, questLibraryMenuView);
   WIRED(QuestHeaderParts, questHeaderParts);
 
@@ -54,12 +55,6 @@ void QuestLibraryMenuController::OnClickSelectMapButton(int questMapMstId) {
   QuestUserStoredDataModelRepository::SetQuestMapGroupType(map.MapGroup());
   QuestUserStoredDataModelRepository::SetQuestLevelType(map.MapGroupLv());
   extension->TransitionToQuestMenuSceneFromLibrary();
-}
-
-void QuestLibraryMenuController::OnPressAndroidBackKey() {
-  Log::Debug("{} Androidバックキー", SceneName());
-  const auto masks = EventMaskCanvas::Instance();
-  if (!masks->IsLoading() && !masks->CheckIsMask()) ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 }  // namespace Varek::Controller::QuestOutBattle
