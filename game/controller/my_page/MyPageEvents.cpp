@@ -24,10 +24,12 @@ void MyPageController::OnPressAndroidBackKey() {
   const auto masks = EventMaskCanvas::Instance();
   if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (isAnimation) return Log::Debug("アニメーション中は無効");
-  if (const auto& chat = Parts().worldChatView; !IsOpenPopup() && chat->IsLarge()) return chat->SwitchScaleWindow();
-  if (!IsOpenPopup() && extraMissionContentParts->IsPopupOpened())
-    return extraMissions->OnExtraMissionCloseButtonClicked();
-  if (!IsOpenPopup() && (!hasMovedIn || myPageFadeView->GoBack())) return;
+  if (!IsOpenPopup()) {
+    if (!hasMovedIn) return;
+    if (extraMissionContentParts->IsPopupOpened()) return extraMissions->OnExtraMissionCloseButtonClicked();
+    if (myPageFadeView->GoBack()) return;
+    if (const auto& chat = Parts().worldChatView; chat->IsLarge()) return chat->SwitchScaleWindow();
+  }
   if (const auto bonus = GetCurrentPopupView<View::MyPage::BaseLoginBonusPopup>())
     return loginBonus->OnHideLoginBonusPopup(bonus, {});
   BaseController::OnPressAndroidBackKey();

@@ -213,10 +213,12 @@ Routine QuestAreaMenuController::DisplayNewAreaReleasePopup() {
 }
 
 void QuestAreaMenuController::OnFinishNewRelease(QuestAreaMenuEffectViewType viewType) {
-  if (viewType == QuestAreaMenuEffectViewType::Story)
-    extension->TransitionToQuestLibraryMenuSceneWithReleseEffect(GetLocalVarekQuestMapMstModel()->questMapMstId);
-  else
+  if (viewType == QuestAreaMenuEffectViewType::Chapter) {
     isNewChapterShown = false;
+    return;
+  }
+  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  extension->TransitionToQuestLibraryMenuSceneWithReleseEffect(GetLocalVarekQuestMapMstModel()->questMapMstId);
 }
 
 Routine QuestAreaMenuController::OpenNoticePopup() {
@@ -318,6 +320,7 @@ Routine QuestAreaMenuController::PlayMovieByName(MoviePattern pattern, Model::Ms
 
 // Behind a battle that has opened an area stands its stand-by, as soon as the result has left the history.
 void QuestAreaMenuController::OnTransitionSceneBackStart() {
+  if (effectQuestNewStory->GoBack() || effectQuestNewChapter->GoBack()) return;
   constexpr std::string_view inside[] = {"QuestResult", "QuestStageMenu", "QuestUnitStandBy"};
   if (std::ranges::count(inside, GetBackScene()) > 0)
     extension->TransitionToQuestMenuScene();

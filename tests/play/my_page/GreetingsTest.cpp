@@ -375,8 +375,19 @@ TEST_F(GreetingsTest, TheExtraMissionShowsTheWayToTheGuilds) {
 }
 
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
-  Offer([](auto& home) { home.extraMissionInfo = {1, {9, 10}, 0}; });
-  Start("Mypage");
+  Offer([](auto& home) {
+    home.isLoseQuestExist = true;  // whose message lifts the masks
+    home.extraMissionInfo = {1, {9, 10}, 0};
+    home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
+  });
+  Start("HomeDetail");
+  server.faults.Add({.path = "/assetbundle/*blossom*", .times = Fault::Always, .delay = std::chrono::seconds(2)});
+  TapAndGoOn("footerButtonViewList#0");
+  WaitUntil("the first stamp can be seen, whoever presses the back key before", [] {
+    if (CanTap("closeButton")) return true;
+    if (CurrentScreen() == "Mypage") BaseController::Instance()->OnPressAndroidBackKey();
+    return false;
+  });
   for (const char* progress : {"9/10", "10/10"}) {
     SeeText("extraMissionProgressText", progress);
     See("extraMissionCompleteStampParts");

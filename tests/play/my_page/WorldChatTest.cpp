@@ -70,6 +70,13 @@ TEST_F(WorldChatTest, AnotherRoomHasItsOwnMessagesOfWhichFiftyAreKept) {
   Tap("scaleButton");
   SeeWords("Number 60");
   EXPECT_FALSE(CanTap("hideButton"));
+  // On a tall screen the character can be touched above it, and then stands there alone.
+  SceneObject::FindFirst<Controller::MyPage::MyPageFadeView>()->SetMyPageUiFadeOut();
+  Pass(1);
+  PressBack();
+  Tap("writeButton");
+  Tap("closeButton");
+  EXPECT_FALSE(CanTap("hideButton"));
   PressBack();
   EXPECT_TRUE(CanTap("hideButton"));
   EXPECT_EQ(CurrentPopup(), "");

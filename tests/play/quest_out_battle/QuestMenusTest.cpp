@@ -163,13 +163,22 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
     Start("QuestMenu");
     HaveJustCleared(3, 1, {.doReleaseNewMap = true});
     OpenMap();
-    Tap("effectQuestNewStory/effectQuestNewEffectCloseButton");
-    SeeScreen("QuestLibraryMenu");
+    See("effectQuestNewStory/effectQuestNewEffectCloseButton");
+    WaitUntil("the next arc is shown, however often the back key closes the panel", [] {
+      if (CurrentScreen() == "QuestLibraryMenu") return true;
+      BaseController::Instance()->OnPressAndroidBackKey();
+      return false;
+    });
+    SeeThatPlayerCanGoOn();
     EXPECT_EQ(
         BaseController::GetCurrentSceneInitialData().As<QuestLibraryMenuInitialData>()->doReleaseEffectMapGroupType,
         QuestMapGroupType::None);
     PressBack();
-    Tap("okBtn");
+    SeeScreen("QuestAreaMenu");
+    Tap("libraryButton");
+    Tap("backButton");
+    SeeScreen("QuestAreaMenu");
+    Tap("libraryButton");
     EXPECT_FALSE(CanTap("questLibraryMenuPartsList#4"));
     Tap("questLibraryMenuPartsList#1");
     SeeScreen("QuestAreaMenu");

@@ -26,6 +26,11 @@ void QuestAreaMenuEffectView::OnSetQuestNewOpenEffect(QuestAreaMenuEffectViewTyp
   effectQuestNewEffect->effectQuestNewEffectCloseButton->GetObject().SetActive(true);
 }
 
+bool QuestAreaMenuEffectView::GoBack() {
+  if (effectQuestNewEffect->effectQuestNewEffectCloseButton->GetObject().IsActive()) OnSetQuestNewCloseEffect();
+  return effectQuestNewEffect->GetObject().IsActive();
+}
+
 Routine QuestAreaMenuEffectView::Close() {
   effectQuestNewEffect->effectQuestNewEffectCloseButton->GetObject().SetActive(false);
   co_await Seconds(waitTime);

@@ -27,6 +27,8 @@ class QuestAreaMenuEffectView : public Component {
  public:
   void OnSetQuestNewOpenEffect(QuestAreaMenuEffectViewType type);
   void OnSetQuestNewCloseEffect() { StartTask(Close()); }
+  // The back key's: closes it as its button does. False when it isn't there.
+  bool GoBack();
 
  private:
   void OnCreate() override;
