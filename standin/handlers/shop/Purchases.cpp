@@ -80,8 +80,12 @@ int StatusOf(OrderState state) {
     case PaidLater: return Order::ORDER_PURCHASE_STATUS_PENDING_TRANSACTION_PURCHASED;
     case Charged: return Order::ORDER_PURCHASE_STATUS_COMMIT_FAILED;
     case Granted: return Order::ORDER_PURCHASE_STATUS_COMMITTED;
-    default: return Order::ORDER_PURCHASE_STATUS_NOT_PURCHASE;
+    case Ordered:
+    case Cancelled:
+    case Lapsed:
+    case Refunded: break;
   }
+  return Order::ORDER_PURCHASE_STATUS_NOT_PURCHASE;
 }
 
 Json Describe(const StoreOrder& order, Player& player) {
