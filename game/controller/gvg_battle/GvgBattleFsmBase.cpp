@@ -133,10 +133,10 @@ void GvgBattleFsmBase::DisplayResultForRealTimeSpectator(const Situation& res) {
   screen->StartTask(screen->DisplayResultForRealTimeSpactator(own, enemy));
 }
 
-// A felled member is `killed`, too.
+// A felled member is `killed`, too; a ship is none.
 bool GvgBattleFsmBase::IsEnemyShipSunk(const GvgBattleUserActRes& act) {
   return std::ranges::any_of(act.influence, [](const auto& influence) {
-    if (influence.killed < 1 || influence.ActionType() != ActionType::GuildShip) return false;
+    if (influence.killed < 1 || Members::FindByUserId(influence.receivedUserId)) return false;
     const auto member = Members::FindByUserId(influence.actionUserId);
     return member && member.IsOurSide();
   });

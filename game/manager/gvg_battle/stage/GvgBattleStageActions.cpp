@@ -144,7 +144,7 @@ void GvgBattlePlayManager::ShowSiegeRecord(const Influence& record, SupportRate 
   const Avatar actor = ActorOf(record);
   if (!actor) return;
   if (record.actionUserId == record.receivedUserId) return actor->ActionRecovery(actor->isMyCharacter);
-  if (record.killed > 0 && record.ActionType() == ActionType::GuildShip)
+  if (record.killed > 0 && !Members::FindByUserId(record.receivedUserId))
     TellScreen(&IGvgBattlePlayEventHandler::SiegeShipResult, true);
   const GuildShip ship = GetGvgSiegeEnemyManagerBySiegeMode();
   const Vector3 spread{Random::Range(-shipHitSpread, shipHitSpread), Random::Range(-shipHitSpread, shipHitSpread)};
