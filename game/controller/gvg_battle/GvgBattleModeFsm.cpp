@@ -19,7 +19,7 @@ void GvgBattleShownFsm::OnViewChatTextInStage(const std::string& val, const Mode
 Routine GvgBattleShownFsm::ScheduleAsync(GvgBattleSystemScheduleInfoRes res, bool isForStage) {
   co_await Seconds(beforeStageSeconds);
   if (isForStage) {
-    Stage().OnSystemScheduleInfo(res, mode);
+    Stage().OnSystemScheduleInfo(res, mode, Controller()->CurrentSupportRate());
     co_await Seconds(beforeDisplaySeconds);
   }
   Hud().OnSystemScheduleInfo(res, mode, DieCallback());

@@ -25,7 +25,7 @@ struct GvgBattleSystemScheduleInfoRes {
   std::optional<GvgBattleStartArtData> artHistory;
   std::optional<GvgBattleStartUltimateArtData> ultimateArtHistory;
   std::optional<GvgBattleUserActRes> systemAiAct;
-  int watchUserNumLevel{};  // how many watch; only documents have it
+  int watchUserNumLevel{};  // how much the crowds of both guilds help; only documents have it
 
   RECORD(GvgBattleSystemScheduleInfoRes, gvgSituationHistory, artHistory, ultimateArtHistory, systemAiAct,
          watchUserNumLevel)

@@ -1,3 +1,4 @@
+#include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
@@ -228,6 +229,46 @@ TEST_F(BattleScreen, TheResultIsShownWhileTheGuildRecovers) {
       {.gvgSituationHistory = Data::GvgBattle::GvgBattleSituationHistoryInfluenceData{
            .gvgHistoryId = GvgBattleFsmBase::LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE}});
   EXPECT_TRUE(Screen()->isDisplayResultViewForRealTimeSpectator);
+}
+
+TEST_F(BattleScreen, AShipSinksUnderAnyActionAndWithAsMuchHelpOfTheCrowdAsTheServerTells) {
+  using Members = Controller::GvgBattle::Members;
+  using Net::Socket::GvgBattle::Response::GvgBattleUserActRes;
+  Start();
+  GoTo(60);
+  OnServer([](Player& ann) {
+    auto& battle = Standin::GuildBattle::BattleOf(ann);
+    BeginSiege(battle, battle.SideOf(ownGuild));
+  });
+  Controller::GvgBattle::WatchRecordedBattle(*BaseController::Instance(), {.battleNum = 1,
+                                                                           .gvgDataId = match.gvgDataId,
+                                                                           .ownGuildId = ownGuild,
+                                                                           .gvgPlayType = GvgPlayType::RealTime,
+                                                                           .isVOZTournament = true});
+  SeeState("Siege");
+  Pass(4);
+  const int enemyGuild = match.guildA + match.guildB - ownGuild;
+  const auto fell = [&](int receiver) {
+    GvgBattleUserActRes act{{{.actionUserId = Members::FindByGuildDataId(ownGuild).at(0)->userId,
+                              .receivedUserId = receiver,
+                              .actionType = static_cast<int>(ActionType::NormalAttack),
+                              .actionFlag = static_cast<int>(ActionFlag::Damage),
+                              .actionValue = 50,
+                              .killed = 1}}};
+    Screen()->FsmBase()->OnSystemScheduleInfo(
+        {.gvgSituationHistory = {{.guild = {{ownGuild}, {enemyGuild}}}},
+         .systemAiAct = std::move(act),
+         .watchUserNumLevel = ownGuild * 100 + 12});  // 1 for the own guild, 2 for the enemy
+  };
+  fell(Members::FindByGuildDataId(enemyGuild).at(0)->userId);
+  EXPECT_FALSE(Screen()->uiManager->enemyGuildShipDestroyed);
+  fell(0);
+  EXPECT_TRUE(Screen()->uiManager->enemyGuildShipDestroyed);
+  const auto helpers = [&effects = SceneObject::Find("sceneEffectRoot")->Children()] {
+    return std::ranges::count(effects, "damageEffect3", &SceneObject::Name);
+  };
+  WaitUntil("the crowd helps", [&] { return helpers() > 0; });
+  EXPECT_EQ(helpers(), 1);
 }
 
 }  // namespace Play

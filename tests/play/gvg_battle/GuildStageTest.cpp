@@ -72,7 +72,7 @@ class Referee : public Component,
     const auto mode = GvgBattleGuildModelRepository::FindOwn().SiegeMode();
     display->OnSystemScheduleInfo(push, mode, [this](const auto& fallen) { stage->CharacterDie(fallen->UserId()); });
     if (isChanging) return;
-    if (mode == shownMode) return stage->OnSystemScheduleInfo(push, mode);
+    if (mode == shownMode) return stage->OnSystemScheduleInfo(push, mode, {});
     if (isFollowing) Change(mode);
   }
   void Hear(const GvgBattleUserActRes& act) {

@@ -106,7 +106,7 @@ class GvgBattlePlayManager : public Component, public EventHandler::GvgBattle::I
   GuildShip GetGvgSiegeEnemyManagerBySiegeMode() const;
 
   // Actions.
-  void OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res, GvgBattleSiegeMode siegeMode);
+  void OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res, GvgBattleSiegeMode siegeMode, SupportRate rate);
   Routine OnUserActField(GvgBattleUserActRes data, Callback<> callbackUi = {});
   Routine OnUserActSiege(GvgBattleUserActRes data, SupportRate rate, Callback<> callbackUi = {});
   Routine OnUserActRecovery(GvgBattleUserActRes data, Callback<> callbackUi = {});

@@ -39,13 +39,12 @@ std::optional<size_t> SpecialAttackEffectOf(ActionFlag flag, int value) {
 
 }  // namespace
 
-void GvgBattlePlayManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res,
-                                                GvgBattleSiegeMode siegeMode) {
+void GvgBattlePlayManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res, GvgBattleSiegeMode siegeMode,
+                                                SupportRate rate) {
   CharacterPositionCheck(siegeMode);
   if (res.systemAiAct && !res.systemAiAct->influence.empty()) {
     if (siegeMode == GvgBattleSiegeMode::Recovery) StartTask(OnUserActRecovery(*res.systemAiAct));
-    if (siegeMode == GvgBattleSiegeMode::Siege)
-      StartTask(OnUserActSiege(*res.systemAiAct, static_cast<SupportRate>(res.watchUserNumLevel)));
+    if (siegeMode == GvgBattleSiegeMode::Siege) StartTask(OnUserActSiege(*res.systemAiAct, rate));
     if (siegeMode == GvgBattleSiegeMode::Field) StartTask(OnUserActField(*res.systemAiAct));
   }
   if (res.artHistory && siegeMode == GvgBattleSiegeMode::Field) OnArtAct(*res.artHistory);
