@@ -140,35 +140,31 @@ TEST_F(GachaTest, WhoIsRefusedPaysNothing) {
   });
 }
 
-// Eleven at a time; the tenth draw has two bonuses to choose from, and after it one comes for ever.
+// Eleven at a time; the tenth draw has two bonuses to choose from, and after it one comes for ever. Whoever asks for none
+// gets none.
 TEST_F(GachaTest, DrawsBringTheirBonuses) {
   OnServer([](Player& ann) {
     const int gems = GemsOf(ann).Total();
-    std::vector<int> bonuses;
-    for (int i = 1; i <= 12; i++) {
-      const auto answer = Draw(ann, elevenDoors, {.gachaCountBonusMstId = i == 10 ? 4 : 0});
-      bonuses.push_back(answer.gachaCountBonusMstId);
+    int i = 0;
+    for (const int bonus : {0, 0, 1, 0, 2, 0, 0, 0, 0, 4, 5, 0}) {
+      const auto answer = Draw(ann, elevenDoors, {.gachaCountBonusMstId = bonus});
+      EXPECT_EQ(answer.gachaCountBonusMstId, bonus);
       EXPECT_EQ(answer.gachaDetailLog.size(), 11u);
       EXPECT_GE(answer.gachaDetailLog.back().objectRarity, 4);
-      EXPECT_EQ(answer.drawTotalCount, i);
+      EXPECT_EQ(answer.drawTotalCount, ++i);
     }
-    EXPECT_THAT(bonuses, ElementsAre(0, 0, 1, 0, 2, 0, 0, 0, 0, 4, 5, 5));
     EXPECT_EQ(GemsOf(ann).Total(), gems - 12 * 500);
     EXPECT_EQ(CountOf(ann, 203), 500);
     const auto list = Ask<GetGachaBonusDataListRes>(ann, "/api/gacha/get_user_gacha_bonus_list",
                                                     GetGachaBonusDataListReq{1, elevenDoors});
     EXPECT_TRUE(list.isLimitRepeat);
     EXPECT_EQ(list.maxGachaCount, 10);
-    EXPECT_THAT(list.gainBonusMstIdList, ElementsAre(1, 2, 4, 5, 5));
+    EXPECT_THAT(list.gainBonusMstIdList, ElementsAre(1, 2, 4, 5));
 
-    std::vector<int> laps, steps;
-    for (int i = 0; i < 11; i++) {
-      const auto answer = Draw(ann, nextFlight);
-      steps.push_back(answer.step);
-      laps.push_back(answer.gachaStepUpLapBonusMstId);
-    }
+    std::vector<int> steps;
+    for (const int bonus : {0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 3})
+      steps.push_back(Draw(ann, nextFlight, {.gachaStepUpLapBonusMstId = bonus}).step);
     EXPECT_THAT(steps, ElementsAre(1, 2, 3, 4, 5, 1, 2, 3, 4, 5, 1));
-    EXPECT_THAT(laps, ElementsAre(0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 3));
     for (int i = 0; i < 3; i++) Draw(ann, nextStep);
     SeeRefused(ann, [&] { Draw(ann, nextStep); });  // the beginner's have one lap
   });

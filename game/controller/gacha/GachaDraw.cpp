@@ -31,15 +31,9 @@ void GachaDraw::OnGachaButtonClick(DrawButton view) {
   if (!CheckIfHaveEnoughToDraw(view)) return;
   const auto& series = Screen().models->currentGachaSeriesModel;
   const auto& adMovie = Screen().adMovie;
-  series->ClearSelectedBonusMstModel();
-  if (series->IsCanSelectBonusCountOrStep(view->GachaMstModel()))
-    return ShowBonusSelectionPopup(view, Guarded(this, [this](DrawButton view) { ShowGachaConfirmPopupView(view); }));
   if (adMovie->IsOffered(*series, view->GachaMstModel()))
     return void(StartTask(adMovie->ShowAdMovieConfirmPopup(series->GachaSeriesMstId())));
-  // What repeats for ever comes with the draw that is counted, and not with the others of its series.
-  if (series->IsStepupGacha() || view->GachaMstModel()->isGachaCountBonus)
-    series->AutomaticallySelectBonusCountModelIfBonusCountLimitReached();
-  ShowGachaConfirmPopupView(view);
+  SelectBonus(view, Guarded(this, [this](DrawButton view) { ShowGachaConfirmPopupView(view); }));
 }
 
 // --- Whether the player can pay
@@ -85,6 +79,18 @@ void GachaDraw::ShowRefusal(int currentAmount, bool gachaRefused, const DrawButt
 }
 
 // --- What the player is asked
+
+// The player chooses among several. What repeats for ever comes with the draw that is counted, and not with the others
+// of its series.
+void GachaDraw::SelectBonus(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView) {
+  const auto& series = Screen().models->currentGachaSeriesModel;
+  series->ClearSelectedBonusMstModel();
+  if (series->IsCanSelectBonusCountOrStep(view->GachaMstModel()))
+    return ShowBonusSelectionPopup(view, std::move(onShowGachaConfirmPopupView));
+  if (series->IsStepupGacha() || view->GachaMstModel()->isGachaCountBonus)
+    series->AutomaticallySelectBonusCountModelIfBonusCountLimitReached();
+  onShowGachaConfirmPopupView(view);
+}
 
 void GachaDraw::ShowBonusSelectionPopup(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView) {
   const auto& models = *Screen().models;

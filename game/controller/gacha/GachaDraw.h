@@ -32,7 +32,7 @@ class GachaDraw : public Component {
   bool CheckIfTicketIsEnough(const DrawButton& view);
   bool CheckOtherPayItemIsEnough(const DrawButton& view) const;  // says nothing
 
-  void ShowBonusSelectionPopup(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView);
+  void SelectBonus(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView);
   void ShowGachaConfirmPopupView(DrawButton view);
   // Draws, and shows it, for every kind of gacha but recycling.
   void OnCommonGachaExec(const GachaMstModel& gachaMstModel, Ref<View::Common::PopupView> popupView, int repeatCount,
@@ -45,6 +45,7 @@ class GachaDraw : public Component {
  private:
   GachaAnimationController& Screen() const;
   Callback<> Cancel() const;
+  void ShowBonusSelectionPopup(DrawButton view, std::function<void(DrawButton)> onShowGachaConfirmPopupView);
   void ShowRefusal(int currentAmount, bool gachaRefused, const DrawButton& view);
   Routine Exec(GachaMstModel gachaMstModel, std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem);
   void UpdateGachaCountDownTime(int gachaMstId);

@@ -30,11 +30,9 @@ void LimitBreakGachaDraw::OnGachaLimitBreakButtonClick(Ref<GachaOneTimeButtonVie
                                 GachaDefine::GachaPopupResourcesPath);
   Screen().pages->StopAllPickupTimer();
   if (!Screen().draw->CheckIfCoinIsEnough(view)) return;
-  if (series->IsCanSelectBonusCountOrStep(view->GachaMstModel()))
-    return Screen().draw->ShowBonusSelectionPopup(view, Guarded(this, [this](Ref<GachaOneTimeButtonView> chosen) {
-                                                    ShowLimitBreakGachaConfirmPopupView(chosen);
-                                                  }));
-  ShowLimitBreakGachaConfirmPopupView(view);
+  Screen().draw->SelectBonus(view, Guarded(this, [this](Ref<GachaOneTimeButtonView> view) {
+                               ShowLimitBreakGachaConfirmPopupView(view);
+                             }));
 }
 
 void LimitBreakGachaDraw::ShowLimitBreakGachaConfirmPopupView(Ref<GachaOneTimeButtonView> view) {

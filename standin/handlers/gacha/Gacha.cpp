@@ -196,10 +196,9 @@ std::vector<int> LapBonusesNow(Player& player, const GachaMstRecord& draw) {
   return now;
 }
 
-// Whoever names none gets the first.
-int BonusFor(const std::vector<int>& offered, int wanted) {
+// Whoever names none gets none.
+void CheckBonus(const std::vector<int>& offered, int wanted) {
   Require(wanted == 0 || std::ranges::count(offered, wanted) > 0, "That bonus isn't on offer now.");
-  return wanted || offered.empty() ? wanted : offered[0];
 }
 
 const Handler bonusList(GachaApi::GetUserGachaBonusList.url,
@@ -440,8 +439,9 @@ const Handler exec("/api/gacha/gacha_exec", [](const GachaExecReq& request, Play
     CheckPickups(player, draw, request.cardMstIds);
     odds.Choose(request.cardMstIds);
   }
-  const int countBonus = BonusFor(CountBonusesNow(player, draw), request.gachaCountBonusMstId);
-  const int lapBonus = BonusFor(LapBonusesNow(player, draw), request.gachaStepUpLapBonusMstId);
+  const int countBonus = request.gachaCountBonusMstId, lapBonus = request.gachaStepUpLapBonusMstId;
+  CheckBonus(CountBonusesNow(player, draw), countBonus);
+  CheckBonus(LapBonusesNow(player, draw), lapBonus);
   Require(!odds.AtLeast(terms.minRarity).Cards().empty(), "There is nothing behind this door.");
   Winnings winnings(player, draw);
   Pay(player, draw, terms.price, request.isUsePayItem, winnings);

@@ -42,6 +42,15 @@ struct GachaDrawWalk : PlayFixture {
     if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
     SeeThatPlayerCanGoOn();
   }
+  // From another screen, or another of its pages.
+  void MoveTo(const GachaAnimationController::InitialData& page) {
+    const auto before = BaseController::Instance();
+    before->OnTransitionSceneStart("GachaAnimation", page);
+    WaitUntil("it opens", [&] { return !before; });
+    SeeThatPlayerCanGoOn();
+    if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
+    SeeThatPlayerCanGoOn();
+  }
   void Stack(StackedDraw draw) {
     OnServer([&](Player& ann) {
       ann.One<StackedDraw>() = draw;
@@ -193,10 +202,7 @@ TEST_F(GachaDrawWalk, EachKindIsCountedOnItsPage) {
   Open(1);
   for (const auto& each : cases) {
     SCOPED_TRACE(each.what);
-    const auto before = BaseController::Instance();
-    before->OnTransitionSceneStart("GachaAnimation", each.page);
-    WaitUntil("it opens anew", [&] { return !before; });
-    SeeThatPlayerCanGoOn();
+    MoveTo(each.page);
     Shot(std::string(each.what) + " before");
     DrawThrough(each.button);
     Watch(std::string(each.what) + " after", 2);
@@ -245,6 +251,60 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   Watch("bonus", 1.5);
   PressBack();
   SeePage();
+}
+
+// Past the last one it comes with each draw that is counted, whatever kind of door it is.
+TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGiven) {
+  using namespace Data::Mst;
+  constexpr int elevenDoors = 2, nextFlight = 4, elevenWishes = 14, mirrorDoor = 10, item = 1;
+  const struct {
+    const char *what, *button, *question;
+    int gachaSeriesMstId, bonus;
+  } cases[] = {
+      {"a count", "gachaTenTimesButtonView", "GachaConfirmOKPopup", 1, 2},
+      {"a lap", "gachaStepupButtonView", "GachaConfirmOKPopup", 3, 301},
+      {"chosen cards", "limitBreakButtonView", "LimitBreakGachaConfirmOKPopup", mirrorDoor, 302}};
+  std::vector<GachaMstRecord> draws;
+  std::vector<GachaStepupBonusMstRecord> steps;
+  const std::vector<GachaCountBonusMstRecord> bonuses{
+      {.gachaCountBonusMstId = 91, .gachaMstId = elevenWishes, .count = 1},
+      {.gachaCountBonusMstId = 92, .gachaMstId = elevenWishes, .isLimitRepeat = true}};
+  const std::vector<GachaCountBonusDetailMstRecord> contents{{{}, 91, 91, item, 301, 1}, {{}, 92, 92, item, 302, 1}};
+  OnServer([&](Player& ann) {
+    Standin::ChangeGems(ann, 5'000, "a present");
+    ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 10},
+                                      {.gachaMstId = nextFlight, .total = 10},
+                                      {.gachaMstId = elevenWishes, .total = 1}};
+    for (auto& draw : MasterRows<GachaMstRecord>(ann)) draw.isGachaCountBonus |= draw.gachaMstId == elevenWishes;
+    for (auto& bonus : MasterRows<GachaStepupBonusMstRecord>(ann)) bonus.gachaSeriesMstId = 0;
+    for (const auto& row : bonuses) MasterRows<GachaCountBonusMstRecord>(ann).push_back(row);
+    for (const auto& row : contents) MasterRows<GachaCountBonusDetailMstRecord>(ann).push_back(row);
+    draws = MasterRows<GachaMstRecord>(ann);
+    steps = MasterRows<GachaStepupBonusMstRecord>(ann);
+  });
+  Start("DeckTop");
+  Rdb::Instance().RegistrationDataAtLocalDB(draws);
+  Rdb::Instance().RegistrationDataAtLocalDB(steps);
+  Rdb::Instance().RegistrationDataAtLocalDB(bonuses);
+  Rdb::Instance().RegistrationDataAtLocalDB(contents);
+  using Chosen = Data::Gacha::LimitBreakGachaSelectedCardValue;
+  Chosen chosen = Chosen::GetValue();
+  Chosen::AddOrUpdateValue(chosen, mirrorDoor, {102, staff, missingPiece});
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.what);
+    int before = 0;
+    OnServer([&](Player& ann) { before = Standin::CountOf(ann, each.bonus); });
+    MoveTo({.gachaSeriesMstId = each.gachaSeriesMstId});
+    Tap(std::string(each.button) + "/button");
+    SeePopup(each.question);
+    Shot(std::string(each.what) + " question");
+    Tap("okButton");
+    PullRope();
+    SkipTo("gachaAllBooksResultView/okButton");
+    OnServer([&](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, each.bonus), before + 1); });
+    Tap("gachaAllBooksResultView/okButton");
+    SeePage();
+  }
 }
 
 // Nobody sees that door without an invitation.
@@ -579,9 +639,7 @@ TEST_F(GachaDrawWalk, IsPaidWithHouseCreditOrCrystals) {
   Start("DeckTop");
   Chosen chosen = Chosen::GetValue();
   Chosen::AddOrUpdateValue(chosen, mirrorDoor, {102, staff, missingPiece});
-  BaseController::Instance()->OnTransitionSceneStart(
-      "GachaAnimation", GachaAnimationController::InitialData{.gachaSeriesMstId = mirrorDoor});
-  SeeScreen("GachaAnimation");
+  MoveTo({.gachaSeriesMstId = mirrorDoor});
   for (const bool isByCredit : {true, false}) {
     SeePage();
     Tap("limitBreakButtonView/button");
