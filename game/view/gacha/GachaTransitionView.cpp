@@ -198,6 +198,7 @@ void GachaTransitionView::OnGachaPickupReturnButtonClick() {
 
 void GachaTransitionView::OnGachaStepupReturnButtonClick() {
   gachaTopPageView->Reset();
+  gachaTopPageView->OrganizeTopBannerScrollView();
   gachaTopPageView->EnableContent(true);
   if (resetData) resetData();
   SetAnimator(GachaTransitionState::StepupToBanner);
@@ -205,6 +206,7 @@ void GachaTransitionView::OnGachaStepupReturnButtonClick() {
 
 void GachaTransitionView::OnGachaPickupToStepupReturnButtonClick() {
   gachaTopPageView->ResetStepup();
+  gachaTopPageView->OrganizeStepupBannerScrollView();
   gachaTopPageView->EnableContent(true);
   if (resetBeginnerData) resetBeginnerData();
   SetAnimator(GachaTransitionState::PickupToStepup);

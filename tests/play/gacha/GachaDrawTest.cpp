@@ -71,6 +71,11 @@ struct GachaDrawWalk : PlayFixture {
     Tap("okButton");
     PullRope();
   }
+  // The part of a banner with that name.
+  static std::string OnBanner(int bannerMstId, const std::string& part) {
+    const std::string button = BannerButton(bannerMstId);
+    return button.substr(0, button.rfind('/') + 1) + part;
+  }
   void PullRope() {
     See("ropeSwipeSurfaceManager");
     Watch("rope", 1);
@@ -307,6 +312,25 @@ TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGiven) {
   }
 }
 
+// Every newcomer meets this after his third step.
+TEST_F(GachaDrawWalk, ADoorThatIsUsedUpTurnsGreyAndStandsLast) {
+  constexpr int nextStep = 11, firstSteps = 42, forNewcomers = 2;
+  Stack({});
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = nextStep, .total = 2}}; });
+  Start("GachaAnimation", GachaAnimationController::InitialData{
+                              .gachaSeriesMstId = 7, .bannerMstId = firstSteps, .reservedBannerMstId = forNewcomers});
+  SeeThatPlayerCanGoOn();
+  DrawThrough("gachaStepupButtonView");
+  for (const int bannerMstId : {firstSteps, forNewcomers}) {
+    Tap("stepupReturnButton");
+    SeeThatPlayerCanGoOn();
+    Shot(bannerMstId == firstSteps ? "steps" : "all doors");
+    const auto banner = ObjectAt(BannerButton(bannerMstId))->GetComponentInParent<GachaBannerView>();
+    EXPECT_EQ(banner->BannerDataModel()->bannerMstId, bannerMstId) << "it once kept its place";
+    EXPECT_THAT(TextOf(OnBanner(bannerMstId, "greyoutText")), testing::HasSubstr("drawn everything"));
+  }
+}
+
 // Nobody sees that door without an invitation.
 TEST_F(GachaDrawWalk, TheFifthBringsAnInvitationAndItsDoor) {
   constexpr int elevenDoors = 2, byGiltInvitation = 41;
@@ -395,8 +419,7 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   });
   openFromFooter();
   Shot("banners the next time");
-  const std::string button = BannerButton(catDoor);
-  EXPECT_THAT(TextOf(button.substr(0, button.rfind('/')) + "/greyoutText"), testing::HasSubstr("until the NEXT draw"));
+  EXPECT_THAT(TextOf(OnBanner(catDoor, "greyoutText")), testing::HasSubstr("until the NEXT draw"));
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
 }
 
@@ -428,10 +451,7 @@ TEST_F(GachaDrawWalk, CanBeMadeAgainOnTheNextDay) {
   EXPECT_TRUE(CanTap("gachaLoopButtonView/button"));
 
   // The way back from a list behind a banner shows it, too.
-  const auto hasBadge = [] {
-    const std::string banner = BannerButton(catDoor);
-    return IsShown(banner.substr(0, banner.rfind('/')) + "/freeGachaBadge");
-  };
+  const auto hasBadge = [] { return IsShown(OnBanner(catDoor, "freeGachaBadge")); };
   useUp();
   BaseController::Instance()->OnTransitionSceneStart(SceneType::Mypage);
   SeeScreen("Mypage");
