@@ -71,14 +71,11 @@ void GachaConfirmCommonPopupView::Init(const InitialData& data) {
              canPayWithItem = payItem && payItem->CanUseOtherPayItem(data.price);
   useOtherPayItem = !hasEnough && canPayWithItem;
 
-  const bool isSetItemIncluded =
-      data.gachaMstModel && data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel);
-  SetConfirmText(isSetItemIncluded);
+  SetConfirmText(SetBonusText(data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel)));
   SetItemImage(IsTicketGacha() ? TicketItem() : ItemMstModel());
   ticketAmountParts->GetObject().SetActive(IsTicketGacha());
   pricePartsView->SetActive(!IsTicketGacha());
   SetAmountText(data.currentAmount, data.price, payItem);
-  SetBonusText(isSetItemIncluded);
   SetNotices();
 
   // Who can pay in one way only has no choice.
@@ -122,7 +119,8 @@ void GachaConfirmCommonPopupView::SetItemImage(const ItemMstModel& item) {
   });
 }
 
-void GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
+// False when nothing comes with the draw after all.
+bool GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
   const GachaSeriesModel& series = *initData.gachaSeriesModel;
   std::vector<Model::Gacha::GachaBonus> bonuses;
   if (!isBonusGacha) {
@@ -146,6 +144,7 @@ void GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
                           : name);
   }
   bonusItemParentObject->SetActive(hasLines);
+  return hasLines;
 }
 
 void GachaConfirmCommonPopupView::SetNotices() {

@@ -97,7 +97,7 @@ class GachaConfirmCommonPopupView : public PopupView {
  private:
   Ptr<ItemModel> VisiblePayItem() const;  // that may be used in place of crystals
   void SetItemImage(const ItemMstModel& item);
-  void SetBonusText(bool isBonusGacha);
+  bool SetBonusText(bool isBonusGacha);
   void SetNotices();
   void OnClickOtherPayCheckButton();
 

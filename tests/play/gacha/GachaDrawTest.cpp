@@ -312,6 +312,34 @@ TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGiven) {
   }
 }
 
+// Arcana are of use once.
+TEST_F(GachaDrawWalk, WhoHasAllThatIsOnOfferDrawsWithoutAChoice) {
+  using Content = Data::Mst::GachaCountBonusDetailMstRecord;
+  constexpr int elevenDoors = 2, item = 1, arcana = 501;
+  std::vector<Content> contents;
+  Stack({});
+  OnServer([&](Player& ann) {
+    ann.All<Standin::GachaCount>() = {{.gachaMstId = elevenDoors, .total = 9}};
+    Standin::GiveObject(ann, item, arcana, 1);
+    for (auto& content : MasterRows<Content>(ann)) {
+      content.objectType = item;
+      content.objectId = arcana;
+    }
+    contents = MasterRows<Content>(ann);
+  });
+  Start("DeckTop");
+  Rdb::Instance().RegistrationDataAtLocalDB(contents);
+  MoveTo({.gachaSeriesMstId = 1});
+  Tap("gachaTenTimesButtonView/button");
+  SeePopup("GachaStepupLapBonusSelectPopup");
+  Shot("nothing to choose");
+  Tap("okButton");
+  ConfirmDraw();
+  SkipTo("footerButtonViewList#4");
+  SeePage();
+  OnServer([](Player& ann) { EXPECT_TRUE(ann.All<Standin::GainedGachaBonus>().empty()); });
+}
+
 // Every newcomer meets this after his third step.
 TEST_F(GachaDrawWalk, ADoorThatIsUsedUpTurnsGreyAndStandsLast) {
   constexpr int nextStep = 11, firstSteps = 42, forNewcomers = 2;

@@ -75,7 +75,6 @@ bool GachaStepupLapBonusSelectPopup::SetData(const BaseInitialData& data) {
   if (initData.cancelAct) cancelBtn->SetAction(initData.cancelAct);
   titleTextObject->SetText(GachaDefine::GachaBonusSelectionPopupTitleText());
   descriptionTextObject->SetText(GachaDefine::GachaBonusSelectionPopupDescriptionText());
-  descriptionTextObject->GetObject().SetActive(initData.bonusMstModelList.size() > 1);
   for (const auto& bonus : initData.bonusMstModelList) AddRow(bonus);
   FitRows();
   if (std::ranges::none_of(selectBonusPartsList, [this](const auto& row) { return IsCertainlySelectable(*row); }))
@@ -85,6 +84,7 @@ bool GachaStepupLapBonusSelectPopup::SetData(const BaseInitialData& data) {
   const auto canBeChosen = [](const auto& row) { return row->Selectable(); };
   const auto first = std::ranges::find_if(selectBonusPartsList, canBeChosen);
   const auto count = std::ranges::count_if(selectBonusPartsList, canBeChosen);
+  descriptionTextObject->GetObject().SetActive(count > 0 && selectBonusPartsList.size() > 1);
   Select(count == 1 ? *first : nullptr);
   if (count == 0)
     Util::DebugDialog::Error(GachaDefine::InvalidStepupGachaLapBonusArcanaNoStepBonusAvailableWarningText);
@@ -135,7 +135,9 @@ bool GachaStepupLapBonusSelectPopup::IsOfNoUse(const GachaStepupLapBonusParts& r
 
 void GachaStepupLapBonusSelectPopup::Select(const Ref<GachaStepupLapBonusParts>& chosen) {
   for (const auto& row : selectBonusPartsList) row->SetToggle(row == chosen && !row->IsToggleOn());
-  okButtonView->SetState(static_cast<bool>(SelectBonusMstModel()), false);
+  // Who has them all draws without one.
+  const bool canChoose = std::ranges::any_of(selectBonusPartsList, [](const auto& row) { return row->Selectable(); });
+  okButtonView->SetState(SelectBonusMstModel() || !canChoose, false);
 }
 
 Model::Gacha::GachaBonus GachaStepupLapBonusSelectPopup::SelectBonusMstModel() const {
