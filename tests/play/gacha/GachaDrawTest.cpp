@@ -259,16 +259,17 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
 }
 
 // Past the last one it comes with each draw that is counted, whatever kind of door it is.
-TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGiven) {
+TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGivenAndListed) {
   using namespace Data::Mst;
   constexpr int elevenDoors = 2, nextFlight = 4, elevenWishes = 14, mirrorDoor = 10, item = 1;
   const struct {
     const char *what, *button, *question;
     int gachaSeriesMstId, bonus;
+    const char* words;
   } cases[] = {
-      {"a count", "gachaTenTimesButtonView", "GachaConfirmOKPopup", 1, 2},
-      {"a lap", "gachaStepupButtonView", "GachaConfirmOKPopup", 3, 301},
-      {"chosen cards", "limitBreakButtonView", "LimitBreakGachaConfirmOKPopup", mirrorDoor, 302}};
+      {"a count", "gachaTenTimesButtonView", "GachaConfirmOKPopup", 1, 2, "Pot of Night Tea"},
+      {"a lap", "gachaStepupButtonView", "GachaConfirmOKPopup", 3, 301, "Moonstone"},
+      {"chosen cards", "limitBreakButtonView", "LimitBreakGachaConfirmOKPopup", mirrorDoor, 302, "Cinder Glass"}};
   std::vector<GachaMstRecord> draws;
   std::vector<GachaStepupBonusMstRecord> steps;
   const std::vector<GachaCountBonusMstRecord> bonuses{
@@ -306,6 +307,8 @@ TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGiven) {
     Tap("okButton");
     PullRope();
     SkipTo("gachaAllBooksResultView/okButton");
+    EXPECT_THAT(TextOf("gachaAllBooksResultView"), testing::HasSubstr(each.words));
+    Shot(each.what);
     OnServer([&](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, each.bonus), before + 1); });
     Tap("gachaAllBooksResultView/okButton");
     SeePage();

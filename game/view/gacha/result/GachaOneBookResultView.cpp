@@ -78,6 +78,7 @@ void GachaOneBookResultView::SetStepupUI(const StepupBonuses& bonusList, const s
 }
 
 void GachaOneBookResultView::SetUIWithBorder(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName) {
+  if (bonusList.empty() && bonusRepeatTreasureBoxName.empty()) return;
   AddRow(true)->SetBorder();
   SetUI(bonusList, bonusRepeatTreasureBoxName, false);
   AddRow(true)->SetBorder();
@@ -86,6 +87,7 @@ void GachaOneBookResultView::SetUIWithBorder(const Bonuses& bonusList, const std
 void GachaOneBookResultView::SetStepupUIWithBorder(
     const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
     const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail) {
+  if (bonusList.empty() && bonusRepeatTreasureBoxName.empty() && !limitReachedBonusDetail) return;
   AddRow(true)->SetBorder();
   SetStepupUI(bonusList, bonusRepeatTreasureBoxName, limitReachedBonusDetail, false);
   AddRow(true)->SetBorder();

@@ -69,6 +69,7 @@ class GachaOneBookResultView : public Component {
   void SetUI(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName, bool isOneGacha);
   void SetStepupUI(const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                    const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail, bool isOneGacha);
+  // These add nothing where there is no bonus.
   void SetUIWithBorder(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName);
   void SetStepupUIWithBorder(const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                              const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail);

@@ -23,8 +23,10 @@ RepeatedBonus ContentOf(const IGachaBonusCommonMstModel& bonus, const GachaSerie
   return {{}, details.empty() ? nullptr : details[0]};
 }
 
-RepeatedBonus CheckCountBonusRepeatLimit(const GachaSeriesModel& series, const GachaMstContainer& masters) {
-  if (!series.IsCountBonusRepeatLimitReached()) return {};
+// The other draws of the series bring none.
+RepeatedBonus CheckCountBonusRepeatLimit(const GachaSeriesModel& series, int gachaMstId,
+                                         const GachaMstContainer& masters) {
+  if (gachaMstId != series.BonusCountTargetGachaMstId() || !series.IsCountBonusRepeatLimitReached()) return {};
   const auto current = series.GachaBonusCurrentCommonMstModelList();
   return current.empty() ? RepeatedBonus{} : ContentOf(*current[0], series, masters);
 }
@@ -73,16 +75,15 @@ void GachaResultView::ShowAllBooksResult(int gachaMstId, const GachaMstContainer
                                          const GachaSeriesModel& gachaSeriesModel) {
   auto& panel = *gachaAllBooksResultView;
   if (gachaSeriesModel.IsStepupGacha()) {
-    const auto bonuses = StepBonuses(gachaSeriesModel, gachaMstContainer, step);
     const auto [treasureBoxName, detail] = CheckStepupLapBonusRepeatLimit(gachaSeriesModel, gachaMstContainer);
-    if (!bonuses.empty()) panel.SetStepupUIWithBorder(bonuses, treasureBoxName, detail);
-  } else if (!gachaSeriesModel.GachaBonusMstModelList().empty()) {
+    panel.SetStepupUIWithBorder(StepBonuses(gachaSeriesModel, gachaMstContainer, step), treasureBoxName, detail);
+  } else {
     auto bonuses = DrawBonuses(gachaSeriesModel, gachaMstId);
-    const auto [treasureBoxName, detail] = CheckCountBonusRepeatLimit(gachaSeriesModel, gachaMstContainer);
+    const auto [treasureBoxName, detail] = CheckCountBonusRepeatLimit(gachaSeriesModel, gachaMstId, gachaMstContainer);
     if (detail) bonuses.push_back(detail);
     panel.SetUIWithBorder(bonuses, treasureBoxName);
-  } else if (gachaSeriesModel.IsCampaignGachaPopupShow()) {
-    panel.SetCampaignUI();
+    if (gachaSeriesModel.GachaBonusMstModelList().empty() && gachaSeriesModel.IsCampaignGachaPopupShow())
+      panel.SetCampaignUI();
   }
   panel.EnableOkButton();
   Show(gachaAllBooksResultView, true);
@@ -90,8 +91,7 @@ void GachaResultView::ShowAllBooksResult(int gachaMstId, const GachaMstContainer
 
 void GachaResultView::ShowRecycleAllBooksResult(int gachaMstId, const GachaMstContainer&,
                                                 const GachaSeriesModel& gachaSeriesModel) {
-  const auto bonuses = DrawBonuses(gachaSeriesModel, gachaMstId);
-  if (!bonuses.empty()) gachaRecycleAllBooksResultView->SetUIWithBorder(bonuses, {});
+  gachaRecycleAllBooksResultView->SetUIWithBorder(DrawBonuses(gachaSeriesModel, gachaMstId), {});
   UpdateRecycleAllBooksResult();
 }
 
