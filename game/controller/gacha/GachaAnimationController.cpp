@@ -227,8 +227,10 @@ void GachaAnimationController::OnPressAndroidBackKey() {
   if (isDrawShown) return;
   if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay()) return drawEnd->OnJobReleaseConfirmButtonClick();
   if (const auto bonus = gachaGeneralView->GachaStepupLapBonusResultEffectView();
-      bonus && bonus->GetObject().IsActive())
-    return gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });
+      bonus && bonus->GetObject().IsActive()) {
+    if (bonus->CanBeClosed()) gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });
+    return;
+  }
   if (!LeaveDoor()) OnTransitionSceneStart(SceneType::Mypage);
 }
 

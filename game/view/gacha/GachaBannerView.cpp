@@ -46,9 +46,7 @@ void GachaBannerView::SetUI(const GachaBannerDataStruct& data) {
   childObject->gachaConductionNaviCursor->GetObject().SetActive(gachaMstId == model.highlightGachaSeriesMstId &&
                                                                 drawn != series.gachaDataModelList.end() &&
                                                                 (*drawn)->Record().drawDailyCount == 0);
-  if (gachaMstId == GachaContext::freeBaseGachaMstId)
-    childObject->freeGachaBadge->GetObject().SetActive(HasVideos() ? series.TodayRemainingCount() >= 1
-                                                                   : model.freeBaseGachaConduction);
+  isFree = gachaMstId == GachaContext::freeBaseGachaMstId && (HasVideos() || model.freeBaseGachaConduction);
   if (series.isComebackGacha) SetComebackUI(data);
 }
 
@@ -138,10 +136,10 @@ void GachaBannerView::SetCanDrawView() {
   isCountingDown = false;
   const Offer offer = WhatIsOffered();
   childObject->greyoutText->GetObject().SetActive(offer != Offer::Draw);
+  childObject->freeGachaBadge->GetObject().SetActive(isFree && offer == Offer::Draw);
   if (offer == Offer::Draw) return;
 
   childObject->gachaConductionNaviCursor->GetObject().SetActive(false);
-  childObject->freeGachaBadge->GetObject().SetActive(false);
   childObject->greyoutText->SetText(offer == Offer::Video ? GachaDefine::BannerCanDrawIfViewAds()
                                                           : GachaDefine::BannerCannotDrawNoMoreText());
   if (gachaSeriesModel && gachaSeriesModel->IsCompletedPaidCollectionGacha() && paidCollectionGachaText)

@@ -105,7 +105,7 @@ class GachaBannerView : public Component {
   Varek::GachaMstModel gachaMstModel;
   Ptr<Varek::GachaSeriesModel> gachaSeriesModel;
   Varek::BannerDataModel bannerDataModel;
-  bool isRoyalUser = false, isAnniversary = false;
+  bool isRoyalUser = false, isAnniversary = false, isFree = false;
   DateTime royalUserValidTime;
   std::optional<Net::Http::Gacha::PaidCollectionGachaText> paidCollectionGachaText;
   SeriesList associatedValidGachaSeriesModelList;

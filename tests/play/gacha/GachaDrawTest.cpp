@@ -253,6 +253,8 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   Pass(2);
   EXPECT_FALSE(CanTap("returnButton")) << "the bonus once came when the player had turned back";
   See("gachaStepupLapBonusResultEffectViewPrefab");
+  PressBack();
+  EXPECT_TRUE(IsShown("gachaStepupLapBonusResultEffectViewPrefab")) << "nobody has read it yet";
   Watch("bonus", 1.5);
   PressBack();
   SeePage();
@@ -428,6 +430,11 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
     openFromFooter();
     Tap(BannerButton(catDoor));
     DrawThrough("gachaLoopButtonView");
+    Tap("returnButton");
+    SeeThatPlayerCanGoOn();
+    Shot("a video opens it");
+    EXPECT_FALSE(IsShown(OnBanner(catDoor, "freeGachaBadge")));
+    Tap(BannerButton(catDoor));
     WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
     Tap("gachaLoopButtonView/button");
     SeePopup("AdMovieShowConfirmPopupForGacha");
@@ -436,6 +443,10 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
     Tap("okBtn");
     SeeText("gachaPickupWeaponView/pickupNameText", "Bread Knife");
     SeePage();
+    Tap("returnButton");
+    SeeThatPlayerCanGoOn();
+    EXPECT_TRUE(IsShown(OnBanner(catDoor, "freeGachaBadge"))) << "it came back only with the screen";
+    Tap(BannerButton(catDoor));
     DrawThrough("gachaLoopButtonView");
     Watch("done for the day", 2);
     EXPECT_FALSE(CanTap("gachaLoopButtonView/button"));

@@ -16,6 +16,7 @@ class GachaStepupLapBonusResultEffectView : public Component {
 
   void Initialize(const std::string& text, const SpritePtr& sprite, Callback<> callback);
   void OnSetNewOpenEffect();
+  bool CanBeClosed() const { return closeButton->IsInteractable(); }
   void OnSetNewCloseEffect() { GetObject().SetActive(false); }  // and it is gone
 
  protected:
