@@ -159,6 +159,13 @@ TEST_F(GachaWalk, PagesBesideThePickupsLeadBackToThem) {
   Open({.gachaSeriesMstId = 1});
   SeePopup("GachaWebViewPopupParts");
   PressBack();
+  server.faults.Add({.path = "*/get_gacha_rate", .errorCode = 10'001});
+  Tap("gachaRateButton");
+  SeePopup("CommonOKPopup");
+  Pass(6);
+  EXPECT_EQ(Screen().gachaTransitionView->GachaMainPageView()->GachaPickupView()->CurrentPickupIndex(), 0)
+      << "no page turns behind an error either";
+  Tap("okBtn");
   Tap("gachaRateButton");
   SeePopup("GachaRateDetailPopup");
   Tap("closeButton");

@@ -1,11 +1,12 @@
 #pragma once
 #include "common/core/Timer.h"
 #include "engine/core/scene/Wired.h"
-#include "game/Varek.h"
+#include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::Gacha {
 
-// Turns the pickups by itself. A player who touches them stops it, and it counts anew when they lie open again.
+// Turns the pickups by itself. A player who touches them stops it, and it counts anew when they lie open again. It
+// also waits while a popup is open.
 class GachaPickupTimerManager : public Component {
  public:
   void Initialize(std::function<void()> turn) {
@@ -29,7 +30,7 @@ class GachaPickupTimerManager : public Component {
 
  private:
   void OnUpdate() override {
-    if (timer) timer->Update();
+    if (timer && !CurrentScreen::IsOpenPopup()) timer->Update();
   }
 
   AUTHORED(float, pickupTransitionAutomaticTime, 5);  // seconds
