@@ -30,19 +30,16 @@ namespace {
 
 constexpr TextKey FAILED_REGIST_AGE{20995}, FAILED_VERIFY_AGE{20996}, CANCEL_ORDER{20997},
     UNSTABLE_NETWORK_TRANCTION{20998}, INVALID_BIRTHDAY{20999}, NOTICE_FOR_SEND_REQUEST{21000}, IS_PURCHASED{22807},
-    PENDING_ORDER_CONFIRM_FORMAT{52311}, SUBMIT_CANCELED_MSG{52396}, pendingOrderOpenText{52312};
+    PENDING_ORDER_CONFIRM_FORMAT{52311}, SUBMIT_CANCELED_MSG{52396}, pendingOrderOpenText{52312}, answerLost{938731};
 constexpr int yearsOfAge = 20;
 
 void Warn(const char* event, const GameLibErrorModel& error) {
   Log::Warning("[{}]{}: {}", error.paymentError.ErrorCode(), event, error.reason);
 }
 
-// When an answer is lost, the player may have paid: he is told where to look before he pays again.
 std::string ReasonOf(const GameLibErrorModel& error) {
   switch (const int code = error.paymentError.ErrorCode()) {
     case PaymentError::SUBMIT_FAMILY_DEFFERED: return NOTICE_FOR_SEND_REQUEST();
-    case PaymentError::COMMON_NETWORK_ERROR:
-    case PaymentError::JSON_PARSE_ERROR:
     case PaymentError::SUBMIT_CANCELED: return SUBMIT_CANCELED_MSG();
     case PaymentError::SUBMIT_STORE_TRANSACTION_FAILED:
     case PaymentError::COMMON_INTERNAL_CLIENT_ERROR: return UNSTABLE_NETWORK_TRANCTION();
@@ -228,14 +225,14 @@ void ItemShopMonsterCrystalController::OnOrderPurchaseFailure(const GameLibError
   EndRequest();
   const int code = error.paymentError.ErrorCode();
   if (code == PaymentError::COMMON_NETWORK_ERROR || code == PaymentError::JSON_PARSE_ERROR)
-    return void(purchase = StartTask(FindOutWhatWasPaid(error)));
+    return void(purchase = StartTask(FindOutWhatWasPaid()));
   submittedOrder.reset();
   ShowMessage(ReasonOf(error));
 }
 
 // The answer was lost, not always the payment: an order that was charged is granted now, before the player can pay
-// again. If that fails too, the shop's top has it granted.
-Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid(GameLibErrorModel error) {
+// again. If that fails too he is told where to look, and the shop's top has it granted.
+Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid() {
   const auto ask = [id = submittedOrder->getPurchaseId()](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
     UnfinishedOrders::Instance()->QueryUnfinishedOrder([=] {
       Payment::querySubmittedOrder(
@@ -249,7 +246,7 @@ Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid(GameLibErrorModel e
   }
   if (isGranted) co_return OnOrderPurchaseSuccess();
   submittedOrder.reset();
-  StartTask(LeaveWith(ReasonOf(error)));
+  StartTask(LeaveWith(answerLost()));
 }
 
 // --- The player's age. No store asks for it at present.

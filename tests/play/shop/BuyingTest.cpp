@@ -244,7 +244,7 @@ TEST_F(BuyingTest, WhoHasPaidAndCannotBeToldSoFindsItInTheShop) {
   OpenShop();
   server.faults.Add({.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle});
   server.faults.Add({.path = "/partner/queryUnfinishedOrders", .httpStatus = 502});
-  EXPECT_THAT(Buy(pouch), HasSubstr("restart the app"));
+  EXPECT_THAT(Buy(pouch), HasSubstr("may have\ngone through"));
   SeeScreen("ItemShopTop");
   SeeText("headerCoinButton", "320");
 }
