@@ -1,12 +1,14 @@
 #include "standin/Sentences.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "engine/data/Json.h"
 #include "engine/data/MessagePack.h"
 #include "engine/data/Text.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "standin/SampleTexts.h"
+#include "standin/server/SentTexts.h"
 
 namespace Standin {
 
@@ -84,6 +86,39 @@ class Interpreter {
   std::string_view mark;  // the last one; none at the end
 };
 
+// Gives the same with other texts.
+Json WithTexts(const Json& json, const std::function<std::string(std::string_view)>& change) {
+  if (json.IsText()) return change(json.Text());
+  if (json.IsArray()) {
+    Json items = Json::Array();
+    for (const Json& item : json.Items()) items.Add(WithTexts(item, change));
+    return items;
+  }
+  if (!json.IsObject()) return json;
+  Json members = Json::Object();
+  for (const auto& [key, member] : json.Members()) members.Set(key, WithTexts(member, change));
+  return members;
+}
+
+std::string PackedWithTexts(std::string_view packed, const std::function<std::string(std::string_view)>& change) {
+  Engine::PackWriter writer;
+  Engine::PackReader reading(packed);
+  while (const size_t left = reading.BytesLeft()) {
+    const Engine::PackToken token = reading.Next();
+    if (token.Is(Engine::PackToken::Type::Text))
+      writer.Text(change(token.text));
+    else
+      writer.bytes.append(packed, packed.size() - left, left - reading.BytesLeft());
+  }
+  return std::move(writer.bytes);
+}
+
+std::string Typed(std::string_view text, int longest) {
+  std::u16string letters = Engine::ToUtf16(text);
+  std::erase_if(letters, [](char16_t letter) { return letter >= u'\uFDD0' && letter <= u'\uFDD2'; });
+  return Engine::Substring(Engine::FromUtf16(letters), 0, longest);
+}
+
 }  // namespace
 
 bool HasSentences(std::string_view text) { return text.find(beginning) != text.npos; }
@@ -102,16 +137,7 @@ std::string TextFor(Player* reader, std::string_view text) {
 }
 
 Json JsonFor(Player* reader, const Json& json) {
-  if (json.IsText()) return TextFor(reader, json.Text());
-  if (json.IsArray()) {
-    Json items = Json::Array();
-    for (const Json& item : json.Items()) items.Add(JsonFor(reader, item));
-    return items;
-  }
-  if (!json.IsObject()) return json;
-  Json members = Json::Object();
-  for (const auto& [key, member] : json.Members()) members.Set(key, JsonFor(reader, member));
-  return members;
+  return WithTexts(json, [=](std::string_view text) { return TextFor(reader, text); });
 }
 
 std::string JsonFor(Player* reader, std::string json) {
@@ -121,16 +147,14 @@ std::string JsonFor(Player* reader, std::string json) {
 
 std::string PackedFor(Player* reader, std::string packed) {
   if (!HasSentences(packed)) return packed;
-  Engine::PackWriter writer;
-  Engine::PackReader reading(packed);
-  while (const size_t left = reading.BytesLeft()) {
-    const Engine::PackToken token = reading.Next();
-    if (token.Is(Engine::PackToken::Type::Text) && HasSentences(token.text))
-      writer.Text(TextFor(reader, token.text));
-    else
-      writer.bytes.append(packed, packed.size() - left, left - reading.BytesLeft());
-  }
-  return std::move(writer.bytes);
+  return PackedWithTexts(packed, [=](std::string_view text) { return TextFor(reader, text); });
+}
+
+Json JsonFrom(const Json& client, int longest) {
+  return WithTexts(client, [=](std::string_view text) { return Typed(text, longest); });
+}
+std::string PackedFrom(std::string_view client) {
+  return PackedWithTexts(client, [](std::string_view text) { return Typed(text, longestTyped); });
 }
 
 }  // namespace Standin

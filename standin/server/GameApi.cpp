@@ -12,6 +12,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
+#include "standin/server/SentTexts.h"
 #include "standin/server/SigningKey.h"
 
 namespace Standin {
@@ -175,7 +176,7 @@ std::string GameApi::Run(const HttpRequest& request, std::string_view payload, P
     throw ApiError(refusedRequest, "This server was not started for developers");
   const std::string locale = player.account.locale;  // the call may end the account
   if (const Handler* handler = Handler::Find(request.path))
-    return TranslatedAnswer(locale, world, request.path, handler->Answer(payload, player, request.query));
+    return TranslatedAnswer(locale, world, request.path, handler->Answer(PackedFrom(payload), player, request.query));
   if (auto table = world.Master().Answer(request.path))
     return TranslatedAnswer(locale, world, request.path, std::move(*table));
   throw HttpError(500, "No handler");

@@ -1,6 +1,7 @@
 #include "standin/server/OutsideService.h"
 
 #include "engine/core/Log.h"
+#include "standin/server/SentTexts.h"
 
 namespace Standin {
 
@@ -11,7 +12,7 @@ HttpAnswer ServiceOperation::Answer(const HttpRequest& request, World& world) {
   if (!operation) return {.status = 404};
   try {
     return {.headers = {{"Content-Type", "application/json"}},
-            .body = operation->run(Json::Parse(request.body).value_or(Json()), world).Write()};
+            .body = operation->run(JsonFrom(Json::Parse(request.body).value_or(Json()), longestReport), world).Write()};
   } catch (const ApiError& refusal) {
     return {.status = refusal.code, .body = Json::Object({{"error", refusal.what()}}).Write()};
   }

@@ -8,6 +8,7 @@
 #include "engine/data/RecordJson.h"
 #include "standin/player/FirstRun.h"
 #include "standin/server/PartnerOperation.h"
+#include "standin/server/SentTexts.h"
 #include "standin/server/SigningKey.h"
 
 namespace Standin {
@@ -70,7 +71,7 @@ static bool NeedsNoAccount(const std::string& operation) {
 
 HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
   const std::string operation = request.path.substr(request.path.rfind('/') + 1);
-  const Json json = Json::Parse(request.body).value_or(Json());
+  const Json json = JsonFrom(Json::Parse(request.body).value_or(Json()));
   logged.uuid = json["uuid"].Text();
   logged.payload = ToLogText(json);
   Json answer;

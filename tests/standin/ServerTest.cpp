@@ -11,7 +11,9 @@
 #include "engine/data/Json.h"
 #include "engine/data/Regex.h"
 #include "engine/device/Device.h"
+#include "framework/chat/ChatRecords.h"
 #include "framework/crypto/BasicCrypto.h"
+#include "framework/fcm/FcmRecords.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "framework/http/brisc/BriscResContainer.h"
@@ -32,6 +34,8 @@
 #include "game/net/mst_version/MstVersionRecords.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/shop/ItemShopApi.h"
+#include "game/net/transfer/TransferApi.h"
+#include "game/net/world_chat/WorldChatApi.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/EventGuide.h"
 #include "standin/quest/Quests.h"
@@ -294,6 +298,32 @@ TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
     EXPECT_EQ(Korvo::BasicCrypto::Decrypt(bodyKey, second->Body()),
               Korvo::BasicCrypto::Decrypt(bodyKey, first->Body()));
     caller.actionToken = first->Headers().at("X-ACTION-TOKEN");
+  }
+}
+
+// One message of millions of letters held up everybody who read the room, and a player's own sentence would speak for
+// the server.
+TEST_F(PaidCallsTest, NothingIsKeptThatNobodyCouldHaveTyped) {
+  using namespace Varek::Net::Http;
+  constexpr int group = 1;
+  const std::string text = "\uFDD0" + std::string(300'000, 'm');
+  const Json report = Json::Object({{"id", "1"}, {"values", Json::Object({{"message", text}})}});
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"message", [&] { Call("/api/world_chat/post_message", WorldChat::PostMessageReq{text, 1}); }},
+      {"group", [&] { Call("/api/chat/create_room", Korvo::CreateRoomReq{group, text}); }},
+      {"tag", [&] { Call("/api/notification/set_tag", Korvo::Fcm::SetTagReq{text}); }},
+      {"account", [&] { Call("/api/transfer/create_transfer_id", Transfer::TransferApi::TransferReq{text, text}); }},
+      {"report",
+       [&] { Finish(*Send("/services/reports", Json::Object({{"reports", Json::Array({report})}}).Write())); }},
+  };
+  std::string before, after;
+  for (const auto& [what, send] : cases) {
+    send();
+    before = std::exchange(after, {});
+    server.Run([&](World& world) { after = world.Write().Write(); });
+    EXPECT_GT(after.size(), before.size() + 900) << what;
+    EXPECT_EQ(after.find(std::string(10'001, 'm')), after.npos) << what;
+    EXPECT_EQ(after.find("\uFDD0m"), after.npos) << what;
   }
 }
 

@@ -16,6 +16,7 @@
 #include "standin/relay/RelayCommand.h"
 #include "standin/relay/RelayRoom.h"
 #include "standin/server/Handler.h"
+#include "standin/server/SentTexts.h"
 
 // The calls of the chat. Who isn't in a room neither reads nor changes it.
 namespace Standin {
@@ -288,7 +289,7 @@ const RelayRoom relayRoom(
 
 // What may not be written is dropped without a word: the writer's own screen tells them.
 const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const RelayCommandCall& command) {
-  const Json request = Json::Parse(command.call.payload).value_or(Json());
+  const Json request = JsonFrom(Json::Parse(command.call.payload).value_or(Json()));
   Player& player = command.player;
   const int userId = player.account.userId, roomId = request["roomId"].Int();
   const ChatRoom* room = FindChatRoom(player.world, roomId);

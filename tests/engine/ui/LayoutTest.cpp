@@ -22,6 +22,12 @@ Rect Place(const Ref<SceneObject>& object) {
 
 }  // namespace
 
+TEST(Layout, OfAnEndlessTextOnlyTheBeginningIsLaidOut) {
+  const auto text = SceneObject::Create("chat")->AddComponent<Text>();
+  text->SetText(std::string(5'000'000, 'm'));
+  EXPECT_LT(text->PreferredWidth(), 1e6f);
+}
+
 TEST(Layout, ARowSharesItsRoom) {
   const auto object = SceneObject::Create("row");
   object->GetTransform().SetSize({400, 100});

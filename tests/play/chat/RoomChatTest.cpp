@@ -99,6 +99,14 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(RoomChatWalk, NobodyTalksWithoutEnd) {
+  FoundGuildWithBob();
+  const int roomId = NewestRoom().roomId;
+  SayAs("bob", roomId, std::string(300'000, 'm'));
+  OnServer(
+      [&](Player& ann) { EXPECT_EQ(ann.world.shared.All<Korvo::Message>().back().data, std::string(1'000, 'm')); });
+}
+
 TEST_F(RoomChatWalk, WhatWasReadIsNoNewsInTheNextTab) {
   FoundGuildWithBob();
   SayAs("bob", NewestRoom().roomId, "Is anybody up?");
