@@ -140,8 +140,8 @@ TEST_F(GachaTest, WhoIsRefusedPaysNothing) {
   });
 }
 
-// Eleven at a time; the tenth draw has two bonuses to choose from, and after it one comes for ever. Whoever asks for none
-// gets none.
+// Eleven at a time; the tenth draw has two bonuses to choose from, and after it one comes for ever. Whoever asks for
+// none gets none.
 TEST_F(GachaTest, DrawsBringTheirBonuses) {
   OnServer([](Player& ann) {
     const int gems = GemsOf(ann).Total();

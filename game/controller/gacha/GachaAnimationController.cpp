@@ -225,7 +225,8 @@ void GachaAnimationController::OnPressAndroidBackKey() {
     return;
   }
   if (isDrawShown) return;
-  if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay()) return drawEnd->OnJobReleaseConfirmButtonClick();
+  if (gachaGeneralView->IsStepupGachaBonusResultJobReleaseViewDisplay())
+    return drawEnd->OnJobReleaseConfirmButtonClick();
   if (const auto bonus = gachaGeneralView->GachaStepupLapBonusResultEffectView();
       bonus && bonus->GetObject().IsActive()) {
     if (bonus->CanBeClosed()) gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });

@@ -30,9 +30,8 @@ void LimitBreakGachaDraw::OnGachaLimitBreakButtonClick(Ref<GachaOneTimeButtonVie
                                 GachaDefine::GachaPopupResourcesPath);
   Screen().pages->StopAllPickupTimer();
   if (!Screen().draw->CheckIfCoinIsEnough(view)) return;
-  Screen().draw->SelectBonus(view, Guarded(this, [this](Ref<GachaOneTimeButtonView> view) {
-                               ShowLimitBreakGachaConfirmPopupView(view);
-                             }));
+  Screen().draw->SelectBonus(
+      view, Guarded(this, [this](Ref<GachaOneTimeButtonView> view) { ShowLimitBreakGachaConfirmPopupView(view); }));
 }
 
 void LimitBreakGachaDraw::ShowLimitBreakGachaConfirmPopupView(Ref<GachaOneTimeButtonView> view) {
