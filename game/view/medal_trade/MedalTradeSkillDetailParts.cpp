@@ -1,6 +1,8 @@
 #include "game/view/medal_trade/MedalTradeSkillDetailParts.h"
 
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModel.h"
+#include "game/model/card/CardSideMstModels.h"
 
 namespace Varek::View::MedalTrade {
 
@@ -50,6 +52,12 @@ void MedalTradeSkillDetailParts::Show(const CardModel& card) {
   if (card.CardType() != CardType::Protector) return ShowArt(card);
   SetProtecterSkillDetailView();
   SetQuestSupportSkillDetailView({.name = card.ProtectorSkillName(), .detail = card.ProtectorSkillDescription()});
+}
+
+void MedalTradeSkillDetailParts::ShowStory(const CardModel& card) {
+  const auto stories = CardStoryMstModelRepository::GetItrByCardUniqueId(card.CardUniqueId());
+  storyText->GetObject().SetActive(!stories.empty());
+  if (!stories.empty()) storyText->SetText(LocalizationManager::ReplaceLinebreaker(stories[0]->story));
 }
 
 void MedalTradeSkillDetailParts::ShowWeapon(const CardModel& card) {
