@@ -135,16 +135,18 @@ void GachaBannerView::SetCanDrawView() {
   StopRemainingTimeCoroutine();
   isCountingDown = false;
   const Offer offer = WhatIsOffered();
-  childObject->greyoutText->GetObject().SetActive(offer != Offer::Draw);
-  childObject->freeGachaBadge->GetObject().SetActive(isFree && offer == Offer::Draw);
+  const auto show = [](const auto& part, bool isShown) { part->GetObject().SetActive(isShown); };
+  show(childObject->freeGachaBadge, isFree && offer == Offer::Draw);
+  show(childObject->videoText, offer == Offer::Video);
+  show(childObject->greyoutText, offer == Offer::Nothing);
   if (offer == Offer::Draw) return;
 
-  childObject->gachaConductionNaviCursor->GetObject().SetActive(false);
-  childObject->greyoutText->SetText(offer == Offer::Video ? GachaDefine::BannerCanDrawIfViewAds()
-                                                          : GachaDefine::BannerCannotDrawNoMoreText());
+  show(childObject->gachaConductionNaviCursor, false);
+  if (offer == Offer::Video) return childObject->videoText->SetText(GachaDefine::BannerCanDrawIfViewAds());
+  childObject->greyoutText->SetText(GachaDefine::BannerCannotDrawNoMoreText());
   if (gachaSeriesModel && gachaSeriesModel->IsCompletedPaidCollectionGacha() && paidCollectionGachaText)
     return childObject->greyoutText->SetText(paidCollectionGachaText->banner);
-  if (offer != Offer::Video && IsCountDownTimerTargetBanner() && CanDrawTomorrow()) CountDown();
+  if (IsCountDownTimerTargetBanner() && CanDrawTomorrow()) CountDown();
 }
 
 // The list may have been away behind another one.

@@ -25,12 +25,13 @@ struct GachaBannerContent : Component {
   WIRED(Image, bannerImageSprite);
   WIRED(GachaBannerButton, bannerButton);
   WIRED(Text, greyoutText);
+  WIRED(Text, videoText);
   WIRED(Image, freeGachaBadge);
   WIRED(Image, gachaConductionNaviCursor);
 };
 
 // Leads to a gacha, or to a list of further banners. It knows whether there is anything to draw now; without, it turns
-// grey and says why, or counts down to the next day's draw.
+// grey and says why, or counts down to the next day's draw. One that opens for a video says so below.
 class GachaBannerView : public Component {
  public:
   using Group = GachaContext::GachaGroup;

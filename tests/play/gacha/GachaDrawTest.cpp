@@ -433,7 +433,8 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
     Tap("returnButton");
     SeeThatPlayerCanGoOn();
     Shot("a video opens it");
-    EXPECT_FALSE(IsShown(OnBanner(catDoor, "freeGachaBadge")));
+    EXPECT_TRUE(IsShown(OnBanner(catDoor, "videoText")));
+    EXPECT_FALSE(IsShown(OnBanner(catDoor, "freeGachaBadge")) || IsShown(OnBanner(catDoor, "greyoutText")));
     Tap(BannerButton(catDoor));
     WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
     Tap("gachaLoopButtonView/button");
