@@ -378,14 +378,14 @@ TEST_F(GachaTest, WhatComesWithFurtherCopiesIsOfUseEachTime) {
 // A draw takes tickets, and brings medals and bonuses. Those were once missing until the next login.
 TEST_F(GachaTest, TheClientKnowsWhichItemsADrawHasChanged) {
   using Data::Item::ItemDataRecord;
-  const auto draw = [&](int gachaMstId, Type type) {
+  const auto draw = [&](int gachaMstId, Type type, int bonus = 0) {
     Rdb::Instance().DeleteAll<ItemDataRecord>();
     Rdb::Instance().RegistrationDataAtLocalDB(ItemDataRecord{.itemDataId = 1, .itemMstId = 1, .num = 5});
     std::optional<int> count;
-    Korvo::KorvoCoroutine::Process([](int id, Type type, std::optional<int>& count) -> Engine::Routine {
-      const auto answer = co_await GachaApi::GachaExec({.gachaMstId = id, .gachaType = static_cast<int>(type)});
+    Korvo::KorvoCoroutine::Process([](GachaExecReq request, std::optional<int>& count) -> Engine::Routine {
+      const auto answer = co_await GachaApi::GachaExec(request);
       count = answer ? static_cast<int>(answer->itemDataList.size()) : -1;
-    }(gachaMstId, type, count));
+    }({.gachaMstId = gachaMstId, .gachaType = static_cast<int>(type), .gachaCountBonusMstId = bonus}, count));
     EXPECT_TRUE(StepUntil([&] { return count.has_value(); }));
     EXPECT_GT(*count, 0);
     std::vector<int> stored;
@@ -395,7 +395,7 @@ TEST_F(GachaTest, TheClientKnowsWhichItemsADrawHasChanged) {
   EXPECT_THAT(draw(invitation, Type::Ticket), IsSupersetOf({1, 201, 401}));
   server.Run(
       [](World& world) { world.Find("ann")->All<GachaCount>().push_back({.gachaMstId = elevenDoors, .total = 2}); });
-  EXPECT_THAT(draw(elevenDoors, Type::Normal), IsSupersetOf({1, 201, 203}));
+  EXPECT_THAT(draw(elevenDoors, Type::Normal, 1), IsSupersetOf({1, 201, 203}));
 
   ContentsBlocker::Instance().Initialize("{}");  // servers that know neither counted bonuses nor paying with items
   draw(invitation, Type::Ticket);
