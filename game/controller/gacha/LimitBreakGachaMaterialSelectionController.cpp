@@ -218,7 +218,6 @@ void LimitBreakGachaMaterialSelectionController::OnPressCard(int cardMstId, int,
               CardDetailPopupData{CardModelRepository::GetCardModel(cardMstId), CardDetailPopupType::Gacha});
 }
 
-// Nothing is stored then.
 void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {
   OnAliveTransitionSceneStart(std::string(NameOf(SceneType::CardDetail)),
                               CardDetailInitialData{.cardMstId = cardMstId, .isLimitStory = true});
