@@ -107,6 +107,7 @@ std::unique_ptr<IScenarioSpecialActionView> ScenarioManager::CreateSpecialAction
                                                         [this] {
                                                           HideSkipButton();
                                                           SoundManager::Instance()->StopVoiceAll();
+                                                          StartTask(LeaveAfterStills());
                                                         },
                                                     .onFinishToNextScenario = {this, &ScenarioManager::SkipAll}});
 }
@@ -208,6 +209,13 @@ void ScenarioManager::LeavePage(bool isMuseum) {
   HideSkipButton();
   nextChapterImage->GetObject().SetActive(storyMstModel->isFin == 1);
   StartTask(TransitionToNextScene());
+}
+
+// They end in the dark, where nobody would think of a tap.
+Routine ScenarioManager::LeaveAfterStills() {
+  co_await Until([this] { return specialActionView->IsFinished(); });
+  if (!isTransitionStarted)
+    CurrentScreen::Send<IScenarioEventHandler>([](auto& screen) { screen.OnSkipButtonClicked(); });
 }
 
 void ScenarioManager::SkipAll() {

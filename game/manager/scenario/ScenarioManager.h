@@ -49,6 +49,7 @@ class ScenarioManager : public Component {
 
   void ShowWholePage(bool isMuseum);
   void LeavePage(bool isMuseum);
+  Routine LeaveAfterStills();
   Routine TransitionToNextScene();
   RoutineOf<bool> PlayMovieIfNecessary();
   Routine PlayPageEnd();

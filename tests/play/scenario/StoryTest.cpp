@@ -352,6 +352,14 @@ TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
   SeeOneBattle();
 }
 
+// They end in the dark, and waited there for a tap.
+TEST_F(Story, AfterItsStillsItGoesOnByItself) {
+  Open("Scenario", 6051);
+  ShowAll();
+  TapPage();
+  SeeOneBattle();
+}
+
 TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
   EarlierRun([&] {
     Open("Scenario", 6051);
