@@ -185,6 +185,7 @@ void GachaPresentation::Launch() { gachaAnimationBeforeResultController->Launch(
 void GachaPresentation::GenerateGachaResultView() {
   if (gachaResultView) return;
   gachaResultView = Instantiate(Screen().gachaGeneralView->GachaResultViewPrefab(), Screen().pageParts.Get());
+  gachaResultView->isTutorial = Screen().models->currentGachaSeriesModel->IsTutorialGacha();
   gachaResultView->GetObject().SetActive(true);
 }
 void GachaPresentation::DestroyGachaResultView() {

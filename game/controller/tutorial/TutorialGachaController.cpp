@@ -89,11 +89,6 @@ Routine TutorialGachaController::LightHall() {
   Tween::Fade(stage, 1, TransitionTime);
 }
 
-void TutorialGachaController::OnDisable() {
-  GachaResultView::isTutorial = false;  // the next gacha is an ordinary one
-  GachaAnimationController::OnDisable();
-}
-
 Routine TutorialGachaController::Open() {
   models->afterError = Guarded(this, [this] { StartTask(Open()); });
   if (!co_await FetchTables()) co_return;
@@ -163,7 +158,6 @@ void TutorialGachaController::OnGachaButtonConfirmClick(const GachaMstModel& gac
   tutorialGachaMstModelBuffer = gachaMstModel;
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  GachaResultView::isTutorial = true;
   const auto& music = models->currentGachaSeriesModel->gachaSeriesDataRecord;
   Gacha::GachaPresentation::PlayGachaAnimationBGM(music.cueSheetName, music.cueName);
   presentation->SwapGachaAnimationBeforeResultPrefab(gachaMstModel->repeatCount);
@@ -183,7 +177,6 @@ void TutorialGachaController::GachaExecPostProcessAdd() {
 }
 
 void TutorialGachaController::ReturnToPage() {
-  GachaResultView::isTutorial = false;
   presentation->ResetGachaSceneAfterResult();
   if (!gachaTransitionView->GetObject().IsActive()) gachaTransitionView->ReturnToPickup();
   gachaTransitionView->GetComponent<TutorialGachaTransitionView>()->DrawButton()->SetInteractable(true);

@@ -42,7 +42,6 @@ class TutorialGachaController : public Gacha::GachaAnimationController, public I
 
  protected:
   void OnStart() override;
-  void OnDisable() override;
 
  private:
   Routine LightHall();

@@ -96,8 +96,8 @@ TEST_F(GachaPresentationViews, AResultListsWhatCameWithTheDraw) {
 }
 
 TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
-  GachaResultView::isTutorial = true;
   const auto result = PutOver<GachaResultView>("result");
+  result->isTutorial = true;
   const auto card = CardMstModelRepository::GetByCardMstId(102);
   Data::Gacha::GachaDetailLogRecord record{.objectId = 102};
 
@@ -140,7 +140,6 @@ TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
   Shot("a new player's draw");
   Tap("rerollButton");
   EXPECT_EQ(screen->last, "OnQuarnGacheRerollButtonClick");
-  EXPECT_FALSE(GachaResultView::isTutorial);
 }
 
 TEST_F(GachaPresentationViews, ADrawnCardIsReadSkillBySkill) {

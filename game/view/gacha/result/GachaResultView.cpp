@@ -58,7 +58,7 @@ void GachaResultView::OnCreate() {
   gachaRecycleAllBooksResultView->OnConfirm(&IGachaEventHandler::OnRecycleGachaAllBooksResultConfirmClick);
 }
 
-void GachaResultView::OnStart() { gachaAllBooksResultView->ShowRerollButton(std::exchange(isTutorial, false)); }
+void GachaResultView::OnStart() { gachaAllBooksResultView->ShowRerollButton(isTutorial); }
 
 void GachaResultView::ShowOneBookResult(int gachaMstId, const CardMstModel& cardMstModel,
                                         const GachaMstContainer& gachaMstContainer, int step,

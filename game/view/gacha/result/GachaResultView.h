@@ -23,8 +23,7 @@ class GachaResultView : public Component {
   using GachaSeriesModel = Model::Gacha::GachaSeriesModel;
   using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
 
-  // Set before a new player's draw, which can be repeated. It holds for the next view only.
-  static inline bool isTutorial = false;
+  bool isTutorial = false;  // a new player's draw, which can be repeated; set before the first frame
 
   // The card lies in its book already. The OK button comes with GachaOneBookResultView()->EnableOkButton().
   void ShowOneBookResult(int gachaMstId, const CardMstModel& cardMstModel, const GachaMstContainer& gachaMstContainer,
