@@ -29,7 +29,6 @@ static constexpr float recoveryCoolTime = 3;
 void GvgBattleController::OnCreate() {
   BattleScreen::OnCreate();
   userModel = UserModelRepository::GetOwn();
-  GvgBattleModeCheck::isSpMode = false;
   historyDataList = MakePtr<decltype(historyDataList)::element_type>();
   situationHistoryList = MakePtr<decltype(situationHistoryList)::element_type>();
   userDataHistoryList = MakePtr<decltype(userDataHistoryList)::element_type>();
@@ -82,7 +81,6 @@ void GvgBattleController::SetPopupMap() {
 
 void GvgBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   GvgBattleFsmBase::ClearSocketEvent();
-  GvgBattleModeCheck::isSpMode = false;
   if (sceneName != SceneName()) DropReplayCover();
   if (const auto battle = CurrentBattle(); battle && !IsSpectate()) GvgGrowth::FollowAfter(battle.TimeLimit());
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));

@@ -59,7 +59,6 @@ GvgBattleUiManager::~GvgBattleUiManager() = default;
 
 void GvgBattleUiManager::OnCreate() {
   CurrentScreen::Send<IGvgBattleUiEventHandler>([&](auto& screen) { screen.OnSendInstance(this); });
-  GvgBattleModeCheck::isSpMode = false;
   headerContainer->Init();
   footer->skillGroup->artListViewGroup->Init({this, this});
   mainView->uiResourceManager = uiResourceManager;
