@@ -20,7 +20,7 @@ void BattleFsmBase::HideLoadingMask() {
 }
 
 void BattleFsmBase::ShowDisconnectPopup() {
-  if (std::exchange(isDisconnected, true)) return;
+  if (std::exchange(Screen()->isDisconnected, true)) return;
   Log::Warning("#ShowDisconnectPopup");
   HideLoadingMask();
   if (ReflectorConnector::Instance().IsLost()) return;  // told on every screen, and leads to the title
@@ -30,7 +30,7 @@ void BattleFsmBase::ShowDisconnectPopup() {
 
 void BattleFsmBase::ShowFarewell(const std::string& text, SceneType destination) {
   HideLoadingMask();
-  const auto screen = GetComponent<BaseController>();
+  const auto screen = Screen();
   const Callback<> leave = [screen, destination] { screen->OnTransitionSceneStart(destination, LoadMode::Replace); };
   screen->OnShowPopup(BaseController::CommonOKPopupName,
                       GeneralPopupView::InitData{.description = text, .okAct = leave, .isAndroidBackEnable = false});
@@ -46,7 +46,7 @@ RoutineOf<bool> BattleFsmBase::OpenRelay() {
 RoutineOf<bool> BattleFsmBase::WaitUntilJoined() {
   const double end = Time::Now() + waitHasJoinRoomSec;
   const auto room = RelayRoom();
-  const auto screen = GetComponent<BaseController>();
+  const auto screen = Screen();
   // What the player is being told may be the reason.
   const auto isOverdue = [&] { return Time::Now() >= end && !screen->IsOpenPopup(); };
   // A room that has lost its connection doesn't know it before there is a new one.
@@ -82,7 +82,7 @@ void BattleFsmBase::FollowFinger() {
   // A quick tap has closed its popup before the finger is polled, and must not reach the figure beneath.
   const bool wasCovered = std::exchange(isCovered, IsCovered());
   if (Input::FirstFinger().wentDown && !wasCovered && !touchProcess.IsRunning())
-    touchProcess = GetComponent<BaseController>()->StartTask(TouchCoroutine());
+    touchProcess = Screen()->StartTask(TouchCoroutine());
 }
 
 Routine BattleFsmBase::TouchCoroutine() {
@@ -96,7 +96,7 @@ Routine BattleFsmBase::TouchCoroutine() {
 }
 
 Routine BattleFsmBase::TouchProcess() {
-  isClickAnyButtonForTargetCancel = false;
+  Screen()->isClickAnyButtonForTargetCancel = false;
   if (!TakesTouch()) co_return;
   while (Input::FirstFinger().isDown && !Input::FirstFinger().wentUp) {
     if (!HoldsTouch()) co_return;
@@ -116,19 +116,19 @@ void BattleFsmBase::Touch(const Avatars::value_type& view) {
 }
 
 bool BattleFsmBase::CancelReservedTarget(const Avatars& met) {
-  if (!met.empty() || isClickAnyButtonForTargetCancel) return false;
+  if (!met.empty() || Screen()->isClickAnyButtonForTargetCancel) return false;
   if (!reserveOwnTargetCancel && !reserveEnemyTargetCancel) return false;
   CancelTarget(reserveOwnTargetCancel);
   return true;
 }
 
 void BattleFsmBase::SetOwnTargetMemberRank(int memberRank) {
-  ownGuildTargetRank = memberRank;
+  Screen()->ownGuildTargetRank = memberRank;
   MarkTarget(memberRank, true);
 }
 
 void BattleFsmBase::SetEnemyTargetMemberRank(int memberRank) {
-  enemyGuildTargetRank = memberRank;
+  Screen()->enemyGuildTargetRank = memberRank;
   MarkTarget(memberRank, false);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/stage/Lens.h"
 #include "engine/states/StateGraph.h"
-#include "game/controller/common/BaseController.h"
+#include "game/controller/common/BattleScreen.h"
 #include "game/view/character/battle/CharacterActionViewBase.h"
 
 namespace Varek::Net::Common {
@@ -18,12 +18,6 @@ class BattleFsmBase : public StateBehaviour {
 
   static constexpr const char* OwnTargetCancelTag = "OwnTargetCancel";
   static constexpr const char* EnemyTargetCancelTag = "EnemyTargetCancel";
-
-  // --- Shared by all states; the first one resets them
-
-  static inline int enemyGuildTargetRank = 0, ownGuildTargetRank = 0;  // 0: no target
-  static inline bool isClickAnyButtonForTargetCancel = false;          // a button has taken the present touch
-  static inline bool isDisconnected = false;                           // the player has been told so
 
   void SetOwnTargetMemberRank(int memberRank);
   void SetEnemyTargetMemberRank(int memberRank);
@@ -44,6 +38,8 @@ class BattleFsmBase : public StateBehaviour {
   Routine CheckAndReconnect(Callback<> callback);
 
  protected:
+  Ref<BattleScreen> Screen() const { return GetComponent<BattleScreen>(); }
+
   // --- What each kind of battle answers
 
   virtual std::string RelayUrl() const = 0;

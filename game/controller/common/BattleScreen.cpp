@@ -1,6 +1,5 @@
 #include "game/controller/common/BattleScreen.h"
 
-#include "game/controller/common/BattleFsmBase.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
 
 namespace Varek::Controller::Common {
@@ -9,8 +8,6 @@ void BattleScreen::OnCreate() {
   BaseController::OnCreate();
   battleChat = GetObject().AddComponent<BattleChatExtension>();
 }
-
-void BattleScreen::OnClickAnyButton() { BattleFsmBase::isClickAnyButtonForTargetCancel = true; }
 
 BattleScreen::Errors BattleScreen::ShowErrors() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });

@@ -19,7 +19,13 @@ class BattleScreen : public BaseController,
   bool IsViewFooter() const override { return false; }
   bool IsShowTouchParticle() const override { return false; }
   bool IsPlayBgmCommon() const override { return false; }
-  void OnClickAnyButton() override;
+  void OnClickAnyButton() override { isClickAnyButtonForTargetCancel = true; }
+
+  // --- For the battle's states
+
+  int enemyGuildTargetRank = 0, ownGuildTargetRank = 0;  // 0: no target
+  bool isClickAnyButtonForTargetCancel = false;          // a button has taken the present touch
+  bool isDisconnected = false;                           // the player has been told so
 
   void OnOpenChatList(const std::vector<Message>& messageList) override;
   void OnInputFieldClicked() override {}

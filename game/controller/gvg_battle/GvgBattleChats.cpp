@@ -23,7 +23,7 @@ Routine GvgBattleController::ChatInit(std::string reflectorUrl) {
 }
 
 void GvgBattleController::OnGetChatList() {
-  battleChat->SetRoom(CurrentBattle().GvgChatRoom(), GvgBattleFsmBase::reflectorRoom.Shared());
+  battleChat->SetRoom(CurrentBattle().GvgChatRoom(), reflectorRoom.Shared());
 }
 
 void GvgBattleController::OnSetMessagePin(bool isSet) { battleChat->Panel()->SetMessagePinButton(isSet); }

@@ -34,11 +34,13 @@ void GvgBattleController::OnCreate() {
   userDataHistoryList = MakePtr<decltype(userDataHistoryList)::element_type>();
   vozChat = GetObject().AddComponent<VozChatControllerExtension>();
   playback = GetObject().AddComponent<GvgBattlePlayback>();
+  GetObject().AddComponent<GvgBattleMusic>();
   states = GetObject().AddComponent<StateGraph>();
   AddGvgBattleStates(*states);
 }
 
 void GvgBattleController::OnDestroy() {
+  ClearSocketEvent();
   for (const auto& [start, stop] : documentListeners) stop();
   const auto volume = VolumeConfigValue::GetVolumeConfigValue();
   if (const auto sound = SoundManager::Instance())
@@ -80,10 +82,26 @@ void GvgBattleController::SetPopupMap() {
 // --- Leaving
 
 void GvgBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
-  GvgBattleFsmBase::ClearSocketEvent();
+  ClearSocketEvent();
   if (sceneName != SceneName()) DropReplayCover();
   if (const auto battle = CurrentBattle(); battle && !IsSpectate()) GvgGrowth::FollowAfter(battle.TimeLimit());
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
+}
+
+void GvgBattleController::ClearSocketEvent() {
+  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
+    room->OnJoinRoomMember.Clear();
+    room->Connection->OnUnexpectedExeption.Clear();
+    room->Connection->OnLogicalExeption.Clear();
+    room->Dispose();
+  }
+  if (const auto client = std::exchange(socket, nullptr)) {
+    client->OnUserAct.Clear();
+    client->OnSystemScheduleInfo.Clear();
+    client->Close();
+  }
+  onUserAct = {};
+  onSystemScheduleInfo = {};
 }
 
 void GvgBattleController::OnPressAndroidBackKey() {
@@ -200,8 +218,7 @@ void GvgBattleController::OnSpRecoveryModeEnd() {
 
 // The hunt stands still while the player looks elsewhere or the relay is away.
 void GvgBattleController::OnSpRecoveryUpdate(std::function<void()> act) {
-  const auto& socket = GvgBattleFsmBase::socket;
-  if (!IsOpenAnyWindow() && socket && socket->IsOpen()) act();
+  if (!IsOpenAnyWindow() && IsRelayOpen()) act();
 }
 
 // --- What takes both the stage and the display, or more than a call

@@ -5,6 +5,8 @@
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgWGCUIEventHandler.h"
 #include "game/event_handler/gvg_battle/SpectateInitialData.h"
+#include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
+#include "game/net/gvg_battle/GvgBattleSocketClient.h"
 #include "game/view/gvg_battle/GvgBattleSupportGreedView.h"
 
 namespace Engine {
@@ -25,6 +27,7 @@ namespace Varek::Controller::GvgBattle {
 
 class GvgBattleFsmBase;
 class GvgBattlePlayback;
+using namespace Net::Socket::GvgBattle;
 using Data::GvgBattle::DisplayChapterType;
 using Data::GvgBattle::EndType;
 using Data::GvgBattle::GvgType;
@@ -95,6 +98,17 @@ class GvgBattleController : public BattleScreen,
   void OnStartDelayPlay();
 
   // --- For the states
+
+  Ptr<GvgBattleReflectorRoom> reflectorRoom;  // none once the battle needs it no more
+  Ptr<GvgBattleSocketClient> socket;
+  bool IsRelayOpen() const { return socket && socket->IsOpen(); }
+  void ClearSocketEvent();  // lets go of the relay, and of what is fed to it
+  // Those of the state that began last.
+  Callback<const GvgBattleUserActRes&> onUserAct;
+  Callback<const GvgBattleSystemScheduleInfoRes&> onSystemScheduleInfo;
+
+  std::vector<int> unsentCards;  // that the player has used
+  TaskHandle handReading;
 
   void SetPopupMap();  // once the display is there: its popups open by their names
   // Ends when the panel is filled. Before that the player can't write.

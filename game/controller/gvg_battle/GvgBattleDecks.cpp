@@ -52,19 +52,22 @@ void GvgBattleFsmBase::PlayCardFromHand(int cardDataId) {
 }
 
 void GvgBattleFsmBase::SendCard(int cardDataId) {
-  unsentCards.push_back(cardDataId);
+  Controller()->unsentCards.push_back(cardDataId);
   SendSafely([this, cardDataId](auto&) { StartTask(SendFromKnownHand(cardDataId)); });
 }
 
 Routine GvgBattleFsmBase::SendFromKnownHand(int cardDataId) {
-  while (handReading.IsRunning()) co_await handReading;  // which a further loss begins anew
-  if (std::erase(unsentCards, cardDataId) > 0)
-    Send([=](auto& room) { room.SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank); });
+  const auto screen = Controller();
+  while (screen->handReading.IsRunning()) co_await screen->handReading;  // which a further loss begins anew
+  if (std::erase(screen->unsentCards, cardDataId) > 0)
+    Send([=](auto& room) {
+      room.SkillExecPlayer(cardDataId, screen->ownGuildTargetRank, screen->enemyGuildTargetRank);
+    });
 }
 
 // The server doesn't know of these yet. What the computer has played meanwhile can't be played again.
-void GvgBattleFsmBase::TakeOutUnsentCards() {
-  std::erase_if(unsentCards, [](int cardDataId) {
+void GvgBattleFsmBase::TakeOutUnsentCards() const {
+  std::erase_if(Controller()->unsentCards, [](int cardDataId) {
     const auto card = Cards::FindById(cardDataId);
     const bool isInHand = card && card.Status() == StatusType::Active;
     if (isInHand) PlayCardFromHand(cardDataId);
@@ -73,7 +76,9 @@ void GvgBattleFsmBase::TakeOutUnsentCards() {
 }
 
 // Else the server may not know of the last card yet, and what the computer has played may not be shown yet.
-bool GvgBattleFsmBase::IsHandSettled() const { return Hud().IsAvableActionCheck() && unsentCards.empty(); }
+bool GvgBattleFsmBase::IsHandSettled() const {
+  return Hud().IsAvableActionCheck() && Controller()->unsentCards.empty();
+}
 
 // The answer itself takes them out, or the row on the screen would fill its gap with one of them.
 Routine GvgBattleFsmBase::ReadHandAnew() {
@@ -82,8 +87,8 @@ Routine GvgBattleFsmBase::ReadHandAnew() {
   for (int reading = 0; !isRead && reading < mostReadings; reading++) {
     if (reading > 0) co_await Seconds(readingInterval);
     if (IsEnding()) co_return;
-    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData([](const auto&) { TakeOutUnsentCards(); },
-                                                                         std::exchange(onError, {})));
+    isRead = static_cast<bool>(co_await GvgBattleApi::GetCurrentDeckData(
+        Guarded(this, [this](const auto&) { TakeOutUnsentCards(); }), std::exchange(onError, {})));
   }
   if (isRead) Hud().DeckRefreshWhenOutdated();
 }

@@ -74,10 +74,10 @@ void GvgBattleController::OnEnd() {
   const bool isLive = IsRealTimeSpectator() || IsRealTimeParticipant();
   const auto own = Guilds::FindOwn(), enemy = Guilds::FindEnemy();
   const EndType end = isLive || !own || !enemy ? EndType::Judge : EndTypeOf(own->point, enemy->point);
-  if (const auto& room = GvgBattleFsmBase::reflectorRoom; room && !isLive) room->Leave([] {});
+  if (reflectorRoom && !isLive) reflectorRoom->Leave([] {});
   playManager->ResultMotion(end);
   uiManager->ResultEffectView(end, isLive, false);
-  if (!isLive) return GvgBattleFsmBase::ClearSocketEvent();
+  if (!isLive) return ClearSocketEvent();
   // Who has come in the last seconds may have begun behind the last situation.
   if (!situationHistoryList->empty())
     FsmBase()->CheckAndDisplayResultForRealTimeSpectator(situationHistoryList->back().scheduleDataList);
@@ -167,7 +167,7 @@ void GvgBattleController::OnResultTransition() {
 void GvgBattleController::OnTransitionScene(const std::string& sceneName) {
   if (!IsRealTimeParticipant() || !isBattleEnd) return OnTransitionSceneStart(sceneName);
   const auto leave = [this, sceneName] {
-    if (const auto& room = GvgBattleFsmBase::reflectorRoom) room->Leave([] {});
+    if (reflectorRoom) reflectorRoom->Leave([] {});
     OnTransitionSceneStart(sceneName);
   };
   OnShowPopup(CommonQuestionPopupName, GeneralPopupView::InitData{.description = LeavesChatText(), .okAct = leave});

@@ -20,10 +20,10 @@ GvgBattleSiegeMode GvgBattleFsmBase::OwnMode() {
 }
 
 void GvgBattleFsmBase::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoRes& res) {
-  if (onSystemScheduleInfo) onSystemScheduleInfo(res);
+  if (const auto& show = Controller()->onSystemScheduleInfo) show(res);
 }
 void GvgBattleFsmBase::OnUserAct(const GvgBattleUserActRes& res) {
-  if (onUserAct) onUserAct(res);
+  if (const auto& show = Controller()->onUserAct) show(res);
 }
 
 // --- The relay
@@ -34,6 +34,7 @@ std::string GvgBattleFsmBase::RelayUrl() const {
 }
 
 Routine GvgBattleFsmBase::JoinRoom(Callback<> callback) {
+  const auto& room = Controller()->reflectorRoom;
   const auto retryOrLeave = [this, callback](const std::vector<BriscResError>& errors) {
     if (errors.empty()) return ShowDisconnectPopup();
     HideLoadingMask();
@@ -43,10 +44,10 @@ Routine GvgBattleFsmBase::JoinRoom(Callback<> callback) {
                                      joinRoomCoroutine = StartTask(JoinRoom(callback));
                                    }));
   };
-  if (!co_await GvgBattleApi::ChangeAiMode(false, {}, Guarded(this, retryOrLeave)) || !reflectorRoom) co_return;
-  reflectorRoom->Join();
+  if (!co_await GvgBattleApi::ChangeAiMode(false, {}, Guarded(this, retryOrLeave)) || !room) co_return;
+  room->Join();
   const bool hasJoined = co_await WaitUntilJoined();
-  if (!reflectorRoom) co_return;  // the battle has been left meanwhile
+  if (!room) co_return;  // the battle has been left meanwhile
   if (!hasJoined) co_return ShowDisconnectPopup();
   if (callback) callback();
 }
@@ -56,9 +57,9 @@ void GvgBattleFsmBase::OnCauseError(const Json& payload) {
   if (!payload.Has("error_message")) return;
   Controller()->OnShowErrorPopup(BriscResError{
       .reason = Format(LocalizationManager::LocalizeScript("エラーが発生しました\n{0}"), message.Text())});
-  if (!message.IsText() || !reflectorRoom || joinRoomCoroutine.IsRunning()) return;
-  if (message.Text() == NameOf(GvgBattleSocketReflectorErrorMessage::E_NOT_JOINED_ROOM) ||
-      !reflectorRoom->HasJoinedRoom())
+  const auto& room = Controller()->reflectorRoom;
+  if (!message.IsText() || !room || joinRoomCoroutine.IsRunning()) return;
+  if (message.Text() == NameOf(GvgBattleSocketReflectorErrorMessage::E_NOT_JOINED_ROOM) || !room->HasJoinedRoom())
     joinRoomCoroutine = StartTask(JoinRoom());
 }
 
@@ -72,29 +73,13 @@ void GvgBattleFsmBase::OnJoinRoomMember(const GvgBattleJoinRoomMemberRes& res) {
   if (res.showEffect && Members::FindByUserId(res.userId)) Stage().OnAddMember(res.userId);
 }
 
-void GvgBattleFsmBase::ClearSocketEvent() {
-  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
-    room->OnJoinRoomMember.Clear();
-    room->Connection->OnUnexpectedExeption.Clear();
-    room->Connection->OnLogicalExeption.Clear();
-    room->Dispose();
-  }
-  if (socket) {
-    socket->OnUserAct.Clear();
-    socket->OnSystemScheduleInfo.Clear();
-    socket->Close();
-  }
-  onUserAct = {};
-  onSystemScheduleInfo = {};
-}
-
-void GvgBattleFsmBase::Send(const std::function<void(GvgBattleReflectorRoom&)>& command) {
-  if (reflectorRoom) command(*reflectorRoom);
+void GvgBattleFsmBase::Send(const std::function<void(GvgBattleReflectorRoom&)>& command) const {
+  if (const auto& room = Controller()->reflectorRoom) command(*room);
 }
 
 void GvgBattleFsmBase::SendSafely(std::function<void(GvgBattleReflectorRoom&)> command) {
   if (LoadedConfig::Get<ConnectionConfigRes>().disableReflectorReconnect) return Send(command);
-  StartTask(CheckAndReconnect([command = std::move(command)] { Send(command); }));
+  StartTask(CheckAndReconnect([this, command = std::move(command)] { Send(command); }));
 }
 
 // --- Situations

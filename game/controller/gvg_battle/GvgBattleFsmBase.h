@@ -1,38 +1,27 @@
 #pragma once
 #include "game/controller/common/BattleFsmBase.h"
 #include "game/controller/gvg_battle/GvgBattleController.h"
+#include "game/controller/gvg_battle/GvgBattleMusic.h"
 #include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleHandModels.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
-#include "game/model/gvg_battle/GvgBgmModel.h"
-#include "game/net/gvg_battle/GvgBattleReflectorRoom.h"
-#include "game/net/gvg_battle/GvgBattleSocketClient.h"
 
 namespace Varek::Controller::GvgBattle {
 
-using namespace Net::Socket::GvgBattle;
 using Cards = Model::GvgBattle::GvgBattleCardModelRepository;
 using Guilds = Model::GvgBattle::GvgBattleGuildModelRepository;
 using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 
 inline auto CurrentBattle() { return Model::GvgBattle::GvgBattleModelRepository::FindCurrent(); }
 
-// What all states of a guild battle have: the battle's relay and its music, the changes of decks and rows, and the
-// hooks by which pushes and taps reach the current one. What a state doesn't answer is dropped.
+// What all states of a guild battle have: the way to the relay, the hand, the changes of decks and rows, and the hooks
+// by which pushes and taps reach the current one. What a state doesn't answer is dropped.
 class GvgBattleFsmBase : public BattleFsmBase {
  public:
   // A situation with this number or a higher one is the last of its battle.
   static constexpr int LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE = 900'000'000;
-
-  // --- Shared by all states; the first one resets them
-
-  [[clang::no_destroy]] static inline Ptr<GvgBattleReflectorRoom> reflectorRoom;
-  [[clang::no_destroy]] static inline Ptr<GvgBattleSocketClient> socket;
-  // Those of the state that began last.
-  [[clang::no_destroy]] static inline Callback<const GvgBattleUserActRes&> onUserAct;
-  [[clang::no_destroy]] static inline Callback<const GvgBattleSystemScheduleInfoRes&> onSystemScheduleInfo;
 
   Ref<GvgBattleController> Controller() const { return GetComponent<GvgBattleController>(); }
 
@@ -65,7 +54,6 @@ class GvgBattleFsmBase : public BattleFsmBase {
   void OnCauseError(const Json& payload);
   void OnCauseAppError(const BriscResError& error);
   void OnJoinRoomMember(const GvgBattleJoinRoomMemberRes& res);
-  static void ClearSocketEvent();  // lets go of the relay, and of what is fed to it
 
   // --- Targets and actions (GvgBattleTargeting.cpp)
 
@@ -93,21 +81,23 @@ class GvgBattleFsmBase : public BattleFsmBase {
 
   GvgBattlePlayManager& Stage() const { return *Controller()->playManager; }
   GvgBattleUiManager& Hud() const { return *Controller()->uiManager; }
+  GvgBattleMusic& Music() const { return *GetComponent<GvgBattleMusic>(); }
   GvgBattleUiManager::StatusCallback DieCallback() const;
   static GvgBattleSiegeMode OwnMode();  // without the guild: in the field
 
   // Dropped when there is no relay any more.
-  static void Send(const std::function<void(GvgBattleReflectorRoom&)>& command);
+  void Send(const std::function<void(GvgBattleReflectorRoom&)>& command) const;
   // Opens the relay first when it is closed, unless the server forbids that.
   void SendSafely(std::function<void(GvgBattleReflectorRoom&)> command);
+  std::string RelayUrl() const override;
+  TaskHandle joinRoomCoroutine;
 
   // --- The hand (GvgBattleDecks.cpp)
 
   static void PlayCardFromHand(int cardDataId);  // the next one moves up
   void SendCard(int cardDataId);                 // once the relay is there, and the hand known
   // After a refusal, or a loss of the connection in which the computer has played from this hand.
-  void ReadHand() { handReading = StartTask(ReadHandAnew()); }
-  [[clang::no_destroy]] static inline std::vector<int> unsentCards;  // that the player has used
+  void ReadHand() { Controller()->handReading = StartTask(ReadHandAnew()); }
 
   // --- Situations
 
@@ -123,23 +113,10 @@ class GvgBattleFsmBase : public BattleFsmBase {
   Routine DeckCardAssetLoad(Callback<> callback = {});
   Routine DeckArtAssetLoad(Callback<> callback = {});  // calls back also when arts or pictures are missing
 
-  // --- Music (GvgBattleMusic.cpp). It follows the time that is left; each of these replaces what the one before has
-  // planned.
-
-  [[clang::no_destroy]] static inline std::optional<Model::GvgBattle::GvgBgmModel> gvgBgmModel;
-  [[clang::no_destroy]] static inline TaskHandle bgmAsync;     // the music of a new mode, which waits for its moment
-  [[clang::no_destroy]] static inline TaskHandle bgmSchedule;  // what follows
-
-  void PlayFieldBgm(bool continuous);
-  void PlaySiegeBgm();
-  void PlayRecoveryBgm();
-  void PlayBgmOf(GvgBattleSiegeMode mode);  // goes on where the field's stood
-
-  std::string RelayUrl() const override;
-  TaskHandle joinRoomCoroutine;
-
  private:
-  std::shared_ptr<Net::Common::LuskoReflectorRoom> RelayRoom() const override { return reflectorRoom.Shared(); }
+  std::shared_ptr<Net::Common::LuskoReflectorRoom> RelayRoom() const override {
+    return Controller()->reflectorRoom.Shared();
+  }
   bool IsEnding() const override { return Controller()->IsBattleEnd(); }
   void MarkTarget(int memberRank, bool isOwn) override { Stage().ChangeOwnTarget(memberRank, isOwn); }
   bool IsCovered() const override { return Controller()->IsOpenAnyWindow(); }
@@ -153,11 +130,10 @@ class GvgBattleFsmBase : public BattleFsmBase {
 
   void DisplayResultForRealTimeSpectator(const Situation& res);
 
-  static void TakeOutUnsentCards();
+  void TakeOutUnsentCards() const;
   bool IsHandSettled() const;
   Routine ReadHandAnew();
   Routine SendFromKnownHand(int cardDataId);
-  [[clang::no_destroy]] static inline TaskHandle handReading;
 
   Routine SwitchOnSupplyCardButtonWhenDeckChangeFailed();
   Routine ReadOwnDeckAnew();
@@ -166,17 +142,8 @@ class GvgBattleFsmBase : public BattleFsmBase {
   void ShowRecordedDeck(const GvgBattleGuildMemberModel& member, const Data::GvgBattle::DeckCharacterStateRecord& state,
                         bool isMiddlePlay);
 
-  void PlayFieldBgm(double seconds, double eveSeconds, bool continuous);
-  Routine PlayFieldBgmAfterSubTime(bool continuous);
-  Routine FieldBgmSchedule(bool continuous);
-  Routine FinalBgmSchedule();
-  void PlayModeBgm(const std::string& cueSheetName, const std::string& cueName);
-  void CheckAndPlayBgm(const std::string& cueSheetName, const std::string& cueName, bool continuous, int startTime);
-  DateTime LiveClock() const;
-
   bool attackGuildShip = false;  // the touch is on the enemy's ship
   Vector3 guildShipPos;          // there
-  std::string currentBgmName;    // that a schedule has begun last
 };
 
 // Adds the battle's states with their links; the first is the one that it begins in.

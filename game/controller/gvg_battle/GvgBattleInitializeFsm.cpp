@@ -40,10 +40,6 @@ GvgBgmModel GvgBattleInitializeFsm::getGvgBgmModel(int uniqueId) {
 }
 
 void GvgBattleInitializeFsm::OnStateBegin() {
-  ClearSocketEvent();  // of a battle whose screen has gone without a move
-  isDisconnected = false;
-  unsentCards.clear();
-  enemyGuildTargetRank = ownGuildTargetRank = 0;
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
   StartTask(Controller()->IsSpectate() ? WaitLoadSceneAndAwakeForReplay() : WaitLoadSceneAndAwake());
 }
@@ -103,7 +99,7 @@ Routine GvgBattleInitializeFsm::AddScenes() {
 
 Routine GvgBattleInitializeFsm::InitStage() {
   const auto battle = CurrentBattle();
-  gvgBgmModel = getGvgBgmModel(battle.SoundType() + 1);
+  Music().gvgBgmModel = getGvgBgmModel(battle.SoundType() + 1);
   const Signal isStageInited;
   Stage().Init(battle.BackgroundType(), battle.RecoverySiegeBackgroundType(), isStageInited.Give());
   co_await Until(isStageInited.IsGiven());
@@ -111,7 +107,7 @@ Routine GvgBattleInitializeFsm::InitStage() {
 }
 
 void GvgBattleInitializeFsm::HearSocket() {
-  socket = GvgBattleSocketClient::Instance();
+  const auto socket = Controller()->socket = GvgBattleSocketClient::Instance();
   socket->OnUserAct.Add({this, &GvgBattleInitializeFsm::OnUserAct});
   socket->OnSystemScheduleInfo.Add({this, &GvgBattleInitializeFsm::OnSystemScheduleInfo});
 }
@@ -129,7 +125,7 @@ Routine GvgBattleInitializeFsm::InitSocket(Callback<> callback) {
   Log::Debug("socket.IsOpen OK");
   HearSocket();
 
-  const auto room = reflectorRoom =
+  const auto room = Controller()->reflectorRoom =
       MakePtr<GvgBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
   room->OnJoinRoomMember.Add({this, &GvgBattleFsmBase::OnJoinRoomMember});
   room->Connection->OnUnexpectedExeption.Add({this, &GvgBattleFsmBase::OnCauseError});
@@ -155,7 +151,7 @@ Routine GvgBattleInitializeFsm::TransitionNext() {
   if (isEve) {
     HideLoadingMask();
     Stage().BackgroundOpenDisable(false, false);
-    PlayFieldBgm(true);
+    Music().PlayFieldBgm(true);
     co_return Transition(onFinishToEveStart);
   }
   Stage().BackgroundOpenDisable(true, true);
@@ -180,12 +176,12 @@ Routine GvgBattleInitializeFsm::TransitionNext() {
     HideLoadingMask();
     StartTask(Hud().SetBattleModeField(false, startMenuSeconds, always));
     Stage().SetBattleModeFieldInitializable();
-    PlayFieldBgm(false);
+    Music().PlayFieldBgm(false);
     co_return Transition(onFinishToField);
   }
   co_await Until([=] { return *isUiCompleted.isGiven && *isPlayCompleted.isGiven; });
   HideLoadingMask();
-  PlayBgmOf(mode);
+  Music().PlayBgmOf(mode);
   Transition(mode == GvgBattleSiegeMode::Recovery ? onFinishToRecovery : onFinishToSiege);
 }
 

@@ -13,8 +13,8 @@ void GvgBattleModeChangeFsm::OnSetScreenDirection(Direction direction) {
 }
 
 void GvgBattleModeChangeFsm::OnStateBegin() {
-  onUserAct = {};
-  onSystemScheduleInfo = {this, &GvgBattleModeChangeFsm::ShowSituation};
+  Controller()->onUserAct = {};
+  Controller()->onSystemScheduleInfo = {this, &GvgBattleModeChangeFsm::ShowSituation};
   if (LeavesField()) Hud().CounterVisiblePossible();
   StartTask(TransitionAsync());
 }
@@ -23,8 +23,8 @@ Routine GvgBattleModeChangeFsm::TransitionAsync() {
   const Signal isFinished, isUiFinished, isPlayFinished;
   if (LeavesField()) StartTask(Stage().WaitActionAsync(isFinished.Give()));
   if (mode == GvgBattleSiegeMode::Recovery) co_await Until(isFinished.IsGiven());
-  bgmAsync.Stop();
-  bgmAsync = Controller()->StartTask(PlayBgmAsync());
+  Music().bgmAsync.Stop();
+  Music().bgmAsync = Controller()->StartTask(PlayBgmAsync());
   if (LeavesField()) co_await Until(isFinished.IsGiven());
   Change(isUiFinished, isPlayFinished);
   co_await Until([=] { return *isUiFinished.isGiven && *isPlayFinished.isGiven; });
@@ -36,11 +36,11 @@ Routine GvgBattleModeChangeFsm::TransitionAsync() {
 // The last piece of the battle goes on, whatever happens.
 Routine GvgBattleModeChangeFsm::PlayBgmAsync() {
   const auto battle = CurrentBattle();
-  if ((battle.TimeLimit() - battle.Time()).TotalSeconds() <= gvgBgmModel->finalBgm.sectionSecond) co_return;
+  if ((battle.TimeLimit() - battle.Time()).TotalSeconds() <= Music().gvgBgmModel->finalBgm.sectionSecond) co_return;
   while (Stage().SpModeCheck()) co_await NextFrame();
   SoundManager::Instance()->StopBgmAll();
   playSe();
-  PlayBgmOf(mode);
+  Music().PlayBgmOf(mode);
 }
 
 void GvgBattleModeChangeFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {

@@ -43,7 +43,7 @@ void GvgBattleShownFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool 
 // --- Before the battle
 
 void GvgBattleEveFsm::OnStateBegin() {
-  onSystemScheduleInfo = {this, &GvgBattleEveFsm::ShowSituation};
+  Controller()->onSystemScheduleInfo = {this, &GvgBattleEveFsm::ShowSituation};
   Stage().BackgroundOpen();
   Hud().HeaderInit();
   Hud().AllDeckTouchBlock(true);
@@ -79,12 +79,17 @@ void GvgBattleEveFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res) {
 // --- All modes
 
 void GvgBattleModeFsm::OnStateBegin() {
-  onUserAct = {this, &GvgBattleModeFsm::ShowAct};
-  onSystemScheduleInfo = {this, &GvgBattleModeFsm::TakeSituation};
+  Controller()->onUserAct = {this, &GvgBattleModeFsm::ShowAct};
+  Controller()->onSystemScheduleInfo = {this, &GvgBattleModeFsm::TakeSituation};
 }
 
 void GvgBattleModeFsm::TakeSituation(const GvgBattleSystemScheduleInfoRes& res) {
   if (!CheckAndDisplayResultForRealTimeSpectator(res)) ShowSituation(res);
+}
+
+void GvgBattleModeFsm::SendAttack() const {
+  const auto screen = Controller();
+  Send([&](auto& room) { room.AttackPlayer(screen->ownGuildTargetRank, screen->enemyGuildTargetRank); });
 }
 
 void GvgBattleModeFsm::ShowAct(const GvgBattleUserActRes& res) {
@@ -138,14 +143,14 @@ void GvgBattleFieldFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res)
 void GvgBattleFieldFsm::CheckEnemyTargetAlive() {
   const int enemyGuildId = CurrentBattle().EnemyGuildDataId();
   const auto living = Members::AliveFrontMemberByGuildDataId(enemyGuildId);
-  const auto target = Members::FindByMemberRank(enemyGuildTargetRank, enemyGuildId);
+  const auto target = Members::FindByMemberRank(Controller()->enemyGuildTargetRank, enemyGuildId);
   if (target && target->hp == 0 && !living.empty())
     SetEnemyTargetMemberRank(living[Random::Range(0, static_cast<int>(living.size()))]->memberRank);
 }
 
 void GvgBattleFieldFsm::OnUseNormalAttack() {
   CheckEnemyTargetAlive();
-  Send([](auto& room) { room.AttackPlayer(ownGuildTargetRank, enemyGuildTargetRank); });
+  SendAttack();
   StartTask(Hud().OnMyActionField());
   Stage().ViewCharacterCoolTimeGauge();
 }
@@ -199,7 +204,7 @@ void GvgBattleSiegeFsm::ShowSituation(const GvgBattleSystemScheduleInfoRes& res)
 }
 
 void GvgBattleSiegeFsm::OnUseNormalAttack() {
-  Send([](auto& room) { room.AttackPlayer(ownGuildTargetRank, enemyGuildTargetRank); });
+  SendAttack();
   StartTask(Hud().OnMyActionSiege());
   Stage().ViewCharacterCoolTimeGauge();
 }

@@ -43,7 +43,7 @@ class GvgBattleEveFsm : public GvgBattleShownFsm {
 // The guild fights, besieges or recovers: everything is played, and the player acts.
 class GvgBattleModeFsm : public GvgBattleShownFsm {
  public:
-  void OnPlayBaseBgm() override { PlayBgmOf(mode); }
+  void OnPlayBaseBgm() override { Music().PlayBgmOf(mode); }
 
  protected:
   using GvgBattleShownFsm::GvgBattleShownFsm;
@@ -51,6 +51,7 @@ class GvgBattleModeFsm : public GvgBattleShownFsm {
 
   virtual Routine PlayAct(const GvgBattleUserActRes& res, Callback<> callbackUi) = 0;
   virtual void ShowSituation(const GvgBattleSystemScheduleInfoRes& res) = 0;
+  void SendAttack() const;
 
  private:
   void ShowAct(const GvgBattleUserActRes& res);

@@ -1,3 +1,5 @@
+#include "game/controller/gvg_battle/GvgBattleMusic.h"
+
 #include "common/manager/sound/SoundManager.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/LoadedConfig.h"
@@ -6,8 +8,7 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/config/FeatureSections.h"
 
-// The music of a guild battle: one piece for the minutes before it, others as the time runs out, and one each for siege
-// and recovery. All seconds count down.
+// All seconds count down.
 namespace Varek::Controller::GvgBattle {
 
 using Model::GvgBattle::GvgBgmModel;
@@ -37,12 +38,12 @@ bool IsUltimateArtPlaying() {
 }  // namespace
 
 // Who watches live is behind.
-DateTime GvgBattleFsmBase::LiveClock() const {
+DateTime GvgBattleMusic::LiveClock() const {
   const int delay = Controller()->IsRealTimeSpectator() ? LoadedConfig::Get<VOZQualifierConfig>().battleDelayTime : 0;
   return ServerTime::Now().AddSeconds(-delay);
 }
 
-void GvgBattleFsmBase::PlayBgmOf(GvgBattleSiegeMode mode) {
+void GvgBattleMusic::PlayBgmOf(GvgBattleSiegeMode mode) {
   if (mode == GvgBattleSiegeMode::Siege) return PlaySiegeBgm();
   if (mode == GvgBattleSiegeMode::Recovery)
     PlayRecoveryBgm();
@@ -52,7 +53,7 @@ void GvgBattleFsmBase::PlayBgmOf(GvgBattleSiegeMode mode) {
 
 // --- In the field, and before the battle
 
-void GvgBattleFsmBase::PlayFieldBgm(bool continuous) {
+void GvgBattleMusic::PlayFieldBgm(bool continuous) {
   bgmSchedule.Stop();
   const auto screen = Controller();
   const bool isLive = screen->IsRealTimeSpectator() || screen->IsRealTimeParticipant();
@@ -64,7 +65,7 @@ void GvgBattleFsmBase::PlayFieldBgm(bool continuous) {
   PlayFieldBgm(SecondsLeft(clock), SecondsToStart(clock), continuous);
 }
 
-void GvgBattleFsmBase::PlayFieldBgm(double seconds, double eveSeconds, bool continuous) {
+void GvgBattleMusic::PlayFieldBgm(double seconds, double eveSeconds, bool continuous) {
   const auto& music = *gvgBgmModel;
   if (music.IsPlayEveBgm(seconds))
     Play(music.eveQueueSheetName, music.eveQueueName, false, ToPosition(eveLength - eveSeconds));
@@ -72,11 +73,11 @@ void GvgBattleFsmBase::PlayFieldBgm(double seconds, double eveSeconds, bool cont
     Play(music.finalBgm.queueSheetName, music.finalBgm.queueName, false, PositionOf(music.finalBgm, seconds));
   else if (const auto now = music.GetNowBgm(seconds))
     Play(now->queueSheetName, now->queueName, continuous, 0);
-  bgmSchedule = Controller()->StartTask(FieldBgmSchedule(continuous));
+  bgmSchedule = StartTask(FieldBgmSchedule(continuous));
 }
 
 // Long before a battle that is watched.
-Routine GvgBattleFsmBase::PlayFieldBgmAfterSubTime(bool continuous) {
+Routine GvgBattleMusic::PlayFieldBgmAfterSubTime(bool continuous) {
   BgmManager::LoadBgmVozQualifier();
   BgmManager::PlayBgmVozQualifier();
   co_await Until([this] { return SecondsToStart(LiveClock()) <= eveLength; });
@@ -84,7 +85,7 @@ Routine GvgBattleFsmBase::PlayFieldBgmAfterSubTime(bool continuous) {
 }
 
 // A section goes on where the one before it stands, unless something else was playing.
-Routine GvgBattleFsmBase::FieldBgmSchedule(bool continuous) {
+Routine GvgBattleMusic::FieldBgmSchedule(bool continuous) {
   const auto& music = *gvgBgmModel;
   const auto sound = SoundManager::Instance();
   for (double before = SecondsLeft();; co_await NextFrame()) {
@@ -104,21 +105,21 @@ Routine GvgBattleFsmBase::FieldBgmSchedule(bool continuous) {
   }
 }
 
-void GvgBattleFsmBase::CheckAndPlayBgm(const std::string& cueSheetName, const std::string& cueName, bool continuous,
-                                       int startTime) {
+void GvgBattleMusic::CheckAndPlayBgm(const std::string& cueSheetName, const std::string& cueName, bool continuous,
+                                     int startTime) {
   if (std::exchange(currentBgmName, cueName) != cueName) Play(cueSheetName, cueName, continuous, startTime);
 }
 
 // --- In a siege, and while the guild recovers: only the last piece of the battle replaces that music
 
-void GvgBattleFsmBase::PlaySiegeBgm() { PlayModeBgm(gvgBgmModel->siegeQueueSheetName, gvgBgmModel->siegeQueueName); }
-void GvgBattleFsmBase::PlayRecoveryBgm() {
+void GvgBattleMusic::PlaySiegeBgm() { PlayModeBgm(gvgBgmModel->siegeQueueSheetName, gvgBgmModel->siegeQueueName); }
+void GvgBattleMusic::PlayRecoveryBgm() {
   PlayModeBgm(gvgBgmModel->recoveryQueueSheetName, gvgBgmModel->recoveryQueueName);
 }
 
-void GvgBattleFsmBase::PlayModeBgm(const std::string& cueSheetName, const std::string& cueName) {
+void GvgBattleMusic::PlayModeBgm(const std::string& cueSheetName, const std::string& cueName) {
   bgmSchedule.Stop();
-  bgmSchedule = Controller()->StartTask(FinalBgmSchedule());
+  bgmSchedule = StartTask(FinalBgmSchedule());
   const auto& last = gvgBgmModel->finalBgm;
   const double left = SecondsLeft();
   if (left > last.sectionSecond)
@@ -127,7 +128,7 @@ void GvgBattleFsmBase::PlayModeBgm(const std::string& cueSheetName, const std::s
     Play(last.queueSheetName, last.queueName, false, PositionOf(last, left));
 }
 
-Routine GvgBattleFsmBase::FinalBgmSchedule() {
+Routine GvgBattleMusic::FinalBgmSchedule() {
   const auto& last = gvgBgmModel->finalBgm;
   for (double before = SecondsLeft();; co_await NextFrame()) {
     if (IsUltimateArtPlaying()) co_await NextFrame();

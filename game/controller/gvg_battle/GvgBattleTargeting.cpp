@@ -14,7 +14,7 @@ bool GvgBattleFsmBase::TakesTouch() const { return !Hud().SpModeCheck() && !Stag
 
 bool GvgBattleFsmBase::HoldsTouch() const {
   const auto own = Members::FindOwn();
-  return own && own->hp > 0 && !IsCovered() && socket && socket->IsOpen() && !Controller()->IsBattleEnd();
+  return own && own->hp > 0 && !IsCovered() && Controller()->IsRelayOpen() && !Controller()->IsBattleEnd();
 }
 
 void GvgBattleFsmBase::UpdateTargetOrMultiAttack() {
@@ -90,7 +90,7 @@ void GvgBattleFsmBase::OnChangeTarget(int memberRank, bool isOwn) {
 Routine GvgBattleFsmBase::ChangeOwnTargetAsync(GvgBattleGuildMemberModel member) {
   co_await NextFrame();
   const bool isOwn = member.IsOurSide();
-  const int target = isOwn ? ownGuildTargetRank : enemyGuildTargetRank;
+  const int target = isOwn ? Controller()->ownGuildTargetRank : Controller()->enemyGuildTargetRank;
   if ((isOwn || member.IsEnemySide()) && member->memberRank == target) MarkTarget(target, isOwn);
 }
 

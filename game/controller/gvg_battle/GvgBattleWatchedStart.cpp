@@ -134,7 +134,7 @@ void GvgBattleInitializeFsm::ShowSituationBefore(DateTime time) {
   for (auto entry = list.rbegin(); entry != list.rend(); ++entry) {
     const auto& situation = entry->scheduleDataList.gvgSituationHistory;
     if (!situation || !situation->general || situation->general->ConvertedTime() > time) continue;
-    return socket->OnGvgSystemScheduleInfoForReplay(entry->scheduleDataList);
+    return Controller()->socket->OnGvgSystemScheduleInfoForReplay(entry->scheduleDataList);
   }
 }
 
@@ -162,6 +162,7 @@ Routine GvgBattleInitializeFsm::InjectToSocket() {
     queue.pop();
     return first;
   };
+  const auto& socket = Controller()->socket;
   for (; socket && !socket->OnUserAct.IsEmpty(); co_await NextFrame()) {
     if (!gvgBattleUserActResForRealTimeList.empty()) socket->OnUserAct(take(gvgBattleUserActResForRealTimeList));
     if (!situationForRealTimeList.empty()) socket->OnGvgSystemScheduleInfoForReplay(take(situationForRealTimeList));

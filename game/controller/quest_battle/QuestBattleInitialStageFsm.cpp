@@ -50,7 +50,6 @@ void QuestBattleInitialStageFsm::OnStateBegin() {
   EventMaskCanvas::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
   currentWaveMstId = 0;
   failureType = FailureType::None;
-  isDisconnected = false;
   joinNewMemberList.clear();
   executeJoinInWaveMemberList.clear();
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
@@ -81,7 +80,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   // No enemy is to strike while the player still reads the hints.
   const auto masks = EventMaskCanvas::Instance();
   while (masks->CheckIsMask(MaskType::Tips) || masks->CheckIsMask(MaskType::Ending)) co_await NextFrame();
-  if (isDisconnected || !isHudLoaded) co_return;
+  if (Controller()->isDisconnected || !isHudLoaded) co_return;
 
   if (!isOver) RestoreAiMode();
   if (!isOver && IsUnderWay()) CatchUp();

@@ -62,7 +62,7 @@ void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
   if (!IsResting() && !own.IsAi()) {
     if (chain.size() > 1)
       OnClickNormalAttackMulti(chain);
-    else if (!isAlly && rank == enemyGuildTargetRank)
+    else if (!isAlly && rank == Controller()->enemyGuildTargetRank)
       OnClickNormalAttack();
     NormalAttackCoolTime();
   }
@@ -75,12 +75,13 @@ void QuestBattleFsmBase::ExecuteTargetOrMultiAttackOrTargetCancel() {
 }
 
 void QuestBattleFsmBase::TargetDeadCheck() {
-  if (const auto ally = Members::FindBySideAndMemberRank(ownGuildTargetRank, SideType::Lhs); ally && ally.IsDead()) {
+  if (const auto ally = Members::FindBySideAndMemberRank(Controller()->ownGuildTargetRank, SideType::Lhs);
+      ally && ally.IsDead()) {
     auto living = Members::FindOwnByInBattle();
     std::erase_if(living, [](const auto& member) { return member.IsDead(); });
     SetOwnTargetMemberRank(RankOfAny(living));
   }
-  const auto enemy = Members::FindBySideAndMemberRank(enemyGuildTargetRank, SideType::Rhs);
+  const auto enemy = Members::FindBySideAndMemberRank(Controller()->enemyGuildTargetRank, SideType::Rhs);
   if (enemy && enemy.IsDead() && !(enemy.IsBoss() && IsRaid()))
     SetEnemyTargetMemberRank(RankOfAny(Members::FindBySideIsAlive(SideType::Rhs)));
 }
@@ -91,7 +92,9 @@ bool QuestBattleFsmBase::HasNormalAttackSp() {
 
 void QuestBattleFsmBase::NormalAttack() {
   if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
-  const auto send = [] { reflectorRoom->AttackPlayer(ownGuildTargetRank, enemyGuildTargetRank); };
+  const auto send = [screen = Controller()] {
+    reflectorRoom->AttackPlayer(screen->ownGuildTargetRank, screen->enemyGuildTargetRank);
+  };
   StartTask(CoolTimeCardAndRefresh(false, send, 0));
 }
 
@@ -107,7 +110,7 @@ void QuestBattleFsmBase::UseSkillCard(int cardDataId) {
   const auto send = [this, cardDataId] {
     PlayCardFromHand(cardDataId);
     Hud().CardUseEffect(cardDataId);
-    reflectorRoom->SkillExecPlayer(cardDataId, ownGuildTargetRank, enemyGuildTargetRank);
+    reflectorRoom->SkillExecPlayer(cardDataId, Controller()->ownGuildTargetRank, Controller()->enemyGuildTargetRank);
   };
   StartTask(CoolTimeCardAndRefresh(false, send, cardDataId));
 }

@@ -225,7 +225,7 @@ TEST_F(BattleScreen, TheResultIsShownWhileTheGuildRecovers) {
   Watch(GvgPlayType::RealTime);
   SeeState("Recovery");
   using Controller::GvgBattle::GvgBattleFsmBase;
-  GvgBattleFsmBase::socket->OnGvgSystemScheduleInfoForReplay(
+  Screen()->socket->OnGvgSystemScheduleInfoForReplay(
       {.gvgSituationHistory = Data::GvgBattle::GvgBattleSituationHistoryInfluenceData{
            .gvgHistoryId = GvgBattleFsmBase::LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE}});
   EXPECT_TRUE(Screen()->isDisplayResultViewForRealTimeSpectator);

@@ -12,7 +12,6 @@ namespace Play {
 
 using Controller::GvgBattle::Cards;
 using Controller::GvgBattle::Guilds;
-using Controller::GvgBattle::GvgBattleFsmBase;
 using Controller::GvgBattle::Members;
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -42,7 +41,7 @@ struct GuildBattle : GuildBattleFixture {
   }
   void CutRelay() {
     server.Run([](World& world) { world.relay.Cut("ann"); });
-    WaitUntil("the cut", [] { return !GvgBattleFsmBase::socket->IsOpen(); });
+    WaitUntil("the cut", [] { return !Screen()->socket->IsOpen(); });
   }
   std::vector<std::string> QueriesOf(const std::string& command) const {
     std::vector<std::string> queries;
@@ -74,10 +73,10 @@ TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
   SeeState("Field");
   Pass(6);
   Tap("Enemy1");
-  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 1);
+  EXPECT_EQ(Screen()->enemyGuildTargetRank, 1);
   TapAndGoOn("Enemy1");  // too early for an attack
   Tap("Own2");
-  EXPECT_EQ(GvgBattleFsmBase::ownGuildTargetRank, 2);
+  EXPECT_EQ(Screen()->ownGuildTargetRank, 2);
   Pass(4);
   EXPECT_THAT(QueriesOf("attack_player_multi"), IsEmpty());
   TapAndGoOn("Enemy1");
@@ -96,7 +95,7 @@ TEST_F(GuildBattle, TheEveLeadsToTheFieldWhereEnemiesAreTouched) {
   TapAndGoOn("Enemy2");
   Pass(1);
   SeeNoPopup();
-  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 2);
+  EXPECT_EQ(Screen()->enemyGuildTargetRank, 2);
   EXPECT_EQ(QueriesOf("attack_player_multi").size(), 2);
 }
 
@@ -110,7 +109,7 @@ TEST_F(GuildBattle, WhoComesJustBeforeTheStartChoosesATargetAndAttacksLater) {
   DragOnto("Enemy2", "Enemy1");
   Pass(1);
   SeeNoPopup();
-  EXPECT_EQ(GvgBattleFsmBase::enemyGuildTargetRank, 1);
+  EXPECT_EQ(Screen()->enemyGuildTargetRank, 1);
   EXPECT_THAT(QueriesOf("attack_player_multi"), IsEmpty());
   patience = 40;
   WaitUntil("the start", [] { return Controller::GvgBattle::CurrentBattle().IsGvgStarted(); });
@@ -397,7 +396,7 @@ TEST_F(GuildBattle, ARefusedReturnToTheRoomIsTriedAgain) {
   SeePopup("CommonOKPopup");
   SeeWords("Refused on demand");
   Tap("okBtn");
-  WaitUntil("the room", [] { return GvgBattleFsmBase::reflectorRoom->HasJoinedRoom(); });
+  WaitUntil("the room", [] { return Screen()->reflectorRoom->HasJoinedRoom(); });
   Pass(3);
   WaitUntil("what the server has", [&] { return SeesWhatIs(); });
   EXPECT_EQ(server.requests.All("*/battle_status_check").size(), 2);

@@ -118,7 +118,7 @@ TEST_F(GuildHandWalk, WhoComesBackHoldsWhatTheComputerHasLeft) {
     OnBattle([played](Server::Battle& battle, Server::Fighter& own) {
       Server::Play(battle, own, *std::ranges::find(own.cards, played, &Standin::BattleCard::cardDataId));
     });
-    WaitUntil("the cut", [] { return !Controller::GvgBattle::GvgBattleFsmBase::socket->IsOpen(); });
+    WaitUntil("the cut", [] { return !Screen()->socket->IsOpen(); });
     TapAndGoOn("deckCardGroup#0");
     SeeServersHand();
     Pass(6);
@@ -277,7 +277,7 @@ TEST_F(GuildHandWalk, ACardThatWaitsForTheRelayAtTheEndLeavesTheResultAlone) {
             [] { return Screen()->uiManager->gvgTimeLimit - Screen()->uiManager->gvgTime < TimeSpan(0, 0, 2); });
   server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
   server.Run([](World& world) { world.relay.Cut("ann"); });
-  WaitUntil("the cut", [] { return !Controller::GvgBattle::GvgBattleFsmBase::socket->IsOpen(); });
+  WaitUntil("the cut", [] { return !Screen()->socket->IsOpen(); });
   TapAndGoOn("deckCardGroup#0");
   WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
   Pass(2);

@@ -5,7 +5,6 @@
 #include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/ui/control/InputField.h"
-#include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/manager/gvg_battle/stage/GvgBattleSiegeEnemyManager.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
@@ -33,7 +32,6 @@ namespace {
 using namespace Standin::GuildBattle;
 using Controller::GvgBattle::CurrentBattle;
 using Controller::GvgBattle::Guilds;
-using Controller::GvgBattle::GvgBattleFsmBase;
 
 constexpr int briefBattles = 2;
 constexpr int watchingDelay = 30;  // seconds, as the others
@@ -508,7 +506,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     EXPECT_EQ(Time::Scale(), 1);
     EXPECT_FALSE(GvgBattleModeCheck::isSpMode);
     EXPECT_FALSE(IsCovered());
-    EXPECT_FALSE(GvgBattleFsmBase::reflectorRoom);
+    EXPECT_FALSE(Net::Socket::GvgBattle::GvgBattleSocketClient::Instance()->IsOpen());
   }
 
   static inline std::atomic<bool> hasLoggedError;

@@ -4,7 +4,6 @@
 
 namespace Play {
 
-using Controller::QuestBattle::QuestBattleFsmBase;
 using testing::ElementsAre;
 
 struct BattleTouch : BattleFixture {
@@ -27,7 +26,7 @@ TEST_F(BattleTouch, ATapSelectsAndASecondOneAttacksOnceTheLockIsOver) {
   StartStill(1);
   TapAndGoOn("Enemy2");
   Pass(1);
-  EXPECT_EQ(QuestBattleFsmBase::enemyGuildTargetRank, 2);
+  EXPECT_EQ(Screen()->enemyGuildTargetRank, 2);
   TapAndGoOn("Enemy2");
   Pass(4);
   EXPECT_THAT(QueriesOf("attack_player_multi"), ElementsAre());
@@ -37,7 +36,7 @@ TEST_F(BattleTouch, ATapSelectsAndASecondOneAttacksOnceTheLockIsOver) {
   EXPECT_THAT(QueriesOf("attack_player_multi"), ElementsAre("enemyTargetMemberRanks=2&"));
   Pass(4);
   Tap("Own3");
-  EXPECT_EQ(QuestBattleFsmBase::ownGuildTargetRank, 3);
+  EXPECT_EQ(Screen()->ownGuildTargetRank, 3);
 }
 
 TEST_F(BattleTouch, ADragChainsEnemiesInItsOrderButNotFromAnAlly) {
@@ -52,7 +51,7 @@ TEST_F(BattleTouch, ATargetThatFallsGivesWayToALivingOne) {
   StartStill(1);
   Tap("Enemy1");
   OnBattle([](Battle& battle) { battle.enemies[0].hp = 0; });
-  WaitUntil("the new target", [] { return QuestBattleFsmBase::enemyGuildTargetRank == 2; });
+  WaitUntil("the new target", [] { return Screen()->enemyGuildTargetRank == 2; });
 }
 
 }  // namespace Play
