@@ -227,8 +227,8 @@ void GvgBattleController::OnSendInstance(Ref<GvgBattleUiManager> manager) {
   uiManager = manager;
   uiManager->gvgType = gvgType;
   uiManager->IsSpectate = IsSpectate();
-  uiManager->isAllowSeek = !IsReplay();  // a replay has to begin first
-  uiManager->isSeekBufferTime = spectateInitData && spectateInitData->isMiddlePlay;
+  uiManager->replayBar->isAllowSeek = !IsReplay();  // a replay has to begin first
+  uiManager->replayBar->isSeekBufferTime = spectateInitData && spectateInitData->isMiddlePlay;
 }
 
 void GvgBattleController::OnSendInstance(Ref<GvgBattlePlayManager> manager) {

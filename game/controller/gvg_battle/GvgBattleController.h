@@ -263,7 +263,6 @@ class GvgBattleController : public BattleScreen,
   void ToNextReplay(TimeSpan elapsedTime);
   Routine LeaveForReplay(SpectateInitialData next);
   Routine BeginOnceUncovered();
-  void AllowSeek(bool value);
   static void DropReplayCover();  // the still picture over a seek; nothing that the player has to see may lie below it
 
   const GvgType gvgType = GvgType::Ver2;

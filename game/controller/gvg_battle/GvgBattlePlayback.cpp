@@ -60,11 +60,11 @@ void GvgBattlePlayback::Start(DateTime startTime, bool isReplay) {
 
 Routine GvgBattlePlayback::ReplayTimer() {
   const auto screen = Controller();
-  screen->uiManager->isOperationNow = false;
+  screen->uiManager->replayBar->isOperationNow = false;
   while (true) {
     co_await NextFrame();
     screen->nowGvgReplayTime = screen->nowGvgReplayTime.AddSeconds(Time::Delta());
-    screen->uiManager->UpdateSeekBarView();
+    screen->uiManager->replayBar->UpdateSeekBarView();
   }
 }
 
@@ -106,7 +106,7 @@ Routine GvgBattlePlayback::CreateChapters() {
   const auto screen = Controller();
   co_await Until([screen] { return screen->isCompleteGvgSituation; });
   const auto battle = CurrentBattle();
-  screen->uiManager->CreateChapters(
+  screen->uiManager->replayBar->CreateChapters(
       ChaptersOf(*screen->situationHistoryList, battle.StartTime(), battle.OwnGuildDataId()),
       screen->SpectateInitData()->selectedDisplayChapterType);
 }

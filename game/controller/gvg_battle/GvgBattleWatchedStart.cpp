@@ -116,7 +116,7 @@ Routine GvgBattleInitializeFsm::GetReplayPlayingData() {
     GvgBattleApi::GetFirestoreReplayGvgHistoryJson(battleNum, gvgDataId, screen->historyDataList, acts.Give(),
                                                    Guarded(this, [screen] { screen->isCompleteGvgHistory = true; }),
                                                    ReturnToTitle());
-  const auto complete = [this, screen] { screen->isCompleteGvgSituation = Hud().isCompletedData = true; };
+  const auto complete = [this, screen] { screen->isCompleteGvgSituation = Hud().replayBar->isCompletedData = true; };
   if (takeAll(screen->situationHistoryList, watched.situationHistoryList, screen->isCompleteGvgSituation, situations))
     complete();
   else

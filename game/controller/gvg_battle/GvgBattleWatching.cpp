@@ -29,11 +29,11 @@ static Routine Reopen(SpectateInitialData data, float time) {
 }
 
 void GvgBattleController::ToNextReplay(TimeSpan elapsedTime) {
-  if (!uiManager->isAllowSeek || !spectateInitData) return;
+  if (!uiManager->replayBar->isAllowSeek || !spectateInitData) return;
   SpectateInitialData next = *spectateInitData;
   next.elapsedTime = std::max(elapsedTime, TimeSpan(0, 0, 1));  // zero would be a beginning, not a seek
   next.isMiddlePlay = true;
-  next.selectedDisplayChapterType = uiManager->SelectedDisplayChapterType();
+  next.selectedDisplayChapterType = uiManager->replayBar->SelectedDisplayChapterType();
   next.historyDataList = isCompleteGvgHistory ? historyDataList : nullptr;
   next.situationHistoryList = isCompleteGvgSituation ? situationHistoryList : nullptr;
   next.userDataHistoryList = isCompleteUserData ? userDataHistoryList : nullptr;
@@ -45,18 +45,13 @@ void GvgBattleController::ToNextReplay(TimeSpan elapsedTime) {
 }
 
 Routine GvgBattleController::LeaveForReplay(SpectateInitialData next) {
-  AllowSeek(false);
+  uiManager->replayBar->SetSeekBarIntaractable(false);
   const auto cover = SceneObject::Create("replayScreenCapture")->AddComponent<View::Effect::ScreenCaptureAssistance>();
   cover->GetObject().KeepAcrossScenes();
   cover->PlayScreenCapture();
   StartTransitionOutAnimation();
   KorvoCoroutine::Process(Reopen(std::move(next), TransitionTime));
   co_await Until([] { return false; });  // no other move begins until this screen has gone
-}
-
-void GvgBattleController::AllowSeek(bool value) {
-  uiManager->isAllowSeek = value;
-  uiManager->SetSeekBarIntaractable(value);
 }
 
 void GvgBattleController::DropReplayCover() {
@@ -66,10 +61,10 @@ void GvgBattleController::DropReplayCover() {
 void GvgBattleController::OnReplaySeekEnd(TimeSpan elapsedTime) { ToNextReplay(elapsedTime); }
 
 void GvgBattleController::OnReplayClickChapter(DateTime time) {
-  if (!uiManager->isAllowSeek) return;
-  uiManager->isSeekNow = true;
+  if (!uiManager->replayBar->isAllowSeek) return;
+  uiManager->replayBar->isSeekNow = true;
   const TimeSpan elapsed = time - FirstReplayTime(), total = CurrentBattle().TimeLimit() - FirstReplayTime();
-  uiManager->SetSeekSliderValue(static_cast<float>(elapsed.TotalSeconds() / total.TotalSeconds()));
+  uiManager->replayBar->SetSeekSliderValue(static_cast<float>(elapsed.TotalSeconds() / total.TotalSeconds()));
   ToNextReplay(elapsed);
 }
 
@@ -84,7 +79,7 @@ DateTime GvgBattleController::FirstReplayTime() const {
 
 void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
   const DateTime first = FirstReplayTime(), start = first + elapsedTime;
-  uiManager->InitializeSeekBarView(first, CurrentBattle().TimeLimit());
+  uiManager->replayBar->InitializeSeekBarView(first, CurrentBattle().TimeLimit());
   uiManager->gvgTime = start;
   playback->Start(start, true);
   StartTask(BeginOnceUncovered());
@@ -94,17 +89,17 @@ void GvgBattleController::OnStartReplay(TimeSpan elapsedTime) {
 Routine GvgBattleController::BeginOnceUncovered() {
   const auto cover = SceneObject::FindFirst<View::Effect::ScreenCaptureAssistance>();
   if (cover) cover->PlayFadeoutBlur(&DropReplayCover);
-  AllowSeek(!cover);  // the first frame can already be touched
+  uiManager->replayBar->SetSeekBarIntaractable(!cover);  // the first frame can already be touched
   co_await Until([&] { return !cover; });
-  AllowSeek(true);
-  uiManager->isSeekBufferTime = false;
+  uiManager->replayBar->SetSeekBarIntaractable(true);
+  uiManager->replayBar->isSeekBufferTime = false;
   if (spectateInitData->isMiddlePlay)
     OnReplayShowTargetPopupCloseButton(spectateInitData->isOnOwnTargetLine, spectateInitData->isOnEnemyTargetLine);
 }
 
 void GvgBattleController::OnStartRealTimePlay() {
   uiManager->isRealTimeSpectator = IsRealTimeSpectator();
-  uiManager->InitializeSeekBarNotUse();
+  uiManager->replayBar->InitializeSeekBarNotUse();
   for (const auto& [start, stop] : documentListeners) start();
 }
 
@@ -116,13 +111,13 @@ void GvgBattleController::OnStartDelayPlay() {
 // --- The controls
 
 void GvgBattleController::OnReplayClickPauseAndPlay() {
-  if (!uiManager->isAllowSeek) return;
+  if (!uiManager->replayBar->isAllowSeek) return;
   playback->Pause(!playback->IsPaused());
-  uiManager->OnReplayClickPause(playback->IsPaused());
+  uiManager->replayBar->OnReplayClickPause(playback->IsPaused());
 }
 
 void GvgBattleController::OnReplayChangeDisplayChapters(DisplayChapterType type) {
-  uiManager->ChangeDisplayChapters(type);
+  uiManager->replayBar->ChangeDisplayChapters(type);
 }
 
 void GvgBattleController::OnReplayPressChapter(Ref<View::Common::GvgReplayChapterPartsView> view) {

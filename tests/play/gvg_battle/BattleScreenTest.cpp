@@ -109,10 +109,10 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Screen()->OnReplaySeekEnd(TimeSpan(0, 1, 30));
   WaitUntil("the new screen", [&] { return !former && CanTap("exitButton"); });
   TapAndGoOn("exitButton");  // the picture of the old one is still melting away
-  EXPECT_FALSE(Screen()->uiManager->isAllowSeek);
+  EXPECT_FALSE(Screen()->uiManager->replayBar->isAllowSeek);
   SeePopup("CommonQuestionPopup");
   Tap("cancelBtn");
-  WaitUntil("seeking is possible again", [] { return Screen()->uiManager->isAllowSeek; });
+  WaitUntil("seeking is possible again", [] { return Screen()->uiManager->replayBar->isAllowSeek; });
   EXPECT_GE(Screen()->nowGvgReplayTime - paused, TimeSpan(0, 1, 0));
   EXPECT_GT(OwnPoints(), 0);
   Pass(3);

@@ -424,7 +424,7 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
   // What is known, and what is seen of it.
   std::string DifferenceOnStage() {
     if (IsCovered()) return "a still picture stays";
-    if (type == GvgPlayType::OwnReplay) return Screen()->uiManager->isAllowSeek ? "" : "no seek is possible";
+    if (type == GvgPlayType::OwnReplay) return Screen()->uiManager->replayBar->isAllowSeek ? "" : "no seek is possible";
     const auto& hud = *Screen()->uiManager;
     if (hud.ownGuildPoint() != Guilds::FindOwn()->point) return "the points in the header";
     const auto figures = SceneObject::FindFirst<Manager::GvgBattle::GvgStageAvatars>();

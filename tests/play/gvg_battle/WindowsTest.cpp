@@ -231,7 +231,7 @@ struct GuildReplayWalk : GuildWindowsWalk {
     }
     GoTo(1500);
     Watch(GvgPlayType::OwnReplay);
-    WaitUntil("the battle is shown", [] { return State() == "Field" && Screen()->uiManager->isAllowSeek; });
+    WaitUntil("the battle is shown", [] { return State() == "Field" && Screen()->uiManager->replayBar->isAllowSeek; });
     Pass(3);
   }
   void SeeReopening(const std::function<void()>& leap, Place place = Place::current()) {
@@ -239,7 +239,8 @@ struct GuildReplayWalk : GuildWindowsWalk {
     leap();
     WaitUntil(
         "seeking is possible again",
-        [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->isAllowSeek; }, place);
+        [&] { return !former && Screen() && Screen()->uiManager && Screen()->uiManager->replayBar->isAllowSeek; },
+        place);
   }
   void SeeLeap(const std::function<void()>& leap, TimeSpan to, Place place = Place::current()) {
     SeeReopening(leap, place);

@@ -67,8 +67,8 @@ void GvgBattleUiManager::OnCreate() {
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
   SkillBlock(false);
-  HearSeekBar();
-  if (IsSpectate) SetSeekBarIntaractable(false);
+  replayBar->Init(replayControls);
+  if (IsSpectate) replayBar->SetSeekBarIntaractable(false);
 }
 
 void GvgBattleUiManager::OnDestroy() {

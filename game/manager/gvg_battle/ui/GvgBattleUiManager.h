@@ -1,6 +1,7 @@
 #pragma once
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
 #include "game/manager/gvg_battle/ui/GvgBattleLabels.h"
+#include "game/manager/gvg_battle/ui/GvgBattleReplayBar.h"
 #include "game/manager/gvg_battle/ui/GvgBattleStatusPanels.h"
 #include "game/manager/quest_battle/ui/DeckCardPictures.h"
 #include "game/manager/quest_battle/ui/SummonCutin.h"
@@ -18,7 +19,6 @@
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "game/view/gvg_battle/menu/GvgBattleLogViewController.h"
 #include "game/view/gvg_battle/menu/GvgBattleMenuView.h"
-#include "game/view/gvg_battle/replay/GvgReplayControls.h"
 #include "game/view/gvg_battle/sp/GvgBattleSpModeView.h"
 #include "game/view/gvg_battle/ultimate/GvgBattleUltimateSummonUiView.h"
 
@@ -36,13 +36,9 @@ namespace Varek::Net::Socket::GvgBattle::Response {
 struct GvgBattleSystemScheduleInfoRes;
 struct GvgBattleUserActRes;
 }  // namespace Varek::Net::Socket::GvgBattle::Response
-namespace Varek::View::Common {
-struct GvgReplayChapter;
-}
 
 namespace Varek::Manager::GvgBattle {
 
-using Data::GvgBattle::DisplayChapterType;
 using Data::GvgBattle::EndType;
 using Data::GvgBattle::GvgType;
 using Data::GvgBattle::HistoryType;
@@ -73,10 +69,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   bool IsPlayingUltiMovie{};
   bool IsDeckChanging{};           // from the request until the new hand is there
   bool enemyGuildShipDestroyed{};  // told when the field is back
-  bool isCompletedData{};          // all of a recording has been loaded
-  bool isSeekNow{}, isOperationNow{};
-  bool isSeekBufferTime{};  // a replay catches up after a leap
-  bool isAllowSeek = true;
+
+  WIRED_SELF(GvgBattleReplayBar, replayBar);
 
   // The start, the pushes and the clock.
   void ExecutePlay(Ptr<UserModel> userModel);
@@ -164,26 +158,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void ActivateNotifyToGuileMemberButton(bool enable);
   void EndBattleForDebug();
   void GetBattleHistoryWithType(HistoryType type);  // opens the log
-  void BattleLogInit(const Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes& data);
-
-  // The bar of a replay.
-  void InitializeSeekBarView(DateTime firstTime, DateTime lastTime);
-  void InitializeSeekBarNotUse();
-  void SetSeekBarIntaractable(bool isSet);
-  void UpdateSeekBarView();
-  static DateTime Truncate(DateTime dateTime, TimeSpan timeSpan);
-  void SetSeekSliderValue(float sliderValue);
-  void OnReplayClickPause(bool isPause);
-  void OnSeekChangStart();
-  void OnSeekChanging();
-  void OnSeekTap();
-  void OnSeekChangeEnd();
-  void OnRestartReplayAfterSeek();
   void OnReplayShowTargetButton(bool isOn);
-  void CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
-                      DisplayChapterType initializeType);
-  void ChangeDisplayChapters(DisplayChapterType displayType);
-  DisplayChapterType SelectedDisplayChapterType() const { return selectedDisplayChapterType; }
+  void BattleLogInit(const Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes& data);
 
   // The hand.
   Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
@@ -312,7 +288,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED_OPTIONAL(View::Chat::GvgReplayFooterPartsView, gvgReplayFooterPartsView);
   WIRED_OPTIONAL(View::Chat::VOZChatTopView, vozChatTop);
   WIRED(View::GvgBattle::GvgBattleLogViewController, battleLogWindow);  // over the chat
-  WIRED_OPTIONAL(Image, replayPopupCoverImage);  // while a god is shown in a replay
+  WIRED_OPTIONAL(Image, replayPopupCoverImage);                         // while a god is shown in a replay
   WIRED(Pictures, deckCardAssets);
   WIRED(Pictures, deckArtCardAssets);
 
@@ -364,13 +340,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   Ref<View::Common::PopupList> Popups() const;
   void CreateHeaderEffect(const Ref<Engine::Effect>& original);
 
-  // The bar of a replay; other battles have none.
-  Ref<View::GvgBattle::GvgReplaySeekBar> SeekBar() const;
-  void HearSeekBar();
-  float SeekPositionOf(DateTime time) const;
-  TimeSpan SoughtTime(float most);
-  void ShowSeekCover(bool isShown);
-
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
   bool ShowsArtClock() const override { return !spModeCheck; }
@@ -392,10 +361,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   int spModeCheckValueMax{};
   bool spReplayWaitFlag{}, spFullFlag{};
   TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;
-
-  DateTime replayFirstTime, replayLastTime;
-  std::vector<Ref<View::GvgBattle::GvgReplayChapterLine>> chapterPartsViewList;
-  DisplayChapterType selectedDisplayChapterType{};
 
   int ultimateStatusType{};
   int shownGodArtMstId{};            // 0: none

@@ -152,6 +152,9 @@ void GvgBattleUiManager::BattleLogInit(const Net::Http::GvgBattle::GvgBattleGetB
 
 Ref<View::Chat::BattleChatTopView> GvgBattleUiManager::BattleChatTop() const { return battleChatTop; }
 Ref<View::Chat::VOZChatTopView> GvgBattleUiManager::VOZChatTop() const { return vozChatTop; }
+void GvgBattleUiManager::OnReplayShowTargetButton(bool isOn) {
+  if (gvgReplayFooterPartsView) gvgReplayFooterPartsView->OnShowTargetButton(isOn);
+}
 
 Ref<View::Common::PopupList> GvgBattleUiManager::Popups() const {
   const auto screen = CurrentScreen::Get();

@@ -204,7 +204,7 @@ void GvgBattleUiManager::SummonSkillUseProcess() { footer->skillGroup->artListVi
 void GvgBattleUiManager::SummonCutinStart(bool isOwn, int artmstId) {
   const auto guild = GvgBattleGuildModelRepository::FindOwn();
   if (spModeCheck || IsPlayingUltiMovie || !guild || guild.SiegeMode() != GvgBattleSiegeMode::Field) return;
-  if (IsSpectate && isSeekBufferTime) return;
+  if (IsSpectate && replayBar->isSeekBufferTime) return;
   StartTask(cutinSummonContainer->Play(isOwn, artmstId, CardMstModelRepository::GetByArtMstId(artmstId), [] {
     CurrentScreen::Send<IGvgBattleUiEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
   }));

@@ -1,10 +1,10 @@
+#include "game/manager/gvg_battle/ui/GvgBattleReplayBar.h"
+
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/gvg_battle/IGvgBattleReplayEventHandler.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/view/common/Copies.h"
 
-// The bar of a replay. To go elsewhere the screen opens anew, with a display of its own: until then nothing moves the
-// bar any more.
 namespace Varek::Manager::GvgBattle {
 
 using View::GvgBattle::MinutesAndSeconds;
@@ -20,14 +20,13 @@ std::string WithSign(TimeSpan time) {
 }
 }  // namespace
 
-Ref<View::GvgBattle::GvgReplaySeekBar> GvgBattleUiManager::SeekBar() const {
-  return replayControls ? Ref<View::GvgBattle::GvgReplaySeekBar>(replayControls->seekBar) : nullptr;
-}
+GvgBattleUiManager& GvgBattleReplayBar::Hud() const { return *GetComponent<GvgBattleUiManager>(); }
 
-void GvgBattleUiManager::HearSeekBar() {
-  const auto bar = SeekBar();
+void GvgBattleReplayBar::Init(Ref<GvgReplayControls> replayControls) {
+  controls = std::move(replayControls);
+  if (controls && controls->seekBar) bar = controls->seekBar;
   if (!bar) return;
-  bar->seekSlider->onTaken.Add({this, &GvgBattleUiManager::OnSeekChangStart});
+  bar->seekSlider->onTaken.Add({this, &GvgBattleReplayBar::OnSeekChangStart});
   bar->seekSlider->onValueChanged.Add([this](float) { OnSeekChanging(); });
   bar->seekSlider->onReleased.Add([this](bool isDragged) {
     if (isDragged)
@@ -40,88 +39,86 @@ void GvgBattleUiManager::HearSeekBar() {
 
 // --- Time
 
-void GvgBattleUiManager::InitializeSeekBarView(DateTime firstTime, DateTime lastTime) {
+void GvgBattleReplayBar::InitializeSeekBarView(DateTime firstTime, DateTime lastTime) {
   replayFirstTime = firstTime;
   replayLastTime = lastTime;
   ShowSeekCover(false);
   UpdateSeekBarView();
 }
 
-void GvgBattleUiManager::InitializeSeekBarNotUse() {
+void GvgBattleReplayBar::InitializeSeekBarNotUse() {
   ShowSeekCover(false);
-  if (const auto bar = SeekBar()) bar->GetObject().SetActive(false);
+  if (bar) bar->GetObject().SetActive(false);
 }
 
-void GvgBattleUiManager::SetSeekBarIntaractable(bool isSet) {
+void GvgBattleReplayBar::SetSeekBarIntaractable(bool isSet) {
   isAllowSeek = isSet;
-  if (const auto bar = SeekBar()) bar->seekSlider->SetInteractable(isSet);
+  if (bar) bar->seekSlider->SetInteractable(isSet);
 }
 
-DateTime GvgBattleUiManager::Truncate(DateTime dateTime, TimeSpan timeSpan) {
+DateTime GvgBattleReplayBar::Truncate(DateTime dateTime, TimeSpan timeSpan) {
   if (timeSpan == TimeSpan() || dateTime == DateTime::MinValue() || dateTime == DateTime::MaxValue()) return dateTime;
   return dateTime - TimeSpan(dateTime.Ticks() % timeSpan.ticks);
 }
 
-float GvgBattleUiManager::SeekPositionOf(DateTime time) const {
+float GvgBattleReplayBar::SeekPositionOf(DateTime time) const {
   const int64_t total = (replayLastTime - replayFirstTime).ticks / TimeSpan::PerSecond;
-  return total > 0 ? static_cast<float>((time - replayFirstTime).ticks / TimeSpan::PerSecond) / static_cast<float>(total)
-                   : 0;
+  return total > 0
+             ? static_cast<float>((time - replayFirstTime).ticks / TimeSpan::PerSecond) / static_cast<float>(total)
+             : 0;
 }
 
-void GvgBattleUiManager::UpdateSeekBarView() {
-  const auto bar = SeekBar();
+void GvgBattleReplayBar::UpdateSeekBarView() {
   if (!bar || isSeekNow || isOperationNow) return;
-  const DateTime clock = Truncate(gvgTime, second), start = Truncate(gvgStartTime, second),
+  const DateTime clock = Truncate(Hud().gvgTime, second), start = Truncate(Hud().gvgStartTime, second),
                  last = Truncate(replayLastTime, second);
   const TimeSpan elapsed = clock - start + second;
   const bool hasBegun = elapsed >= TimeSpan();
   bar->elapsedTimeText->SetText(WithSign(hasBegun ? std::min(elapsed, last - start + second) : elapsed));
   bar->remainingTimeText->SetColor(hasBegun ? WhiteColor : GrayOutColor);
-  bar->seekSlider->SetValueSilently(SeekPositionOf(gvgTime));
+  bar->seekSlider->SetValueSilently(SeekPositionOf(Hud().gvgTime));
 }
 
 // --- Seeking
 
-void GvgBattleUiManager::SetSeekSliderValue(float sliderValue) {
-  if (const auto bar = SeekBar()) bar->seekSlider->SetValue(sliderValue);
+void GvgBattleReplayBar::SetSeekSliderValue(float sliderValue) {
+  if (bar) bar->seekSlider->SetValue(sliderValue);
 }
 
-void GvgBattleUiManager::ShowSeekCover(bool isShown) {
-  if (replayControls) replayControls->replayCoverImageObject->GetObject().SetActive(isShown);
+void GvgBattleReplayBar::ShowSeekCover(bool isShown) {
+  if (controls) controls->replayCoverImageObject->GetObject().SetActive(isShown);
 }
 
 // Where the bar would lead now. While the recording is still being read it goes back to the beginning.
-TimeSpan GvgBattleUiManager::SoughtTime(float most) {
-  const auto bar = SeekBar();
+TimeSpan GvgBattleReplayBar::SoughtTime(float most) {
   if (!isCompletedData) bar->seekSlider->SetValueSilently(0);
   const double total = (replayLastTime - replayFirstTime).TotalSeconds();
   return {0, 0, static_cast<int>(total * std::min(bar->seekSlider->Value(), most))};
 }
 
-void GvgBattleUiManager::OnSeekChangStart() {
+void GvgBattleReplayBar::OnSeekChangStart() {
   if (!isAllowSeek) return;
   isSeekNow = true;
   OnSeekChanging();
   ShowSeekCover(true);
 }
 
-void GvgBattleUiManager::OnSeekChanging() {
-  const auto bar = SeekBar();
+void GvgBattleReplayBar::OnSeekChanging() {
   if (!bar) return;
   const DateTime target = replayFirstTime + SoughtTime(1);
   if (!isSeekNow) return;
-  bar->elapsedTimeText->SetText(WithSign(target - gvgStartTime));
+  bar->elapsedTimeText->SetText(WithSign(target - Hud().gvgStartTime));
   for (const auto& mark : chapterPartsViewList) {
     const TimeSpan distance = mark->Chapter().time - target;
     mark->SetFocus(std::max(distance, -distance) <= ChapterFocusRange);
   }
 }
 
-void GvgBattleUiManager::OnSeekTap() { OnRestartReplayAfterSeek(); }
-void GvgBattleUiManager::OnSeekChangeEnd() { OnRestartReplayAfterSeek(); }
+void GvgBattleReplayBar::OnSeekTap() { OnRestartReplayAfterSeek(); }
+void GvgBattleReplayBar::OnSeekChangeEnd() { OnRestartReplayAfterSeek(); }
 
-void GvgBattleUiManager::OnRestartReplayAfterSeek() {
-  if (!SeekBar()) return;
+void GvgBattleReplayBar::OnRestartReplayAfterSeek() {
+  if (!bar) return;
   const TimeSpan elapsedTime = SoughtTime(latestRestart);
   CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleReplayEventHandler>(
       [&](auto& screen) { screen.OnReplaySeekEnd(elapsedTime); });
@@ -130,41 +127,35 @@ void GvgBattleUiManager::OnRestartReplayAfterSeek() {
   ShowSeekCover(false);
 }
 
-// --- Pause and targets
-
-void GvgBattleUiManager::OnReplayClickPause(bool isPause) {
-  const auto bar = SeekBar();
+void GvgBattleReplayBar::OnReplayClickPause(bool isPause) {
   if (!bar) return;
   bar->replayPauseImage->GetObject().SetActive(!isPause);
   bar->replayPlayImage->GetObject().SetActive(isPause);
-  if (const auto& button = replayControls->replayResetPauseButton) button->GetObject().SetActive(isPause);
-}
-
-void GvgBattleUiManager::OnReplayShowTargetButton(bool isOn) {
-  if (gvgReplayFooterPartsView) gvgReplayFooterPartsView->OnShowTargetButton(isOn);
+  if (const auto& button = controls->replayResetPauseButton) button->GetObject().SetActive(isPause);
 }
 
 // --- Chapters
 
-void GvgBattleUiManager::CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
+void GvgBattleReplayBar::CreateChapters(const std::vector<View::Common::GvgReplayChapter>& chapterList,
                                         DisplayChapterType initializeType) {
   DestroyCopies(chapterPartsViewList);
-  if (const auto bar = SeekBar()) {
+  if (bar) {
     SceneObject& marks = *bar->chapterPartsRectTransform;
     const float width = marks.GetTransform().Size().x;
     for (const auto& chapter : chapterList) {
       if (chapter.time > replayLastTime) continue;  // a short battle
-      chapterPartsViewList.push_back(AddCopy(Ref<View::GvgBattle::GvgReplayChapterLine>(bar->chapterLinePrefab), &marks));
+      chapterPartsViewList.push_back(
+          AddCopy(Ref<View::GvgBattle::GvgReplayChapterLine>(bar->chapterLinePrefab), &marks));
       chapterPartsViewList.back()->Place(width * SeekPositionOf(chapter.time), chapter);
     }
   }
   ChangeDisplayChapters(initializeType);
 }
 
-void GvgBattleUiManager::ChangeDisplayChapters(DisplayChapterType displayType) {
+void GvgBattleReplayBar::ChangeDisplayChapters(DisplayChapterType displayType) {
   selectedDisplayChapterType = displayType;
   for (const auto& mark : chapterPartsViewList) mark->ChangeDisplay(displayType);
-  if (const auto bar = SeekBar()) bar->ShowChapters(displayType);
+  if (bar) bar->ShowChapters(displayType);
 }
 
 }  // namespace Varek::Manager::GvgBattle
