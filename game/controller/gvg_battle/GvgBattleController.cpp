@@ -126,12 +126,6 @@ void GvgBattleController::OnPressAndroidBackKey() {
 // --- What the battle's current state answers
 
 void GvgBattleController::OnUseNormalAttack() { FsmBase()->OnUseNormalAttack(); }
-void GvgBattleController::OnUseNormalAttackSiege() { FsmBase()->OnUseNormalAttackSiege(); }
-void GvgBattleController::OnUseSkillAttackWhenAuto(int cardDataId) { FsmBase()->OnUseSkillAttackWhenAuto(cardDataId); }
-void GvgBattleController::OnPartySequenceChange(int userId) { FsmBase()->OnPartySequenceChange(userId); }
-void GvgBattleController::OnExecuteDeckChange(int deckDataId) { FsmBase()->OnExecuteDeckChange(deckDataId); }
-void GvgBattleController::OnPrepareArt(int artDataId) { FsmBase()->OnPrepareArt(artDataId); }
-void GvgBattleController::OnPlayBaseBgm() { FsmBase()->OnPlayBaseBgm(); }
 GvgBattleSiegeMode GvgBattleController::OnGetSiegeMode() { return FsmBase()->OnGetSiegeMode(); }
 void GvgBattleController::OnViewChatTextInStage(const std::string& val,
                                                 const Model::Chat::ChatStampMstModel& stampModel, int type,
@@ -141,16 +135,6 @@ void GvgBattleController::OnViewChatTextInStage(const std::string& val,
 
 void GvgBattleController::OnUseSkillAttack(int cardDataId) {
   if (FsmBase()->OnUseSkillAttack(cardDataId)) uiManager->LockOtherSkillUse();
-}
-
-void GvgBattleController::OnUseRecoverySiegePlayer() {
-  FsmBase()->OnUseRecoverySiegePlayer();
-  uiManager->SetSpRecoveryButtonCoolTime(recoveryCoolTime);
-}
-
-void GvgBattleController::OnUseRecoveryPlayer() {
-  FsmBase()->OnUseRecoveryPlayer();
-  uiManager->SetSpRecoveryButtonCoolTime(recoveryCoolTime);
 }
 
 void GvgBattleController::OnSetSpRecoveryButtonCoolTime(float coolTime) {

@@ -149,13 +149,6 @@ class GvgBattleController : public BattleScreen,
   // IGvgBattleUiEventHandler
   using BaseController::OnSendInstance;
   void OnSendInstance(Ref<GvgBattleUiManager> manager) override;
-  void OnUseSkillAttackWhenAuto(int cardDataId) override;
-  void OnUseNormalAttackSiege() override;
-  void OnUseRecoverySiegePlayer() override;
-  void OnUseRecoveryPlayer() override;
-  void OnPrepareArt(int artDataId) override;
-  void OnExecuteDeckChange(int deckDataId) override;
-  void OnPartySequenceChange(int userId) override;
   void OnNotifyToGuildMember() override;
   void OnSetMessagePin(bool isSet) override;
   void OnCloseChatStampTemplate() override;
@@ -180,7 +173,6 @@ class GvgBattleController : public BattleScreen,
   void OnEndSpRecovery(int recoverySpValue) override;
   void OnScreenCameraShakeWithTime(float term) override;
   void OnActivateOtherCameras(bool set, bool isPlayingUltiMovie, int artMstId, bool isOwn) override;
-  void OnPlayBaseBgm() override;
   void OnResetBuffType() override;
   void OnEnd() override;
   void OnResultTransition() override;

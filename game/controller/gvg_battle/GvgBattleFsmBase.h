@@ -18,7 +18,7 @@ inline auto CurrentBattle() { return Model::GvgBattle::GvgBattleModelRepository:
 
 // What all states of a guild battle have: the way to the relay, the hand, the changes of decks and rows, and the hooks
 // by which pushes and taps reach the current one. What a state doesn't answer is dropped.
-class GvgBattleFsmBase : public BattleFsmBase {
+class GvgBattleFsmBase : public BattleFsmBase, public EventHandler::GvgBattle::IGvgBattleStateEventHandler {
  public:
   // A situation with this number or a higher one is the last of its battle.
   static constexpr int LAST_SITUATION_GVG_HISTORY_THRESHOLD_ID_FOR_REAL_TIME_BATTLE = 900'000'000;
@@ -34,15 +34,9 @@ class GvgBattleFsmBase : public BattleFsmBase {
   // Of who watches live: true for the last situation, which isn't shown itself.
   bool CheckAndDisplayResultForRealTimeSpectator(const GvgBattleSystemScheduleInfoRes& res);
   virtual bool OnUseSkillAttack(int cardDataId) { return false; }  // false: refused; the other cards stay playable
-  virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
   virtual void OnReplayUseSkillAttackWhenAuto(int cardDataId, int userId) {}
   virtual void OnUseNormalAttack() {}
-  virtual void OnUseNormalAttackSiege() {}
-  virtual void OnUseRecoverySiegePlayer() {}
-  virtual void OnUseRecoveryPlayer() {}
-  virtual void OnPlayBaseBgm() {}
   virtual void OnSetScreenDirection(Direction direction) {}
-  virtual void OnPartySequenceChange(int userId);
   virtual GvgBattleSiegeMode OnGetSiegeMode() { return GvgBattleSiegeMode::Field; }
   virtual void OnViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel, int type,
                                      Ref<SceneObject> target, bool isFront) {}
@@ -58,11 +52,12 @@ class GvgBattleFsmBase : public BattleFsmBase {
   // --- Targets and actions (GvgBattleTargeting.cpp)
 
   void OnChangeTarget(int memberRank, bool isOwn);
-  void OnPrepareArt(int artDataId);
+  void OnPrepareArt(int artDataId) override;
 
   // --- Decks and rows (GvgBattleDecks.cpp)
 
-  void OnExecuteDeckChange(int deckDataId);
+  void OnExecuteDeckChange(int deckDataId) override;
+  void OnPartySequenceChange(int userId) override;
 
  protected:
   using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;

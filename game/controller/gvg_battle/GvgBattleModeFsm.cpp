@@ -9,7 +9,7 @@ namespace Varek::Controller::GvgBattle {
 using Data::GvgBattle::GvgBattleUltimateArtStatusType;
 
 static constexpr float beforeStageSeconds = 0.2f, beforeDisplaySeconds = 0.5f;
-static constexpr float skillBlockSeconds = 2, startMenuSeconds = 0.1f;
+static constexpr float skillBlockSeconds = 2, startMenuSeconds = 0.1f, noHuntSeconds = 3;
 
 void GvgBattleShownFsm::OnViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel,
                                               int type, Ref<SceneObject> target, bool isFront) {
@@ -38,6 +38,7 @@ void GvgBattleShownFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool 
   else
     Send(send);
   StartTask(Hud().OnMyActionRecovery());
+  Hud().SetSpRecoveryButtonCoolTime(noHuntSeconds);
 }
 
 // --- Before the battle

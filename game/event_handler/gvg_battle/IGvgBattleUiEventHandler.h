@@ -16,6 +16,24 @@ namespace Varek::EventHandler::GvgBattle {
 using Data::GvgBattle::GvgType;
 using Data::GvgBattle::HistoryType;
 
+// What the battle's current state answers by itself. Others drop it.
+//
+//   CurrentScreen::Send<IGvgBattleStateEventHandler>([](auto& state) { state.OnUseRecoveryPlayer(); });
+class IGvgBattleStateEventHandler {
+ public:
+  virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}  // the server has played the card already
+  virtual void OnUseNormalAttackSiege() {}
+  virtual void OnUseRecoverySiegePlayer() {}  // repairs the own ship
+  virtual void OnUseRecoveryPlayer() {}
+  virtual void OnPrepareArt(int artDataId) {}
+  virtual void OnExecuteDeckChange(int deckDataId) {}
+  virtual void OnPartySequenceChange(int userId) {}  // takes that member's place in the other row
+  virtual void OnPlayBaseBgm() {}
+
+ protected:
+  ~IGvgBattleStateEventHandler() = default;
+};
+
 // What the display of a guild battle, its buttons and the stage tell the screen, which knows both of them and the
 // battle's current state.
 class IGvgBattleUiEventHandler {
@@ -24,13 +42,6 @@ class IGvgBattleUiEventHandler {
   virtual void OnSendInstance(Ref<Manager::GvgBattle::GvgBattleUiManager> uiManager) {}
 
   // --- The player acts
-  virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
-  virtual void OnUseNormalAttackSiege() {}
-  virtual void OnUseRecoverySiegePlayer() {}  // repairs the own ship
-  virtual void OnUseRecoveryPlayer() {}
-  virtual void OnPrepareArt(int artDataId) {}
-  virtual void OnExecuteDeckChange(int deckDataId) {}
-  virtual void OnPartySequenceChange(int userId) {}  // takes that member's place in the other row
   virtual void OnNotifyToGuildMember() {}
   virtual void OnSetMessagePin(bool isSet) {}
   virtual void OnCloseChatStampTemplate() {}
@@ -61,7 +72,6 @@ class IGvgBattleUiEventHandler {
   // --- The presentation
   virtual void OnScreenCameraShakeWithTime(float term) {}
   virtual void OnActivateOtherCameras(bool set, bool isPlayingUltiMovie, int artMstId, bool isOwn) {}
-  virtual void OnPlayBaseBgm() {}
   virtual void OnResetBuffType() {}
 
   // --- The end

@@ -2,11 +2,8 @@
 
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleHandModels.h"
-#include "game/net/gvg_battle/GvgBattleSocketNames.h"
 
 namespace Varek::Net::Socket::GvgBattle {
-
-using Command = GvgBattleSocketEmitServerUrl;
 
 GvgBattleReflectorRoom::GvgBattleReflectorRoom(std::string ns, std::string id, Ptr<ReflectorConnection> connection)
     : LuskoReflectorRoom(std::move(ns), std::move(id), std::move(connection)) {
@@ -17,20 +14,6 @@ void GvgBattleReflectorRoom::SkillExecPlayer(int cardDataId, int ownTargetMember
   LuskoReflectorRoom::SkillExecPlayer(cardDataId, ownTargetMemberRank, enemyTargetMemberRank);
   if (const auto card = Model::GvgBattle::GvgBattleCardModelRepository::FindById(cardDataId)) card.Use();
 }
-
-void GvgBattleReflectorRoom::RecoveryPlayer() { Send(NameOf(Command::RecoveryPlayer)); }
-
-void GvgBattleReflectorRoom::ChangePartySequence(int targetUserId) {
-  Send(NameOf(Command::ChangePartySequence), {"targetUserId", targetUserId});
-}
-
-void GvgBattleReflectorRoom::ChangeDeckPlayer(int deckDataId) {
-  Send(NameOf(Command::ChangeDeckPlayer), {"deckDataId", deckDataId});
-}
-
-void GvgBattleReflectorRoom::AttackSiegePlayer() { Send(NameOf(Command::AttackSiege)); }
-void GvgBattleReflectorRoom::RecoverySiegePlayer() { Send(NameOf(Command::RecoverySiegePlayer)); }
-void GvgBattleReflectorRoom::GetSystemScheduleInfo() { Send(NameOf(Command::GetSystemScheduleInfo)); }
 
 void GvgBattleReflectorRoom::OnGvgRoomJoinMember(const Json& result) {
   const auto joined = Common::BattleRelay::ReadJsonPush<GvgBattleJoinRoomMemberRes>(result);

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/net/common/LuskoReflectorRoom.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
+#include "game/net/gvg_battle/GvgBattleSocketNames.h"
 
 namespace Varek::Net::Socket::GvgBattle {
 
@@ -15,14 +16,18 @@ class GvgBattleReflectorRoom : public Common::LuskoReflectorRoom {
 
   // The card counts as used from now on, also when the command is dropped.
   void SkillExecPlayer(int cardDataId, int ownTargetMemberRank, int enemyTargetMemberRank) override;
-  void RecoveryPlayer();
-  void ChangePartySequence(int targetUserId);
-  void ChangeDeckPlayer(int deckDataId);
-  void AttackSiegePlayer();
-  void RecoverySiegePlayer();
-  void GetSystemScheduleInfo();
+  void RecoveryPlayer() { Send(NameOf(Command::RecoveryPlayer)); }
+  void ChangePartySequence(int targetUserId) {
+    Send(NameOf(Command::ChangePartySequence), {"targetUserId", targetUserId});
+  }
+  void ChangeDeckPlayer(int deckDataId) { Send(NameOf(Command::ChangeDeckPlayer), {"deckDataId", deckDataId}); }
+  void AttackSiegePlayer() { Send(NameOf(Command::AttackSiege)); }
+  void RecoverySiegePlayer() { Send(NameOf(Command::RecoverySiegePlayer)); }
+  void GetSystemScheduleInfo() { Send(NameOf(Command::GetSystemScheduleInfo)); }
 
  private:
+  using Command = GvgBattleSocketEmitServerUrl;
+
   void OnGvgRoomJoinMember(const Json& result);
 };
 

@@ -7,6 +7,7 @@
 // The buttons on a guild battle's display.
 namespace Varek::View::GvgBattle {
 
+using EventHandler::GvgBattle::IGvgBattleStateEventHandler;
 using EventHandler::GvgBattle::IGvgBattleUiEventHandler;
 using EventHandler::GvgBattle::IGvgWGCUIEventHandler;
 
@@ -35,12 +36,12 @@ class ShowGuildMemberListPopupButton : public BaseButton<IGvgBattleUiEventHandle
   void Execute(IGvgBattleUiEventHandler& controller) override { controller.OnShowGuildMemberList(ViewGuildId, IsOwn); }
 };
 
-class GvgPartySequenceChangeButton : public BaseButton<IGvgBattleUiEventHandler> {
+class GvgPartySequenceChangeButton : public BaseButton<IGvgBattleStateEventHandler> {
  public:
   int userId{};
 
  private:
-  void Execute(IGvgBattleUiEventHandler& controller) override { controller.OnPartySequenceChange(userId); }
+  void Execute(IGvgBattleStateEventHandler& state) override { state.OnPartySequenceChange(userId); }
 };
 
 // From the result to the next screen, once.

@@ -75,10 +75,10 @@ void GvgBattleNormalCardButton::OnUpdate() {
   }
 }
 
-void GvgBattleNormalCardButton::Execute(IGvgBattleUiEventHandler& controller) {
+void GvgBattleNormalCardButton::Execute(IGvgBattleStateEventHandler& state) {
   if (OwnMode() == GvgBattleSiegeMode::Siege) {
     Log::Debug("OnUseNormalAttackSiege");
-    controller.OnUseNormalAttackSiege();
+    state.OnUseNormalAttackSiege();
   } else {
     Log::Debug("OnUseNormalAttack");
     CurrentScreen::Send<EventHandler::Battle::IBattleEventHandler>([](auto& screen) { screen.OnUseNormalAttack(); });
@@ -88,11 +88,11 @@ void GvgBattleNormalCardButton::Execute(IGvgBattleUiEventHandler& controller) {
 
 // --- The revival
 
-void GvgBattleRecoverySiegePlayerButton::Execute(IGvgBattleUiEventHandler& controller) {
+void GvgBattleRecoverySiegePlayerButton::Execute(IGvgBattleStateEventHandler& state) {
   if (OwnMode() == GvgBattleSiegeMode::Recovery)
-    controller.OnUseRecoverySiegePlayer();
+    state.OnUseRecoverySiegePlayer();
   else
-    controller.OnUseRecoveryPlayer();
+    state.OnUseRecoveryPlayer();
   Rest();
 }
 

@@ -14,7 +14,7 @@ class GvgBattleModeFace : public Component {
 };
 
 // It rests after each use, and doesn't react while useCheck is set.
-class GvgBattleModeButton : public BaseButton<IGvgBattleUiEventHandler> {
+class GvgBattleModeButton : public BaseButton<IGvgBattleStateEventHandler> {
  public:
   bool useCheck{};
 
@@ -60,7 +60,7 @@ class GvgBattleNormalCardButton : public GvgBattleModeButton {
   WIRED(GvgBattleModeFace, face);
 
   void OnUpdate() override;
-  void Execute(IGvgBattleUiEventHandler& controller) override;
+  void Execute(IGvgBattleStateEventHandler& state) override;
 };
 
 // Raises the player, or repairs the own ship while that is attacked.
@@ -73,7 +73,7 @@ class GvgBattleRecoverySiegePlayerButton : public GvgBattleModeButton {
   WIRED(GvgBattleModeFace, buttonImageNormal);
   WIRED(GvgBattleModeFace, buttonImageRevival);
 
-  void Execute(IGvgBattleUiEventHandler& controller) override;
+  void Execute(IGvgBattleStateEventHandler& state) override;
 };
 
 }  // namespace Varek::View::GvgBattle

@@ -23,7 +23,8 @@ constexpr int rival = 11;  // in the enemy's guild
 // Stands beside the screen and notes what the display tells it.
 class Listener : public Component,
                  public Varek::EventHandler::Battle::IBattleEventHandler,
-                 public Varek::EventHandler::GvgBattle::IGvgBattleUiEventHandler {
+                 public Varek::EventHandler::GvgBattle::IGvgBattleUiEventHandler,
+                 public Varek::EventHandler::GvgBattle::IGvgBattleStateEventHandler {
  public:
   Ref<GvgBattleUiManager> display;
   std::string heard;

@@ -127,7 +127,7 @@ TEST_F(GuildBattle, AFallenFrontRowLosesItsShip) {
   Pass(6);
   Shot("siege");
   CutRelay();
-  Screen()->OnUseNormalAttackSiege();  // waits for the relay
+  Screen()->FsmBase()->OnUseNormalAttackSiege();  // waits for the relay
   Pass(5);
   EXPECT_EQ(QueriesOf("attack_siege").size(), 1u);
   Tap("attackerPos");
@@ -151,7 +151,7 @@ TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
   GvgBattleDebugApi::OwnGuildMemberDeadDamage();  // so that the others can't have helped them all
   WaitUntil("the fall", [] { return Members::FindOwn()->hp == 0; });
   CutRelay();
-  Screen()->OnUseRecoverySiegePlayer();  // waits for the relay
+  Screen()->FsmBase()->OnUseRecoverySiegePlayer();  // waits for the relay
   WaitUntil("the revival", [] { return Members::FindOwn()->hp > 0; });
   EXPECT_EQ(QueriesOf("recovery_siege_player").size(), 1u);
   SeeNoPopup();
@@ -194,17 +194,17 @@ TEST_F(GuildBattle, AnotherDeckAndPlaceAreTaken) {
   const int rank = own->memberRank, last = Members::FindByGuildDataId(ownGuild).back()->memberRank;
   CutRelay();
   server.faults.Add({.path = "*/get_current_user_data", .errorCode = 10'001});
-  Screen()->OnExecuteDeckChange(secondDeck);  // waits for the relay
+  Screen()->FsmBase()->OnExecuteDeckChange(secondDeck);  // waits for the relay
   WaitUntil("the deck", [&] { return own->deckId == secondDeck && !own.IsDeckChanged(); });
   SeePopup("CommonOKPopup");
   Tap("okBtn");
   WaitUntil("its cards", [&] { return QueriesOf("get_current_user_data").size() == 2; });
   CutRelay();
-  Screen()->OnPartySequenceChange(Members::FindByMemberRank(last, ownGuild)->userId);
+  Screen()->FsmBase()->OnPartySequenceChange(Members::FindByMemberRank(last, ownGuild)->userId);
   WaitUntil("the place", [&] { return own->memberRank == last && !own.IsSequenceChanged(); });
   Pass(3);
   Shot("place");
-  Screen()->OnPartySequenceChange(Members::FindByMemberRank(rank, ownGuild)->userId);
+  Screen()->FsmBase()->OnPartySequenceChange(Members::FindByMemberRank(rank, ownGuild)->userId);
   WaitUntil("the place again", [&] { return own->memberRank == rank; });
   SeeNoPopup();
   Pass(3);

@@ -149,7 +149,7 @@ TEST_F(GuildHandWalk, ACardThatIsPlayedAsANewSetIsReadStaysPlayed) {
   SetSp(600);
   const auto readings = [this] { return server.requests.All("*/get_current_user_data").size(); };
   server.faults.Add({.path = "*/get_current_user_data", .times = 2, .errorCode = 10'001});
-  Screen()->OnExecuteDeckChange(secondDeck);
+  Screen()->FsmBase()->OnExecuteDeckChange(secondDeck);
   SeePopup("CommonOKPopup");
   Tap("okBtn");
   Screen()->OnSupplyCard();

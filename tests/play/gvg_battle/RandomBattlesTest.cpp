@@ -259,8 +259,9 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     switch (Below(3)) {
       case 0:
         Tell("take the other deck");
-        return Screen()->OnExecuteDeckChange(Members::FindOwn()->deckId == secondDeck ? firstDeck : secondDeck);
-      case 1: Tell("take another row"); return Screen()->OnPartySequenceChange(AnyoneInOtherRow());
+        return Screen()->FsmBase()->OnExecuteDeckChange(Members::FindOwn()->deckId == secondDeck ? firstDeck
+                                                                                                 : secondDeck);
+      case 1: Tell("take another row"); return Screen()->FsmBase()->OnPartySequenceChange(AnyoneInOtherRow());
       default: Tell("auto"); return Screen()->OnChangeAiMode();
     }
   }

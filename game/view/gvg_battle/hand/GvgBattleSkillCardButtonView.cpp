@@ -58,8 +58,8 @@ void GvgBattleSkillCardButtonView::AutoExecute() {
 Routine GvgBattleSkillCardButtonView::AutoExecuteAsync() {
   while (useCheck) co_await NextFrame();
   useCheck = usedFlag = true;
-  CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleUiEventHandler>(
-      [this](auto& screen) { screen.OnUseSkillAttackWhenAuto(cardDataId); });
+  CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleStateEventHandler>(
+      [this](auto& state) { state.OnUseSkillAttackWhenAuto(cardDataId); });
   isRefused = !isLeaving;
 }
 

@@ -8,14 +8,12 @@ namespace Varek::View::GvgBattle {
 
 using GvgArtPopupClose = QuestBattle::QuestArtPopupClose;
 
-class GvgBattlePrepareArtButton : public BaseButton<EventHandler::GvgBattle::IGvgBattleUiEventHandler> {
+class GvgBattlePrepareArtButton : public BaseButton<EventHandler::GvgBattle::IGvgBattleStateEventHandler> {
  public:
   int artMstId{};
 
  private:
-  void Execute(EventHandler::GvgBattle::IGvgBattleUiEventHandler& controller) override {
-    controller.OnPrepareArt(artMstId);
-  }
+  void Execute(EventHandler::GvgBattle::IGvgBattleStateEventHandler& state) override { state.OnPrepareArt(artMstId); }
 };
 
 class GvgBattleConfirmArtPopupView

@@ -42,9 +42,9 @@ void GvgBattleDeckParts::Init(const GvgBattleDeckRecord& deckRec, const Ptr<Char
   SetSelected(false);
 }
 
-void GvgBattleExecuteDeckChangeButtonView::Execute(EventHandler::GvgBattle::IGvgBattleUiEventHandler& controller) {
+void GvgBattleExecuteDeckChangeButtonView::Execute(EventHandler::GvgBattle::IGvgBattleStateEventHandler& state) {
   if (deckDataId == 0) return;
-  controller.OnExecuteDeckChange(std::exchange(deckDataId, 0));
+  state.OnExecuteDeckChange(std::exchange(deckDataId, 0));
   CurrentScreen::HidePopup(GetComponentInParent<PopupView>());
 }
 

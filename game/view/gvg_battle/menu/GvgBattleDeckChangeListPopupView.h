@@ -30,12 +30,12 @@ class GvgBattleDeckParts : public Component {
 };
 
 // Changes to the chosen set, and closes the popup that it stands in.
-class GvgBattleExecuteDeckChangeButtonView : public BaseButton<EventHandler::GvgBattle::IGvgBattleUiEventHandler> {
+class GvgBattleExecuteDeckChangeButtonView : public BaseButton<EventHandler::GvgBattle::IGvgBattleStateEventHandler> {
  public:
   void SetId(int value) { deckDataId = value; }  // 0: none
 
  private:
-  void Execute(EventHandler::GvgBattle::IGvgBattleUiEventHandler& controller) override;
+  void Execute(EventHandler::GvgBattle::IGvgBattleStateEventHandler& state) override;
   int deckDataId{};
 };
 

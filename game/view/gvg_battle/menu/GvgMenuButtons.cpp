@@ -5,8 +5,8 @@
 
 namespace Varek::View::Gvg {
 
-void GvgBattleChangeButtonView::Execute(IGvgBattleUiEventHandler& controller) {
-  controller.OnPartySequenceChange(userId);
+void GvgBattleChangeButtonView::Execute(IGvgBattleStateEventHandler& state) {
+  state.OnPartySequenceChange(userId);
   CurrentScreen::HidePopup(popupView, action);
 }
 

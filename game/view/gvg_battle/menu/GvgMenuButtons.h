@@ -9,10 +9,11 @@
 // Buttons of a guild battle's menu and of its popups.
 namespace Varek::View::Gvg {
 
+using EventHandler::GvgBattle::IGvgBattleStateEventHandler;
 using EventHandler::GvgBattle::IGvgBattleUiEventHandler;
 
 // Takes a member's place in the other row, and closes the popup that it stands in.
-class GvgBattleChangeButtonView : public BaseButton<IGvgBattleUiEventHandler> {
+class GvgBattleChangeButtonView : public BaseButton<IGvgBattleStateEventHandler> {
  public:
   void SetUserId(int value) { userId = value; }
   void SetAction(Callback<> value) { action = std::move(value); }  // runs when the popup has closed
@@ -22,7 +23,7 @@ class GvgBattleChangeButtonView : public BaseButton<IGvgBattleUiEventHandler> {
 
  private:
   void OnStart() override { popupView = GetComponentInParent<PopupView>(); }
-  void Execute(IGvgBattleUiEventHandler& controller) override;
+  void Execute(IGvgBattleStateEventHandler& state) override;
 
   AUTHORED(int, userId, 0);
   Ref<PopupView> popupView;

@@ -73,10 +73,9 @@ void GvgBattleUltimateArtMoviePartsView::PlayUltimateArtMovie(bool isOwn, int ar
 
 Routine GvgBattleUltimateArtMoviePartsView::SelfDestroy(float delay, int artId, bool isOwn) {
   co_await Seconds(delay);
-  CurrentScreen::Send<IGvgBattleUiEventHandler>([&](auto& screen) {
-    screen.OnActivateOtherCameras(true, false, artId, isOwn);
-    screen.OnPlayBaseBgm();
-  });
+  CurrentScreen::Send<IGvgBattleUiEventHandler>(
+      [&](auto& screen) { screen.OnActivateOtherCameras(true, false, artId, isOwn); });
+  CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleStateEventHandler>([](auto& state) { state.OnPlayBaseBgm(); });
   GetObject().Destroy();
 }
 
