@@ -63,6 +63,7 @@ void GvgBattleUiManager::OnCreate() {
   footer->skillGroup->artListViewGroup->Init({this, this});
   mainView->uiResourceManager = uiResourceManager;
   Hand().onEmpty.Add({this, &GvgBattleUiManager::SetDeckChangeBadge});
+  Hand().onCardMissed.Add({this, &GvgBattleUiManager::AutoModeRegetCurrentDeckData});
   ultimateArtStatusView->isHuntingSp = [this] { return spModeCheck; };
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
@@ -147,7 +148,7 @@ void GvgBattleUiManager::SetBalloonIcon() {
 
 void GvgBattleUiManager::OnUpdate() {
   RunTimer();
-  PlayUsedCards();
+  Hand().PlayUsedCards();
   BattleConfig::AdvanceStatusAnimation(static_cast<float>(Time::Delta()));
 }
 
@@ -292,7 +293,8 @@ void GvgBattleUiManager::FollowComputer(const GvgBattleGuildMemberModel& own,
 }
 
 void GvgBattleUiManager::FollowPlayer() {
-  ForgetUsedCards();
+  // Nothing goes by itself any more. While the hand is read or dealt, this waits for a later situation.
+  if (!AppMsgPackDataApi::IsBusy() && !Hand().IsDealing() && Hand().ForgetUsedCards()) AutoModeRegetCurrentDeckData();
   footer->recoveryMark->SetBool("View", false);
   footer->autoPlayButtonBaseMenu->toggle(false);
   if (!footer->autoModeMaskSkill->GetObject().IsActiveSelf() || !std::exchange(automodeMaskVisible, false)) return;

@@ -246,13 +246,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   using EternalArts = View::Common::BattleEternalArtView;
   using Pictures = QuestBattle::DeckCardPictures;
 
-  // A card that the computer has played. The push and the stage both tell of it, one of them first.
-  struct UsedCard {
-    int cardMstId{};
-    bool isFromStage{}, isConfirmed{}, isPlayed{};
-    float timeLeft{};
-  };
-
   // From the back to the front. What not every kind of battle has is optional.
   WIRED_SELF(View::CommonCanvas::CanvasScalerExtension, insets);
   WIRED_SELF(CanvasGroup, mainUICamera);
@@ -303,13 +296,9 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void ShowUltimateBuffTime();
   Routine SynchronizeStatusAnimation();
 
-  // The hand, and what the computer has played.
+  // The hand.
   View::GvgBattle::GvgBattleHand& Hand() const { return *footer->skillGroup->hand; }
   bool CanChangeDeck() const;
-  void NoteUsedCard(int cardMstId, bool isFromStage);
-  void PlayUsedCards();
-  bool PlayFromHand(int cardMstId) const;
-  void ForgetUsedCards();
   void SupplyForComputer(int ownSp);
 
   // The parts of a push.
@@ -350,8 +339,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   bool isBattleEndTimeForDebug{};  // pushes don't move the clock any more
   bool isAvailableAction = true;   // false for a while after each action of the player's
   bool automodeMaskVisible{};
-  bool checkReloadDeck{};  // cards are being bought for the computer
-  std::vector<UsedCard> usedCards;
+  bool checkReloadDeck{};                                // cards are being bought for the computer
   std::vector<View::GvgBattle::GvgBattleChatLine> pins;  // the two latest
   int modeChange{};                                      // counts them
   bool modeChangeMenuResetDelay{};

@@ -1,8 +1,6 @@
-#include "engine/core/Time.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
-#include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 
@@ -12,10 +10,7 @@ namespace Varek::Manager::GvgBattle {
 using View::GvgBattle::GvgBattleHand;
 using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 
-namespace {
-constexpr float supplyDelay = 4;  // after the last card, as long as its action lasts
-constexpr float patience = 10;    // for a card that the hand doesn't show yet
-}  // namespace
+static constexpr float supplyDelay = 4;  // after the last card, as long as its action lasts
 
 void GvgBattleUiManager::AutoModeButtonActivate(bool active) {
   automodeMaskVisible = active;
@@ -26,7 +21,7 @@ void GvgBattleUiManager::AutoModeButtonActivate(bool active) {
 }
 
 void GvgBattleUiManager::AutoModeRegetCurrentDeckData() {
-  usedCards.clear();
+  Hand().ForgetUsedCards();
   if (IsSpectate || isBattleEnded) return;
   const auto follow = [this](const auto&) {
     checkReloadDeck = false;
@@ -65,7 +60,7 @@ Routine GvgBattleUiManager::AutoModeReloadDeck(float waitTime) {
     AutoModeRegetCurrentDeckData();
   };
   if (!co_await GvgBattleApi::ReloadDeck({}, Guarded(this, readAnew))) co_return;
-  usedCards.clear();
+  Hand().ForgetUsedCards();
   checkReloadDeck = false;
   StartTask(DeckReloadFromServer(true));
 }
@@ -78,61 +73,13 @@ void GvgBattleUiManager::SystemScheduleSkillCheck(int ownUserID, const GvgBattle
     if (influence.actionUserId != ownUserID || std::exchange(notedId, influence.gvgHistoryId) == influence.gvgHistoryId)
       continue;
     Log::Debug("skillCard {}", influence.cardMstId);
-    NoteUsedCard(influence.cardMstId, false);
+    Hand().NoteUsedCard(influence.cardMstId, false);
   }
 }
 
 void GvgBattleUiManager::ReportSelfUsedCardMstId(int cardMstId) {
   Log::Debug("deckCard {}", cardMstId);
-  NoteUsedCard(cardMstId, true);
-}
-
-void GvgBattleUiManager::NoteUsedCard(int cardMstId, bool isFromStage) {
-  if (cardMstId == 0) return;  // a plain attack, or a revival
-  const auto same = std::ranges::find_if(usedCards, [=](const UsedCard& used) {
-    return used.cardMstId == cardMstId && used.isFromStage != isFromStage && !used.isConfirmed;
-  });
-  if (same != usedCards.end()) {
-    same->isConfirmed = true;
-  } else {
-    usedCards.push_back({.cardMstId = cardMstId, .isFromStage = isFromStage, .timeLeft = patience});
-  }
-}
-
-// In their order, one a frame. One that the hand doesn't show yet holds up nobody.
-void GvgBattleUiManager::PlayUsedCards() {
-  bool isLost = false;
-  for (UsedCard& used : usedCards) {
-    used.timeLeft -= static_cast<float>(Time::Delta());
-    isLost |= used.timeLeft <= 0 && !used.isPlayed;
-  }
-  if (isLost) return AutoModeRegetCurrentDeckData();
-  std::erase_if(usedCards, [](const UsedCard& used) { return used.timeLeft <= 0; });
-  const auto next = std::ranges::find_if(
-      usedCards, [this](const UsedCard& used) { return !used.isPlayed && PlayFromHand(used.cardMstId); });
-  if (next != usedCards.end()) next->isPlayed = true;
-}
-
-bool GvgBattleUiManager::PlayFromHand(int cardMstId) const {
-  const auto& cards = Hand().Cards();
-  const auto card = std::ranges::find_if(cards, [cardMstId](const auto& each) {
-    return each->cardMstId == cardMstId && !each->IsLeaving() && !each->IsPlayedByComputer();
-  });
-  if (card == cards.end()) return false;
-  Ref(*card)->AutoExecute();
-  return true;
-}
-
-// When the player takes over, nothing goes by itself any more. While the hand is read or dealt, it waits for a later
-// situation.
-void GvgBattleUiManager::ForgetUsedCards() {
-  if (AppMsgPackDataApi::IsBusy() || Hand().IsDealing()) return;
-  const bool isWaiting = std::ranges::any_of(usedCards, [](const UsedCard& used) { return !used.isPlayed; }) ||
-                         std::ranges::any_of(Hand().Cards(), [](const auto& card) {
-                           return card->IsPlayedByComputer() && !card->IsLeaving();
-                         });
-  usedCards.clear();
-  if (isWaiting) AutoModeRegetCurrentDeckData();
+  Hand().NoteUsedCard(cardMstId, true);
 }
 
 // --- What the player could do next, and lacks SP for

@@ -2,6 +2,7 @@
 
 #include "common/util/CollectionUtil.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
@@ -15,6 +16,7 @@ using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;
 
 namespace {
 constexpr float slideTime = 0.5f, supplyLockTime = 1;
+constexpr float patience = 10;  // for a card that the computer has played, and the hand doesn't show yet
 
 std::vector<Model::GvgBattle::GvgBattleCardModel> ActiveCards() {
   return Model::GvgBattle::GvgBattleCardModelRepository::FindByStatus(Data::GvgBattle::StatusType::Active);
@@ -143,6 +145,47 @@ GvgBattleHand::CardModel GvgBattleHand::NextCard() const {
 void GvgBattleHand::ReadAnew() {
   GvgBattleApi::GetCurrentDeckData(Guarded(this, [this](const auto&) { DeckAllRefresh(0, slideTime / 5); }),
                                    QuestBattleApi::ShowErrors);
+}
+
+// --- What the computer has played
+
+void GvgBattleHand::NoteUsedCard(int cardMstId, bool isFromStage) {
+  if (cardMstId == 0) return;  // a plain attack, or a revival
+  const auto same = std::ranges::find_if(usedCards, [=](const UsedCard& used) {
+    return used.cardMstId == cardMstId && used.isFromStage != isFromStage && !used.isConfirmed;
+  });
+  if (same != usedCards.end())
+    same->isConfirmed = true;
+  else
+    usedCards.push_back({.cardMstId = cardMstId, .isFromStage = isFromStage, .timeLeft = patience});
+}
+
+void GvgBattleHand::PlayUsedCards() {
+  bool isMissed = false;
+  for (UsedCard& used : usedCards) {
+    used.timeLeft -= static_cast<float>(Time::Delta());
+    isMissed |= used.timeLeft <= 0 && !used.isPlayed;
+  }
+  if (isMissed) return onCardMissed();
+  std::erase_if(usedCards, [](const UsedCard& used) { return used.timeLeft <= 0; });
+  const auto next = std::ranges::find_if(
+      usedCards, [this](const UsedCard& used) { return !used.isPlayed && PlayFromHand(used.cardMstId); });
+  if (next != usedCards.end()) next->isPlayed = true;
+}
+
+bool GvgBattleHand::PlayFromHand(int cardMstId) const {
+  const auto card = std::ranges::find_if(skillCardList, [cardMstId](const Card& each) {
+    return each->cardMstId == cardMstId && !each->IsLeaving() && !each->IsPlayedByComputer();
+  });
+  if (card == skillCardList.end()) return false;
+  Ref(*card)->AutoExecute();
+  return true;
+}
+
+bool GvgBattleHand::ForgetUsedCards() {
+  return std::ranges::any_of(std::exchange(usedCards, {}), [](const UsedCard& used) { return !used.isPlayed; }) ||
+         std::ranges::any_of(skillCardList,
+                             [](const Card& card) { return card->IsPlayedByComputer() && !card->IsLeaving(); });
 }
 
 // --- Without cards

@@ -34,15 +34,28 @@ class GvgBattleHand : public Common::Battle::BattleCardRow {
   void SetSupplyCardButtonActive(bool flag) { supplyCardButton->GetObject().SetActive(flag); }
   bool IsSupplyCardButtonActive() const { return supplyCardButton->GetObject().IsActiveSelf(); }
 
+  // --- Cards that the computer has played for the player. The push and the stage both tell of one, one of them first.
+
+  Event<> onCardMissed;  // for too long
+  void NoteUsedCard(int cardMstId, bool isFromStage);
+  void PlayUsedCards();    // once a frame: in their order, one a frame; one that isn't there yet holds up nobody
+  bool ForgetUsedCards();  // true: one of them was still to go
+
   void SkillBlock(bool enable) { skillBlockMask->GetObject().SetActive(enable); }
 
  private:
   using CardModel = Model::GvgBattle::GvgBattleCardModel;
+  struct UsedCard {
+    int cardMstId{};
+    bool isFromStage{}, isConfirmed{}, isPlayed{};
+    float timeLeft{};
+  };
 
   WIRED_TEMPLATE(GvgBattleSkillCardButtonView, deckCardPrefab);
   WIRED(GvgBattleSupplyCardButton, supplyCardButton);
   WIRED(Image, skillBlockMask);
   std::vector<Card> skillCardList;
+  std::vector<UsedCard> usedCards;
   Pictures findPicture;
   TaskHandle deckRefreshAsync, deckAllRefreshAsync;
   int reloadDeckSp{};
@@ -53,6 +66,7 @@ class GvgBattleHand : public Common::Battle::BattleCardRow {
   Routine DeckRefreshSkillAsync();
   const Card& AddCard(const CardModel& model);
   void CloseUp();
+  bool PlayFromHand(int cardMstId) const;
   CardModel NextCard() const;
   bool ShowsActiveCards() const;
   void ReadAnew();
