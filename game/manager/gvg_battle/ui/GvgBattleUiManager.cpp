@@ -64,18 +64,15 @@ void GvgBattleUiManager::OnCreate() {
   mainView->uiResourceManager = uiResourceManager;
   Hand().onEmpty.Add({this, &GvgBattleUiManager::SetDeckChangeBadge});
   Hand().onCardMissed.Add({this, &GvgBattleUiManager::AutoModeRegetCurrentDeckData});
-  ultimateArtStatusView->isHuntingSp = [this] { return spModeCheck; };
   menu->menuButton->onToggle.Add([this] { SetDeckChangeButton(); });
   footer->spRecoveryButon->closeButton = spModeView->spModeCloseButton;
   SkillBlock(false);
+  gods->Init(grayOutImage, replayPopupCoverImage, uiResourceManager);
   replayBar->Init(replayControls);
   if (IsSpectate) replayBar->SetSeekBarIntaractable(false);
 }
 
-void GvgBattleUiManager::OnDestroy() {
-  GvgBattleModeCheck::isSpMode = false;
-  RestoreVolume();
-}
+void GvgBattleUiManager::OnDestroy() { GvgBattleModeCheck::isSpMode = false; }
 
 void GvgBattleUiManager::OnStart() {
   InputSource::SetMultiTouch(false);
@@ -164,13 +161,6 @@ void GvgBattleUiManager::RunTimer() {
     ownArtTimer->GameStatusEnd(true);
     enemyArtTimer->GameStatusEnd(true);
   }
-  ShowUltimateBuffTime();
-}
-
-void GvgBattleUiManager::ShowUltimateBuffTime() {
-  const auto& art = GvgBattleDataManager::Instance().gvgBattleUltimateArt;
-  if (art && art->winGuildDataId == ownGuildId && GvgBattleModelRepository::FindCurrent().IsPlayUltimateArt())
-    ultimateArtBuffIconOwn->ShowTime(ServerTime::GetConvertTimeFromJst(art->endTime) - gvgTime);
 }
 
 Routine GvgBattleUiManager::SynchronizeStatusAnimation() {
@@ -260,8 +250,12 @@ void GvgBattleUiManager::OnSystemScheduleInfo(const GvgBattleSystemScheduleInfoR
   }
   const auto battle = GvgBattleModelRepository::FindCurrent();
   AllDeckTouchBlock(gvgStartTime >= gvgTime || battle.IsPlayUltimateMovie() || battle.IsPlayUltimateAttack());
-  const auto* situation = res.gvgSituationHistory ? &*res.gvgSituationHistory : nullptr;
-  FollowUltimateArt(situation && situation->ultimateArt ? &*situation->ultimateArt : nullptr, siegeMode);
+  using enum GvgBattleUltimateArtStatusType;
+  const auto& situation = res.gvgSituationHistory;
+  const auto* art = situation && situation->ultimateArt ? &*situation->ultimateArt : nullptr;
+  gods->FollowUltimateArt(art, siegeMode);
+  headerContainer->ShowCombos(!art ||
+                              (art->Status() != PrePare && art->Status() != WaitExec && art->Status() != AttackEff));
   CheckUseableCard(siegeMode);
   if (isRealTimeSpectator) UpdateVOZTelopText(res);
 }
@@ -300,46 +294,6 @@ void GvgBattleUiManager::FollowPlayer() {
   if (!footer->autoModeMaskSkill->GetObject().IsActiveSelf() || !std::exchange(automodeMaskVisible, false)) return;
   StartTask(autoMaskClear(1));
   SetSpRecoveryButton(true);
-}
-
-// A status below the one before means that nobody has called the god, or that its power has ended. Whose line was away
-// until the next god came may find that one at the same status, or further on.
-void GvgBattleUiManager::FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode) {
-  using enum GvgBattleUltimateArtStatusType;
-  const auto type = art ? art->Status() : OutTime;
-  const int status = static_cast<int>(type);
-  const bool isAnother = type != OutTime && shownGodArtMstId && art->artMstId != shownGodArtMstId;
-  if (status < ultimateStatusType || isAnother) EndUltimateArt(status);
-  if ((type == OutTime || type == InTime) && !ultimateArtStatusView->CheckAnimatorStatus("GvgBattleUltimateHide")) {
-    if (ultimateArtStatusView->AnimatorGetStatus() > 0) ultimateArtStatusView->AnimatorSetStatus(0);
-    ultimateArtStatusView->AnimatorReset();
-    ultimateArtStatusView->CheckSiegeModeRes(true, 0);
-  }
-  if (type != OutTime) {
-    CheckUltimateArt(*art, siegeMode);
-  } else {
-    checkUltimateStayView = false;
-    shownGodArtMstId = 0;
-  }
-  if (replayPopupCoverImage && (type != WaitExec || siegeMode != GvgBattleSiegeMode::Field))
-    replayPopupCoverImage->GetObject().SetActive(false);
-  headerContainer->ShowCombos(type != PrePare && type != WaitExec && type != AttackEff);
-}
-
-void GvgBattleUiManager::EndUltimateArt(int status) {
-  Log::Warning("End Ultimate Summon (Fail or Buff-time End)");
-  if (ultimateStatusType != static_cast<int>(GvgBattleUltimateArtStatusType::PrePare)) {
-    ultimateArtStatusView->AnimatorReset();
-    ultimateArtBuffIconOwn->SlideOut();
-    ultimateArtBuffIconEnemy->SlideOut();
-  }
-  UltimateCountUpSkillView(false, nullptr);
-  UltimateArtAffectToCard(false, 0);
-  ultimateStatusType = static_cast<int>(GvgBattleUltimateArtStatusType::OutTime);  // another god may be there already
-  shownGodArtMstId = 0;
-  checkUltimateStayView = false;
-  ultimateArtStatusView->AnimatorSetStatus(status);
-  ultimateArtStatusView->CheckSiegeModeRes(true, status);
 }
 
 void GvgBattleUiManager::CounterVisiblePossible() { counterVisibleCheck = OwnMode() == GvgBattleSiegeMode::Field; }

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
+#include "game/manager/gvg_battle/ui/GvgBattleGods.h"
 #include "game/manager/gvg_battle/ui/GvgBattleLabels.h"
 #include "game/manager/gvg_battle/ui/GvgBattleReplayBar.h"
 #include "game/manager/gvg_battle/ui/GvgBattleStatusPanels.h"
@@ -20,15 +21,10 @@
 #include "game/view/gvg_battle/menu/GvgBattleLogViewController.h"
 #include "game/view/gvg_battle/menu/GvgBattleMenuView.h"
 #include "game/view/gvg_battle/sp/GvgBattleSpModeView.h"
-#include "game/view/gvg_battle/ultimate/GvgBattleUltimateSummonUiView.h"
 
 namespace Varek::Data::GvgBattle {
-struct GvgBattleUltimateArtValue;
 struct GvgBattleUserActInfluenceData;
 }  // namespace Varek::Data::GvgBattle
-namespace Varek::Model::UltimateArt {
-class UltimateArtMethodMstModel;
-}
 namespace Varek::Net::Http::GvgBattle {
 struct GvgBattleGetBattleHistoryRes;
 }
@@ -49,7 +45,6 @@ using Data::GvgBattle::HistoryType;
 class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, public View::Common::IArtListHud {
  public:
   using GvgBattleGuildMemberModel = Model::GvgBattle::GvgBattleGuildMemberModel;
-  using GvgBattleUltimateArtValue = Data::GvgBattle::GvgBattleUltimateArtValue;
   using Influences = std::vector<Data::GvgBattle::GvgBattleUserActInfluenceData>;
   using GvgBattleSystemScheduleInfoRes = Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
   using GvgBattleUserActRes = Net::Socket::GvgBattle::Response::GvgBattleUserActRes;
@@ -162,6 +157,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void BattleLogInit(const Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes& data);
 
   // The hand.
+  View::GvgBattle::GvgBattleHand& Hand() const { return *footer->skillGroup->hand; }
   Routine DeckCardAssetLoad(std::vector<int> cardMstIds);  // the pictures, before the first refresh
   void DeckAllRefresh() override;
   void DeckRefreshWhenOutdated();                     // after the hand has been read
@@ -205,15 +201,11 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void SummonVisibleTimeEnd(bool isOwn);
 
   // The gods.
-  void CheckUltimateArt(const GvgBattleUltimateArtValue& status, GvgBattleSiegeMode siegeModeCheck);
-  int UltimateStatusType() const { return ultimateStatusType; }
-  void UltimateCountUpSkillView(bool enable, const Model::UltimateArt::UltimateArtMethodMstModel* recordData);
-  void UltimateArtAffectToCard(bool onOff, int ultimateArtMstId);
-  void UltimateArtMovieEnd(int artMstId, bool isOwn);
-  void TestSinmaMovie(int sinmaNum);
-  void SetUltimateArtEffectV2(bool isSet);
-  void SetUltimateArtEffectV2Volume(bool isSet);
-  void SetGrayOutImage(bool isSet);
+  int UltimateStatusType() const { return gods->UltimateStatusType(); }
+  void UltimateArtMovieEnd(int artMstId, bool isOwn) { gods->UltimateArtMovieEnd(artMstId, isOwn); }
+  void TestSinmaMovie(int sinmaNum) { gods->TestSinmaMovie(sinmaNum); }
+  void SetUltimateArtEffectV2(bool isSet) { gods->SetUltimateArtEffectV2(isSet); }
+  void SetUltimateArtEffectV2Volume(bool isSet) { gods->SetUltimateArtEffectV2Volume(isSet); }
 
   // Values, chat lines and bubbles.
   void ShowActionValue(int damage, ActionFlag actionflag, float typeSize, Vector3 targetObjPos, bool isOwns,
@@ -242,7 +234,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
     WIRED(SceneObject, getSpViewContainer);
   };
   using ArtTimer = View::Common::BattleArtTimerView;
-  using BuffIcon = View::GvgBattle::GvgBattleUltimateBuffIcon;
   using EternalArts = View::Common::BattleEternalArtView;
   using Pictures = QuestBattle::DeckCardPictures;
 
@@ -261,10 +252,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   WIRED(ArtTimer, enemyArtTimer);
   WIRED(EternalArts, ownEternalArtView);
   WIRED(EternalArts, enemyEternalArtView);
-  WIRED(BuffIcon, ultimateArtBuffIconOwn);
-  WIRED(BuffIcon, ultimateArtBuffIconEnemy);
   WIRED(View::GvgBattle::GvgBattleChatStrip, chatStrip);
-  WIRED(View::GvgBattle::GvgBattleUltimateSummonUiView, ultimateArtStatusView);
+  WIRED_SELF(GvgBattleGods, gods);
   WIRED(GvgBattleLabels, mainView);
   WIRED(View::GvgBattle::GvgBattleHeaderView, headerContainer);
   WIRED(View::GvgBattle::GvgBattleFooterView, footer);
@@ -293,11 +282,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
 
   // The battle's clock, and what follows from it.
   void RunTimer();
-  void ShowUltimateBuffTime();
   Routine SynchronizeStatusAnimation();
 
-  // The hand.
-  View::GvgBattle::GvgBattleHand& Hand() const { return *footer->skillGroup->hand; }
   bool CanChangeDeck() const;
   void SupplyForComputer(int ownSp);
 
@@ -305,13 +291,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void FollowComputer(const GvgBattleGuildMemberModel& own, const GvgBattleSystemScheduleInfoRes& res);
   void FollowPlayer();
   void ShowModeControls(GvgBattleSiegeMode siegeMode, const GvgBattleGuildMemberModel& own);
-  void FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode);
-  void EndUltimateArt(int status);
-  void EnterUltimateStatus(const GvgBattleUltimateArtValue& art);
-  void AnnounceUltimateStatus(Data::GvgBattle::GvgBattleUltimateArtStatusType status);
-  void ShowGod(const GvgBattleUltimateArtValue& art);
-  Routine MoveVolume();
-  void RestoreVolume();
 
   // Changes of mode run on the display, whatever becomes of the state that has asked for them. What the mode before
   // still had to do is void then.
@@ -350,14 +329,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   bool spReplayWaitFlag{}, spFullFlag{};
   TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;
 
-  int ultimateStatusType{};
-  int shownGodArtMstId{};            // 0: none
-  bool prepareConditionViewCheck{};  // the guilds' contest is already shown
-  bool nowSetUltimateArtEffectV2{}, isGray{};
-  bool isSetUltimateArtEffectV2Volume{};  // the sounds are to be lower
-  int volumeTenths = 10;
-  TaskHandle volumeAsync;
-  bool checkUltimateStayView{};                   // the gods' window knows that the guild has left the field
   bool isWinBefore{}, isSiegeOrRecoveryBefore{};  // at the push before, for the telop
 };
 

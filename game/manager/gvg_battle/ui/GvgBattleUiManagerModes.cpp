@@ -248,13 +248,13 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   const auto own = Members::FindOwn();
   if (IsSpectate || (enable && !own)) return;
   const GvgBattleSiegeMode siegeMode = OwnMode();
-  const bool isPreparing = ultimateStatusType == static_cast<int>(GvgBattleUltimateArtStatusType::PrePare);
+  const bool isPreparing = UltimateStatusType() == static_cast<int>(GvgBattleUltimateArtStatusType::PrePare);
   SetUltimateArtEffectV2(!enable && !isEnd && isPreparing && siegeMode == GvgBattleSiegeMode::Field);
   SetUltimateArtEffectV2Volume(false);
   spModeCheck = GvgBattleModeCheck::isSpMode = enable;
   for (Component* hidden : std::initializer_list<Component*>{
-           ultimateArtStatusView.Get(), ultimateArtBuffIconOwn.Get(), ultimateArtBuffIconEnemy.Get(), ownArtTimer.Get(),
-           enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get(), menu.Get()})
+           gods->ultimateArtStatusView.Get(), gods->ultimateArtBuffIconOwn.Get(), gods->ultimateArtBuffIconEnemy.Get(),
+           ownArtTimer.Get(), enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get(), menu.Get()})
     hidden->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(!enable);
   if (enable)
     EnterSpMode(own);
@@ -266,11 +266,9 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
 
 void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   closeWindowAsync.Stop();
-  ultimateArtStatusView->AnimatorReset();
+  gods->HideForHunt();
   isSpMode = true;
   SetSpModeCloseButton(true);
-  ultimateArtStatusView->UltimateSuccessEffectView(false);
-  ultimateArtStatusView->ParticleViewSet(false);
   footer->footerGroupAnimator->SetBool("Hide", true);
   menu->menuGroup->SetIsOpen(false);  // it would hold up the hunt, and its button goes
   menu->menuButton->menuAnimater->SetBool("View", false);
@@ -287,17 +285,9 @@ void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
 
 void GvgBattleUiManager::LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd) {
   const bool isField = siegeMode == GvgBattleSiegeMode::Field;
-  if (checkUltimateStayView && ultimateStatusType < static_cast<int>(GvgBattleUltimateArtStatusType::WaitExec)) {
-    ultimateArtStatusView->CheckSiegeModeRes(isField, ultimateStatusType);
-  } else {
-    Log::Warning("~~~~ Affect reset ~~~~~~");
-    ultimateArtStatusView->AnimatorSetStatus(ultimateStatusType);
-    StartTask(ultimateArtStatusView->StartAffect());
-  }
+  gods->ShowAfterHunt(isField);
   SetSpRecoveryButtonCoolTime(actionDelayTime * backDelayShare);
   SlideScreen(true);
-  ultimateArtStatusView->UltimateSuccessEffectView(true);
-  ultimateArtStatusView->ParticleViewSet(true);
   footer->footerGroupAnimator->SetBool("Hide", false);
   footer->autoPlayButtonBaseMenu->SetInteractable(true);
   if (isField) touchScreenButtonView->GetObject().SetActive(true);

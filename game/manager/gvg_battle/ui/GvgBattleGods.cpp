@@ -1,8 +1,11 @@
+#include "game/manager/gvg_battle/ui/GvgBattleGods.h"
+
 #include "common/manager/sound/SoundManager.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/common/ICharacterSoundConfig.h"
+#include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ContentsBlocker.h"
@@ -11,12 +14,12 @@
 #include "game/model/ultimate_art/UltimateArtMethodMstModel.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 
-// The god whom both guilds try to call: the display follows its states, and dims the battle meanwhile.
 namespace Varek::Manager::GvgBattle {
 
 using Data::GvgBattle::GvgBattleUltimateArtStatusType;
 using EventHandler::GvgBattle::IGvgBattleUiEventHandler;
 using Model::GvgBattle::GvgBattleGuildModelRepository;
+using Model::GvgBattle::GvgBattleModelRepository;
 using Model::UltimateArt::UltimateArtMethodMstModelRepository;
 
 namespace {
@@ -43,7 +46,55 @@ void SetVolumes(int tenths) {
 }
 }  // namespace
 
-void GvgBattleUiManager::CheckUltimateArt(const GvgBattleUltimateArtValue& art, GvgBattleSiegeMode siegeModeCheck) {
+GvgBattleUiManager& GvgBattleGods::Hud() const { return *GetComponent<GvgBattleUiManager>(); }
+
+void GvgBattleGods::Init(Ref<Image> gray, Ref<Image> cover, Ref<GvgBattleUiResourceManager> resources) {
+  grayOutImage = std::move(gray);
+  replayPopupCoverImage = std::move(cover);
+  uiResourceManager = std::move(resources);
+  ultimateArtStatusView->isHuntingSp = [this] { return Hud().SpModeCheck(); };
+}
+
+// A status below the one before means that nobody has called the god, or that its power has ended. Whose line was away
+// until the next god came may find that one at the same status, or further on.
+void GvgBattleGods::FollowUltimateArt(const GvgBattleUltimateArtValue* art, GvgBattleSiegeMode siegeMode) {
+  using enum GvgBattleUltimateArtStatusType;
+  const auto type = art ? art->Status() : OutTime;
+  const int status = static_cast<int>(type);
+  const bool isAnother = type != OutTime && shownGodArtMstId && art->artMstId != shownGodArtMstId;
+  if (status < ultimateStatusType || isAnother) EndUltimateArt(status);
+  if ((type == OutTime || type == InTime) && !ultimateArtStatusView->CheckAnimatorStatus("GvgBattleUltimateHide")) {
+    if (ultimateArtStatusView->AnimatorGetStatus() > 0) ultimateArtStatusView->AnimatorSetStatus(0);
+    ultimateArtStatusView->AnimatorReset();
+    ultimateArtStatusView->CheckSiegeModeRes(true, 0);
+  }
+  if (type != OutTime) {
+    CheckUltimateArt(*art, siegeMode);
+  } else {
+    checkUltimateStayView = false;
+    shownGodArtMstId = 0;
+  }
+  if (replayPopupCoverImage && (type != WaitExec || siegeMode != GvgBattleSiegeMode::Field))
+    replayPopupCoverImage->GetObject().SetActive(false);
+}
+
+void GvgBattleGods::EndUltimateArt(int status) {
+  Log::Warning("End Ultimate Summon (Fail or Buff-time End)");
+  if (ultimateStatusType != static_cast<int>(GvgBattleUltimateArtStatusType::PrePare)) {
+    ultimateArtStatusView->AnimatorReset();
+    ultimateArtBuffIconOwn->SlideOut();
+    ultimateArtBuffIconEnemy->SlideOut();
+  }
+  UltimateCountUpSkillView(false, nullptr);
+  UltimateArtAffectToCard(false, 0);
+  ultimateStatusType = static_cast<int>(GvgBattleUltimateArtStatusType::OutTime);  // another god may be there already
+  shownGodArtMstId = 0;
+  checkUltimateStayView = false;
+  ultimateArtStatusView->AnimatorSetStatus(status);
+  ultimateArtStatusView->CheckSiegeModeRes(true, status);
+}
+
+void GvgBattleGods::CheckUltimateArt(const GvgBattleUltimateArtValue& art, GvgBattleSiegeMode siegeModeCheck) {
   using enum GvgBattleUltimateArtStatusType;
   const auto& window = ultimateArtStatusView;
   if (siegeModeCheck != GvgBattleSiegeMode::Field) {
@@ -59,25 +110,25 @@ void GvgBattleUiManager::CheckUltimateArt(const GvgBattleUltimateArtValue& art, 
 
   const DateTime start = ServerTime::GetConvertTimeFromJst(art.startPrepareTime);
   const DateTime end = ServerTime::GetConvertTimeFromJst(art.endPrepareTime);
-  if (art.Status() == PreEffect && !prepareConditionViewCheck && start - gvgTime <= earlyLook) {
+  if (art.Status() == PreEffect && !prepareConditionViewCheck && start - Hud().gvgTime <= earlyLook) {
     prepareConditionViewCheck = true;
     window->AnimatorSetStatus(static_cast<int>(PrePare));
   }
-  const auto battle = Model::GvgBattle::GvgBattleModelRepository::FindCurrent();
+  const auto battle = GvgBattleModelRepository::FindCurrent();
   if (battle.IsPrepareUltimateArt()) {
     const auto method = UltimateArtMethodMstModelRepository::GetByUltimateArtMethodMstId(art.ultimateArtMethodMstId);
-    window->UpdateCount(UltimateArtCountOf(ownGuildId), UltimateArtCountOf(enemyGuildId));
+    window->UpdateCount(UltimateArtCountOf(Hud().ownGuildId), UltimateArtCountOf(Hud().enemyGuildId));
     if (end > start)
-      window->SetTimeLeft(static_cast<float>((end - gvgTime).TotalSeconds() / (end - start).TotalSeconds()));
+      window->SetTimeLeft(static_cast<float>((end - Hud().gvgTime).TotalSeconds() / (end - start).TotalSeconds()));
     UltimateCountUpSkillView(true, &method);
   } else {
     UltimateCountUpSkillView(false, nullptr);
   }
-  if (battle.IsPlayUltimateArt() && art.winGuildDataId == ownGuildId)
+  if (battle.IsPlayUltimateArt() && art.winGuildDataId == Hud().ownGuildId)
     UltimateArtAffectToCard(true, art.ultimateArtMethodMstId);
 }
 
-void GvgBattleUiManager::EnterUltimateStatus(const GvgBattleUltimateArtValue& art) {
+void GvgBattleGods::EnterUltimateStatus(const GvgBattleUltimateArtValue& art) {
   using enum GvgBattleUltimateArtStatusType;
   const auto status = art.Status();
   const bool isLate = ultimateStatusType == static_cast<int>(OutTime) && status >= PrePare;
@@ -85,17 +136,16 @@ void GvgBattleUiManager::EnterUltimateStatus(const GvgBattleUltimateArtValue& ar
   ultimateStatusType = art.status;
   ultimateArtStatusView->AnimatorSetStatus(art.status);
   if (isLate || status == PreEffect) ShowGod(art);
-  if (!spModeCheck) AnnounceUltimateStatus(status);
+  if (!Hud().SpModeCheck()) AnnounceUltimateStatus(status);
   if (status == PreEffect) prepareConditionViewCheck = false;
   if (status == WaitExec)
-    ultimateArtStatusView->PrepareUltimateArtMovie(art.artMstId, art.winGuildDataId == ownGuildId);
-  if (IsSpectate && replayPopupCoverImage && status >= WaitExec)
-    replayPopupCoverImage->GetObject().SetActive(status == WaitExec);
+    ultimateArtStatusView->PrepareUltimateArtMovie(art.artMstId, art.winGuildDataId == Hud().ownGuildId);
+  if (replayPopupCoverImage && status >= WaitExec) replayPopupCoverImage->GetObject().SetActive(status == WaitExec);
   if (status == InTime)
-    (art.winGuildDataId == ownGuildId ? ultimateArtBuffIconOwn : ultimateArtBuffIconEnemy)->SlideIn();
+    (art.winGuildDataId == Hud().ownGuildId ? ultimateArtBuffIconOwn : ultimateArtBuffIconEnemy)->SlideIn();
 }
 
-void GvgBattleUiManager::AnnounceUltimateStatus(GvgBattleUltimateArtStatusType status) {
+void GvgBattleGods::AnnounceUltimateStatus(GvgBattleUltimateArtStatusType status) {
   using enum GvgBattleUltimateArtStatusType;
   if (status == PreEffect || status == PrePare)
     CurrentScreen::Send<IGvgBattleUiEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });
@@ -104,7 +154,7 @@ void GvgBattleUiManager::AnnounceUltimateStatus(GvgBattleUltimateArtStatusType s
   if (status == WaitExec) SoundManager::Instance()->Play(Sounds()->SeUltimateArtSuccess());
 }
 
-void GvgBattleUiManager::ShowGod(const GvgBattleUltimateArtValue& art) {
+void GvgBattleGods::ShowGod(const GvgBattleUltimateArtValue& art) {
   shownGodArtMstId = art.artMstId;
   const auto pictureIn = [&art](const std::vector<std::string>& names) -> SpritePtr {
     const int godType = Model::Art::ArtMstModelRepository::GetGodTypeByArtId(art.artMstId);
@@ -122,35 +172,61 @@ void GvgBattleUiManager::ShowGod(const GvgBattleUltimateArtValue& art) {
   ultimateArtStatusView->InitCondition(art.artMstId, art.ultimateArtMethodMstId);
 }
 
+void GvgBattleGods::OnUpdate() {
+  const auto& art = GvgBattleDataManager::Instance().gvgBattleUltimateArt;
+  if (art && art->winGuildDataId == Hud().ownGuildId && GvgBattleModelRepository::FindCurrent().IsPlayUltimateArt())
+    ultimateArtBuffIconOwn->ShowTime(ServerTime::GetConvertTimeFromJst(art->endTime) - Hud().gvgTime);
+}
+
 // --- On the cards
 
-void GvgBattleUiManager::UltimateCountUpSkillView(bool enable,
-                                                  const Model::UltimateArt::UltimateArtMethodMstModel* recordData) {
+void GvgBattleGods::UltimateCountUpSkillView(bool enable,
+                                             const Model::UltimateArt::UltimateArtMethodMstModel* recordData) {
   const auto elements = enable && recordData ? recordData->GetValidElementList() : std::vector<int>();
-  for (const auto& card : Hand().Cards())
+  for (const auto& card : Hud().Hand().Cards())
     card->UltimateCountUpSkillView(std::ranges::count(elements, card->cardDetailType) > 0);
 }
 
-void GvgBattleUiManager::UltimateArtAffectToCard(bool onOff, int ultimateArtMstId) {
+void GvgBattleGods::UltimateArtAffectToCard(bool onOff, int ultimateArtMstId) {
   const auto elements =
       UltimateArtMethodMstModelRepository::GetByUltimateArtMethodMstId(ultimateArtMstId).GetValidElementList();
-  for (const auto& card : Hand().Cards())
+  for (const auto& card : Hud().Hand().Cards())
     if (!onOff || std::ranges::count(elements, card->cardDetailType) > 0)
       card->SkillBuffEffectAttributeView(0, onOff, true);
 }
 
 // --- The film
 
-void GvgBattleUiManager::UltimateArtMovieEnd(int artMstId, bool isOwn) {
+void GvgBattleGods::UltimateArtMovieEnd(int artMstId, bool isOwn) {
   StartTask(ultimateArtStatusView->StartAffect());
   StartTask(ultimateArtStatusView->UltimateAttackEffect(attackEffectDelay, artMstId, isOwn));
 }
 
-void GvgBattleUiManager::TestSinmaMovie(int sinmaNum) { ultimateArtStatusView->UltimateArtMoviePlay(sinmaNum, true); }
+void GvgBattleGods::TestSinmaMovie(int sinmaNum) { ultimateArtStatusView->UltimateArtMoviePlay(sinmaNum, true); }
+
+// --- The hunt for SP
+
+void GvgBattleGods::HideForHunt() {
+  ultimateArtStatusView->AnimatorReset();
+  ultimateArtStatusView->UltimateSuccessEffectView(false);
+  ultimateArtStatusView->ParticleViewSet(false);
+}
+
+void GvgBattleGods::ShowAfterHunt(bool isField) {
+  if (checkUltimateStayView && ultimateStatusType < static_cast<int>(GvgBattleUltimateArtStatusType::WaitExec)) {
+    ultimateArtStatusView->CheckSiegeModeRes(isField, ultimateStatusType);
+  } else {
+    Log::Warning("~~~~ Affect reset ~~~~~~");
+    ultimateArtStatusView->AnimatorSetStatus(ultimateStatusType);
+    StartTask(ultimateArtStatusView->StartAffect());
+  }
+  ultimateArtStatusView->UltimateSuccessEffectView(true);
+  ultimateArtStatusView->ParticleViewSet(true);
+}
 
 // --- While the guilds call
 
-void GvgBattleUiManager::SetUltimateArtEffectV2(bool isSet) {
+void GvgBattleGods::SetUltimateArtEffectV2(bool isSet) {
   if (std::exchange(nowSetUltimateArtEffectV2, isSet) == isSet) return;
   SetUltimateArtEffectV2Volume(isSet);
   SetGrayOutImage(isSet);
@@ -158,7 +234,7 @@ void GvgBattleUiManager::SetUltimateArtEffectV2(bool isSet) {
   ultimateArtStatusView->SetHeartBeatEffectObject(isSet);
 }
 
-void GvgBattleUiManager::SetGrayOutImage(bool isSet) {
+void GvgBattleGods::SetGrayOutImage(bool isSet) {
   if (std::exchange(isGray, isSet) == isSet) return;
   Tween::Kill(grayOutImage);
   grayOutImage->GetObject().SetActive(true);
@@ -167,12 +243,12 @@ void GvgBattleUiManager::SetGrayOutImage(bool isSet) {
 }
 
 // Whatever is asked last holds, also while it still moves.
-void GvgBattleUiManager::SetUltimateArtEffectV2Volume(bool isSet) {
+void GvgBattleGods::SetUltimateArtEffectV2Volume(bool isSet) {
   isSetUltimateArtEffectV2Volume = isSet;
   if (!volumeAsync.IsRunning()) volumeAsync = StartTask(MoveVolume());
 }
 
-Routine GvgBattleUiManager::MoveVolume() {
+Routine GvgBattleGods::MoveVolume() {
   const auto wanted = [this] { return isSetUltimateArtEffectV2Volume ? duckedVolume : fullVolume; };
   while (volumeTenths != wanted()) {
     volumeTenths += volumeTenths < wanted() ? 1 : -1;
@@ -181,7 +257,7 @@ Routine GvgBattleUiManager::MoveVolume() {
   }
 }
 
-void GvgBattleUiManager::RestoreVolume() {
+void GvgBattleGods::OnDestroy() {
   if (volumeTenths != fullVolume) SetVolumes(fullVolume);
 }
 
