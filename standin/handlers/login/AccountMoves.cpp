@@ -4,6 +4,7 @@
 #include "framework/game_lib/migration/MigrationAPI.h"
 #include "game/net/server_migration/ServerMigrationApi.h"
 #include "game/net/transfer/TransferApi.h"
+#include "standin/player/WrongPasswords.h"
 #include "standin/server/Handler.h"
 
 namespace Standin {
@@ -65,8 +66,9 @@ const Handler reserve("/api/login/reserve_migration",
 struct GameTransferId {
   std::string id, passwordHash;
   int userId{};
+  WrongPasswords wrongPasswords;
 
-  RECORD(GameTransferId, id, passwordHash, userId)
+  RECORD(GameTransferId, id, passwordHash, userId, wrongPasswords)
 };
 
 using Request = TransferApi::TransferReq;
@@ -100,11 +102,17 @@ const Handler execute(TransferApi::ExecuteTransferUrl, [](const Request& request
   if (const auto refusal = FindForbidden(request)) return *refusal;
   auto& ids = player.world.shared.All<GameTransferId>();
   const auto found = std::ranges::find(ids, request.transferAccount, &GameTransferId::id);
-  if (found == ids.end() || found->passwordHash != HashOf(request))
-    return Say(InvalidIdOrPasswordError, "The ID or the password is wrong.");
+  const auto isWrong = Say(InvalidIdOrPasswordError, "The ID or the password is wrong.");
+  if (found == ids.end()) return isWrong;
+  if (found->userId == player.account.userId) return Say(SameAccountError, "You are playing this account already.");
+  if (found->wrongPasswords.AreTooMany(player.world))
+    return Say(TransferError, "Too many wrong passwords. Please try again in three hours.");
+  if (found->passwordHash != HashOf(request)) {
+    found->wrongPasswords.Add(player.world);
+    return isWrong;
+  }
   Player* moved = player.world.Find(found->userId);
   if (!moved || moved->account.isBanned) return Say(NoAccountError, "This account no longer exists.");
-  if (moved == &player) return Say(SameAccountError, "You are playing this account already.");
   ids.erase(found);
   GiveTo(player, *moved);
   return Say(NoError, "Your game data has been transferred.");

@@ -2,6 +2,7 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/Text.h"
+#include "standin/player/WrongPasswords.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/shop/Purse.h"
 
@@ -27,8 +28,9 @@ struct SocialLink {
 };
 struct NamedAccount {
   std::string account, passwordHash;
+  WrongPasswords wrongPasswords;
 
-  RECORD(NamedAccount, account, passwordHash)
+  RECORD(NamedAccount, account, passwordHash, wrongPasswords)
 };
 // Whoever has it may take over the account.
 struct TransferToken {
@@ -123,9 +125,15 @@ const PartnerOperation registerName("registerMigrationUserAccount", [](const Jso
 });
 
 const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& request, Player& player) {
+  const ApiError isWrong(7012, "Name or password is wrong");
   Player* owner = OwnerOfName(player.world, request["account"].Text());
-  if (!owner || owner->One<NamedAccount>().passwordHash != HashOf(request["password"]))
-    throw ApiError(7012, "Name or password is wrong");
+  if (!owner) throw isWrong;
+  auto& [name, passwordHash, wrongPasswords] = owner->One<NamedAccount>();
+  if (wrongPasswords.AreTooMany(player.world)) throw ApiError(7013, "The account is locked");
+  if (passwordHash != HashOf(request["password"])) {
+    wrongPasswords.Add(player.world);
+    throw isWrong;
+  }
   return Offer(*owner);
 });
 

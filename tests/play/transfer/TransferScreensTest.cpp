@@ -1,4 +1,5 @@
 #include "game/net/transfer/TransferApi.h"
+#include "standin/server/PartnerOperation.h"
 #include "tests/play/transfer/TransferFixture.h"
 
 namespace Play {
@@ -109,6 +110,44 @@ TEST_F(TransferWalk, NobodyTakesOverHisOwnAccountOrADeletedOne) {
   EXPECT_EQ(ask("ann", TransferApi::ExecuteTransferUrl), SameAccountError);
   OnServer([](Player& ann) { ann.world.Delete(ann); });
   EXPECT_EQ(ask("bob", TransferApi::ExecuteTransferUrl), NoAccountError);
+}
+
+// By either door the owner opens it again at once, and time does for all others.
+TEST_F(TransferWalk, NobodyGuessesAPasswordWithoutEnd) {
+  using enum Net::Http::Transfer::TransferErrorCode;
+  const auto atGame = [&](const char* who, const char* password) {
+    const char* path = *who == 'a' ? TransferApi::CreateTransferIdUrl : TransferApi::ExecuteTransferUrl;
+    return CallAs<TransferApi::TransferRes>(who, path, TransferApi::TransferReq{"annsaccount", password})
+        .messageList.at(0)
+        .code;
+  };
+  const auto atPartner = [&](const char* who, const char* password) {
+    const char* name = *who == 'a' ? "registerMigrationUserAccount" : "verifyMigrationUserAccount";
+    int code = 0;
+    OnServer(who, [&](Player& player) {
+      try {
+        const auto request = Json::Object({{"account", "annsaccount"}, {"password", password}});
+        Standin::PartnerOperation::Find(name)->run(request, player);
+      } catch (const Standin::ApiError& refusal) {
+        code = refusal.code;
+      }
+    });
+    return code;
+  };
+  const struct {
+    std::function<int(const char*, const char*)> ask;
+    int wrong, locked;
+  } doors[] = {{atPartner, 7012, 7013}, {atGame, InvalidIdOrPasswordError, TransferError}};
+  AddPlayer("bob");
+  for (const auto& [ask, wrong, locked] : doors) {
+    for (int round = 0; round < 2; round++) {
+      EXPECT_EQ(ask("ann", "sesame42"), 0);
+      for (int guess = 0; guess < 5; guess++) EXPECT_EQ(ask("bob", "guess1234"), wrong);
+      EXPECT_EQ(ask("bob", "sesame42"), locked);
+    }
+    server.Run([](World& world) { world.SetNow(world.Now().AddHours(3)); });
+    EXPECT_EQ(ask("bob", "sesame42"), 0);
+  }
 }
 
 }  // namespace
