@@ -38,10 +38,13 @@ void SocialKitEmulator::Login(Platform platform) {
       SocialKitReceiver::Instance().LoginFailed(Json::Object({{"code", code}, {"message", message}}).Write());
   };
   const bool isOn = std::ranges::count(platforms, platform) > 0;
-  const std::string account = isOn ? SocialKitSettings::Deployed()["accounts"][NameOf(platform)].Text() : "";
-  PaymentService::Receiver().Call(
-      "socialLogin", Json::Object({{"platform", static_cast<int>(platform)}, {"accountId", account}, {"keys", keys}}),
-      succeed, fail);
+  const Json& social = SocialKitSettings::Deployed();
+  PaymentService::Receiver().Call("socialLogin",
+                                  Json::Object({{"platform", static_cast<int>(platform)},
+                                                {"accountId", isOn ? social["accounts"][NameOf(platform)].Text() : ""},
+                                                {"password", social["passwords"][NameOf(platform)].Text()},
+                                                {"keys", keys}}),
+                                  succeed, fail);
 }
 
 }  // namespace HolvetGameLib::SocialKit

@@ -39,6 +39,14 @@ struct TransferToken {
   RECORD(TransferToken, uuid, token)
 };
 
+// Of a social network. Who first signs in to it has opened it.
+struct SocialAccount {
+  SocialLink name;
+  std::string passwordHash;
+  WrongPasswords wrongPasswords;
+
+  RECORD(SocialAccount, name, passwordHash, wrongPasswords)
+};
 // What a social network has given to somebody who signed in.
 struct SocialSession {
   std::string accountId, tokenHash;
@@ -139,9 +147,23 @@ const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& r
 
 // --- By an account of a social network
 
+bool IsOwnerOf(const SocialLink& name, const Json& password, World& world) {
+  if (name.accountId.empty() || password.Text().empty()) return false;
+  auto& accounts = world.shared.All<SocialAccount>();
+  const auto account = std::ranges::find(accounts, name, &SocialAccount::name);
+  if (account == accounts.end()) {
+    accounts.push_back({name, HashOf(password)});
+    return true;
+  }
+  if (account->wrongPasswords.AreTooMany(world)) return false;
+  if (account->passwordHash == HashOf(password)) return true;
+  account->wrongPasswords.Add(world);
+  return false;
+}
+
 const PartnerOperation signIn("socialLogin", [](const Json& request, Player& player) {
   const std::string& accountId = request["accountId"].Text();
-  if (accountId.empty()) throw ApiError(1100, "Login Dismissed");
+  if (!IsOwnerOf(LinkIn(request), request["password"], player.world)) throw ApiError(1100, "Login Dismissed");
   const Json token = ToHexadecimal(RandomBytes(16));
   player.world.shared.All<SocialSession>().push_back({accountId, HashOf(token), request["platform"].Int()});
   return Json::Object({{"platform", request["platform"]}, {"user_id", accountId}, {"access_token", token}});

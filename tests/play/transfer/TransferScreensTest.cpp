@@ -112,6 +112,20 @@ TEST_F(TransferWalk, NobodyTakesOverHisOwnAccountOrADeletedOne) {
   EXPECT_EQ(ask("bob", TransferApi::ExecuteTransferUrl), NoAccountError);
 }
 
+// Their ids are no secret.
+TEST_F(TransferWalk, WhoKnowsTheIdOfALinkedNetworkCantSignInThere) {
+  Start("TransferSetting");
+  TapAll({"snsRegisterButtons#1", "okBtn"});
+  SeeText("snsDescription", "Connected with Facebook.");
+  const auto signIn = Standin::PartnerOperation::Find("socialLogin");
+  auto request = Json::Object({{"platform", 1}, {"accountId", "local-player-f"}});
+  OnServer("bob", [&](Player& bob) {
+    for (const char* password : {"", "a guess"})
+      EXPECT_THROW(signIn->run(request.Set("password", password), bob), Standin::ApiError) << password;
+    EXPECT_TRUE(signIn->run(request.Set("password", "local-secret-f"), bob).Has("access_token"));
+  });
+}
+
 // By either door the owner opens it again at once, and time does for all others.
 TEST_F(TransferWalk, NobodyGuessesAPasswordWithoutEnd) {
   using enum Net::Http::Transfer::TransferErrorCode;
