@@ -245,6 +245,8 @@ Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid() {
     isGranted = co_await Util::Succeeds(ask);
   }
   if (isGranted) co_return OnOrderPurchaseSuccess();
+  const auto& waiting = UnfinishedOrders::Instance()->WaitingOrder();
+  if (waiting && waiting->getPurchaseId() == submittedOrder->getPurchaseId()) co_return OnOrderPurchasePending();
   submittedOrder.reset();
   StartTask(LeaveWith(answerLost()));
 }

@@ -240,6 +240,14 @@ TEST_F(BuyingTest, WhatIsPaidIsGrantedAlsoWhenAnAnswerIsLost) {
   }
 }
 
+TEST_F(BuyingTest, WhatIsPaidLaterIsToldAlsoWhenTheAnswerIsLost) {
+  OpenShop();
+  AtTheStore(StoreOutcome::PayLater);
+  server.faults.Add({.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle});
+  EXPECT_THAT(Buy(pouch), HasSubstr("The payment is pending."));
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(BuyingTest, WhoHasPaidAndCannotBeToldSoFindsItInTheShop) {
   OpenShop();
   server.faults.Add({.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle});
