@@ -20,6 +20,8 @@ using Engine::SocketIoPacket;
 // The first character of every text of engine.io.
 constexpr char open = '0', ping = '2', pong = '3', message = '4';
 
+constexpr size_t mostSpaces = 8;  // of a client, who needs one
+
 void Send(WebSocket& socket, const SocketIoPacket& packet) { socket.Send(message + packet.Write()); }
 
 void SendEvent(WebSocket& socket, const std::string& space, const std::string& event, const std::string& text) {
@@ -96,7 +98,7 @@ void Relay::OnText(Client& client, const std::string& text) {
 
 void Relay::OnPacket(Client& client, const SocketIoPacket& packet) {
   using Type = SocketIoPacket::Type;
-  if (packet.type == Type::Connect && refusesSpaces)
+  if (packet.type == Type::Connect && (refusesSpaces || client.spaces.size() >= mostSpaces))
     return Send(client.socket, {.type = Type::Error, .space = packet.space});
   if (packet.type == Type::Connect) {
     client.spaces.insert(packet.space);

@@ -166,13 +166,14 @@ TEST_F(RelayTest, WhoeverIsRemovedNeitherHearsTheRoomNorCastsIntoIt) {
   EXPECT_THAT(ben.Take(), ElementsAre(HasSubstr("E_NOT_JOINED_ROOM")));
 }
 
-TEST_F(RelayTest, KeepsNoRoomThatNobodyIsIn) {
+TEST_F(RelayTest, KeepsNoNamesThatAreInvented) {
   constexpr size_t length = 100'000;
   Connect(ann);
   const size_t before = __sanitizer_get_current_allocated_bytes();
   for (const char* event : {"server", "room_join", "room_leave"})
     for (char letter = 'a'; letter < 'k'; letter++)
       Emit(ann, event, Request("ann", "refuse").Set("room_id", std::string(length, letter)));
+  for (int number = 0; number < 3'000; number++) ann.onText("40/" + std::to_string(number) + ",");
   ann.Take();
   calls = {};
   EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + length);
