@@ -124,7 +124,8 @@ void Relay::OnEmit(const std::string& name, const Emit& emit) {
   try {
     if (!emit.request.IsObject()) return fail("E_INVALID_MESSAGE_FORMAT");
     if (name == "room_join") return Join(emit);
-    if (name == "room_leave") return isInRoom ? Leave(emit) : void();
+    if (name == "room_leave" && !isInRoom) return;
+    if (name == "room_leave") return Leave(emit);
     if (!isInRoom) return fail("E_NOT_JOINED_ROOM");
     if (name == "server") return void(gameServer(ReadCall(emit.request)));
     const bool isCast = name == "broadcast" || name == "unicast";

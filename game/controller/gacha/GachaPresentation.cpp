@@ -303,7 +303,10 @@ void GachaPresentation::OnGachaOneBookResultConfirmClick() {
   const auto& show = gachaAnimationBeforeResultController;
   gachaResultView->GachaOneBookResultView()->GetObject().SetActive(false);
   if (show->GetOneGachaBook()) return void(StartTask(EndBooks({show.Get(), &Show::ResetOneBookResult})));
-  if (show->AllBookOpen()) return AnnounceNextWithoutBook() ? void() : ShowAllBooksResult();
+  if (show->AllBookOpen()) {
+    if (!AnnounceNextWithoutBook()) ShowAllBooksResult();
+    return;
+  }
   if (gachaResultView->AutomaticModeOn()) return OpenNextBook();
   gachaResultView->EnableOpenAllButton(true);
   show->SetAllBookEnable(true);

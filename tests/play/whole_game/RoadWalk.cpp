@@ -149,7 +149,8 @@ void RoadWalk::Do(const std::string& step) {
   if (words[0] == "hold") return Hold(rest);
   if (words[0] == "pull") return Drag(rest, {0, -300}, true);
   if (words[0] == "wait") return Pass(ParseInt(rest).value());
-  if (words[0] == "if") return CanTap(rest) ? Tap(rest) : void();
+  if (words[0] == "if" && !CanTap(rest)) return;
+  if (words[0] == "if") return Tap(rest);
   if (words[0] == "at") return SetHour(rest);
   for (int i = 0; i < 5 && !CanTap(step); i++) {
     ClearWay();
