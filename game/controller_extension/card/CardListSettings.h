@@ -24,6 +24,7 @@ class CardListSettings : public Component,
   void Attach(Ref<CardListHeader> headerParts, Callback<Change> changed);
   const CardListExtensionModel& Load(CardPageType page, CollectionObjectType kind);
   const CardListExtensionModel& Current() const { return cardListExtensionModel; }
+  CardPageType GetCardPageType() const { return cardPageType; }
   CollectionObjectType GetObjectType() const { return objectType; }
 
   // They open nothing before the first Load.

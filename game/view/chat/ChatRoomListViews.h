@@ -13,6 +13,7 @@ inline constexpr std::string_view stampCheckStr = "\bスタンプ送信\f";
 
 class ChatRoomPartsView : public Component {
  public:
+  int RoomId() const { return roomId; }
   void SetRecentMessageText(const std::string& message);
   void SetDefaultMessage();
   void SetRecentMessageDate(DateTime time) { updatedTimeText->SetText(TimeSince(time)); }
