@@ -12,7 +12,7 @@ PROGRAM = ['app', 'bench', 'common', 'engine', 'framework', 'game', 'partner', '
 COMMENT = re.compile(r'(?m)(?<![:"])//.*$')
 # The head of a declaration or definition: its type, perhaps its class, its name.
 DECLARED = re.compile(r'^ *(?!(?:return|co_return|co_await|co_yield|throw|else|new|delete|case|using) )'
-                      r'(?:\w[\w:<>,]*[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
+                      r'(?:\w[\w:<>,]*(?<!:)[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
 
 
 def git(*arguments):
