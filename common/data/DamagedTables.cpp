@@ -1,6 +1,5 @@
 #include "common/data/DamagedTables.h"
 
-#include <sqlite3.h>
 #include <unistd.h>
 
 #include <filesystem>
@@ -29,8 +28,8 @@ bool IsDamaged(const std::string& table) {
     SQLiteConnection connection = SQLiteRepository::DirectOpenForRead(table);
     SQLiteStatement check = connection.Prepare("pragma quick_check(1)");
     return check.Step() && check.Text(0) != "ok";
-  } catch (const SQLiteException& error) {
-    return error.result == SQLITE_CORRUPT || error.result == SQLITE_NOTADB || error.result == SQLITE_CANTOPEN;
+  } catch (const SQLiteException&) {
+    return true;
   }
 }
 
@@ -48,7 +47,7 @@ std::optional<std::string> FindDamagedTable() {
 bool DiscardTablesIfDamaged() {
   const auto damaged = FindDamagedTable();
   if (!damaged) return false;
-  Log::Error("{} is damaged or can't be opened; the local tables start anew, and the next login fetches them again",
+  Log::Error("{} is damaged or can't be read; the local tables start anew, and the next login fetches them again",
              *damaged);
   Rdb::Instance().DeleteAllLocalDBFile();
   return true;

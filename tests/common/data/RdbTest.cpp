@@ -76,6 +76,10 @@ TEST_F(RdbTest, ATableThatIsDamagedOrCannotBeOpenedTakesAllWithIt) {
                                            [&] {
                                              std::filesystem::remove(table);
                                              std::filesystem::create_directory(table);
+                                           },
+                                           [&] {  // as on a disk that has become unreadable there
+                                             std::filesystem::remove(table);
+                                             std::filesystem::create_symlink("/proc/self/mem", table);
                                            }};
   for (const auto& damage : damages) {
     rdb.RegistrationDataAtLocalDB(CardRecord{{}, 1, "one"});
