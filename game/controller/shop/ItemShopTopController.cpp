@@ -41,10 +41,10 @@ RoutineOf<bool> ItemShopTopController::Load() {
   expandMaxCardInfo = *terms;
 
   co_await Util::Succeeds(CoinApi::GetProductListFromGameLib);
-  const auto deliver = [](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
-    CoinApi::RestoreUncompleteOrder(onSuccess, [=](int, const std::string&) { onFailure(); });
-  };
-  if (co_await Util::Succeeds(deliver)) co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);
+  // Orders may have been delivered although this fails.
+  co_await Util::Finishes(
+      [](Util::OnEnd onEnd) { CoinApi::RestoreUncompleteOrder(onEnd, [=](int, const std::string&) { onEnd(); }); });
+  co_await Util::Succeeds(CoinApi::GetCoinFromGameLib);
   co_return true;
 }
 

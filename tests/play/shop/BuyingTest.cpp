@@ -252,6 +252,7 @@ TEST_F(BuyingTest, WhoHasPaidAndCannotBeToldSoFindsItInTheShop) {
   OpenShop();
   server.faults.Add({.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle});
   server.faults.Add({.path = "/partner/queryUnfinishedOrders", .httpStatus = 502});
+  server.faults.Add({.path = "/partner/confirmPurchaseTransaction", .httpStatus = 502});  // of the shop's top
   EXPECT_THAT(Buy(pouch), HasSubstr("may have\ngone through"));
   SeeScreen("ItemShopTop");
   SeeText("headerCoinButton", "320");
