@@ -10,6 +10,10 @@ namespace HolvetGameLib {
 
 constexpr double longestAnswer = 30;  // seconds
 
+// Of the last call, which the service refuses to hear again. It tells the last one of earlier runs when it is first
+// asked who this is.
+static int64_t lastNumber = 0;
+
 JeskReceiver& JeskReceiver::Create(const char* name) {
   const auto object = SceneObject::Create(name);
   object->KeepAcrossScenes();
@@ -56,13 +60,14 @@ Routine JeskReceiver::AnswerCalls(std::string operation) {
 }
 
 WebRequest::Options JeskReceiver::RequestFor(const std::string& operation, Json arguments) const {
-  arguments.Set("appId", appId);
+  arguments.Set("appId", appId).Set("number", ++lastNumber);
   if (!arguments.Has("uuid")) arguments.Set("uuid", Identity::Current().uuid);
-  const std::string body = arguments.Write();
-  return {.url = serverUrl + "/partner/" + operation,
+  const std::string body = arguments.Write(), digest = ToBase64(Sha1(body)), path = "/partner/" + operation;
+  return {.url = serverUrl + path,
           .headers = {{"Content-Type", "application/json"},
                       {"X-App-Signature", ToBase64(HmacSha256(appSecret, body))},
-                      {"X-post-signature", Identity::Current().Sign(ToBase64(Sha1(body)))}},
+                      {"X-post-signature", Identity::Current().Sign(digest)},
+                      {"X-path-signature", Identity::Current().Sign(path + "\n" + digest)}},
           .body = body};
 }
 
@@ -74,6 +79,7 @@ void JeskReceiver::Deliver(const Pending& call, const std::string& answer) {
   if (!envelope.Has("RESULT")) return FailUnreadable(call.onFailure, "no result found.");
   const std::string& result = envelope["RESULT"].Text();
   const Json& data = envelope["DATA"];
+  lastNumber = std::max(lastNumber, data["lastNumber"].Int64());
   if (result == "SUCCESS" || result == "OK") return call.onSuccess(data);
   // The moderation has other words for a failure, which its code tells from a word that means nothing.
   const bool isFailure = result == "FAILED" || (!result.empty() && data.Has("code"));

@@ -5,6 +5,7 @@
 #include "engine/data/Bytes.h"
 #include "engine/data/MessagePack.h"
 #include "engine/data/RecordJson.h"
+#include "engine/data/Text.h"
 #include "framework/crypto/BasicCrypto.h"
 #include "framework/http/brisc/BriscReqContainer.h"
 #include "standin/SampleTexts.h"
@@ -94,8 +95,12 @@ std::string ActionTokenOf(Player& player) {
   const auto& calls = player.All<AnsweredCall>();
   return player.account.actionToken + (calls.empty() ? "" : "." + std::to_string(calls.back().number));
 }
-bool IsActionTokenOf(const Account& account, std::string_view token) {
-  return token.substr(0, token.rfind('.')) == account.actionToken;
+// The answers to a call with an older one are no longer kept, so it would be carried out again.
+bool IsActionTokenOf(Player& player, const std::string& token) {
+  const auto parts = Split(token, ".");
+  const int64_t last = ParseInt64(parts.back()).value_or(0);
+  const auto& calls = player.All<AnsweredCall>();
+  return parts[0] == player.account.actionToken && (calls.empty() || calls.front().number <= last + 1);
 }
 
 void Remember(Player& player, const std::string& digest, const std::string& answer) {
@@ -147,7 +152,7 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
   }
   if (NeedsNoSession(request.path)) return *player;
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
-  if (!IsActionTokenOf(account, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");
+  if (!IsActionTokenOf(*player, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");
   return *player;
 }
 

@@ -28,7 +28,9 @@ const PartnerOperation authorize(firstOperation, [](const Json& request, Player&
   if (account.signingKey.empty()) account.signingKey = key;
   if (std::ranges::count(account.formerSigningKeys, key)) throw ApiError(migratedDevice, "The account has moved on");
   if (!IsKeyOf(account, key)) throw ApiError(invalidSignature);
-  return Json::Object();
+  int64_t last = 0;
+  for (const NumberedCall& call : player.All<NumberedCall>()) last = std::max(last, call.number);
+  return Json::Object({{"lastNumber", last}});
 });
 
 // An installation that came here from another device gets a key of this one.
@@ -69,6 +71,14 @@ static bool NeedsNoAccount(const std::string& operation) {
   return operation == "socialLogin" || operation == "requestMigration" || operation.starts_with("verifyMigration");
 }
 
+static void RequireNewer(const std::string& operation, int64_t number, Player& player) {
+  auto& calls = player.All<NumberedCall>();
+  auto last = std::ranges::find(calls, operation, &NumberedCall::operation);
+  if (last == calls.end()) last = calls.insert(last, {operation});
+  if (number <= last->number) throw ApiError(invalidSignature, "This call has been made before");
+  last->number = number;
+}
+
 HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
   const std::string operation = request.path.substr(request.path.rfind('/') + 1);
   const Json json = JsonFrom(Json::Parse(request.body).value_or(Json()));
@@ -102,7 +112,10 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
   if (operation == firstOperation)
     return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
   Player* player = world.Find(uuid);
-  if (player && IsSignedFor(player->account, request)) return found->run(json, *player);
+  if (player && IsSignedFor(player->account, request)) {
+    RequireNewer(operation, json["number"].Int64(), *player);
+    return found->run(json, *player);
+  }
   if (player && IsSignedByFormerDevice(player->account, request))
     throw ApiError(migratedDevice, "The account has moved on");
   throw ApiError(invalidSignature, "The installation's signature is wrong");

@@ -22,7 +22,10 @@ bool IsKeyOf(Account& account, const std::string& key) {
 }
 
 static bool IsSignedWith(const std::string& key, const HttpRequest& request) {
-  return request.Header("X-post-signature") == ToBase64(HmacSha256(key, ToBase64(Sha1(request.body))));
+  const std::string digest = ToBase64(Sha1(request.body));
+  const std::string address = request.path + (request.query.empty() ? "" : "?" + request.query);
+  return request.Header("X-post-signature") == ToBase64(HmacSha256(key, digest)) &&
+         request.Header("X-path-signature") == ToBase64(HmacSha256(key, address + "\n" + digest));
 }
 
 bool IsSignedFor(Account& account, const HttpRequest& request) {

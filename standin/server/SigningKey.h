@@ -5,8 +5,16 @@
 #include "standin/server/HttpHost.h"
 
 // An installation proves by its own key that it is the account's. Whoever knows the uuid alone, as partners of a battle
-// do, gets nothing.
+// do, gets nothing. "X-post-signature" covers the body of a call, and "X-path-signature" its address, too.
 namespace Standin {
+
+// The last call to an operation of the partner. Installations count them all in "number": one that isn't higher was
+// recorded, and is refused.
+struct NumberedCall {
+  std::string operation;
+  int64_t number{};
+  RECORD(NumberedCall, operation, number)
+};
 
 bool IsKeyOf(Account& account, const std::string& key);
 bool IsSignedFor(Account& account, const HttpRequest& request);

@@ -151,7 +151,14 @@ class ServerTest : public StandinFixture {
   }
 
   std::unique_ptr<WebRequest> Send(const std::string& path, const std::string& body = "", WebHeaders headers = {}) {
+    sent = {body, headers};
     return std::make_unique<WebRequest>(WebRequest::Options{address + path, "", headers, body});
+  }
+
+  static WebHeaders SignaturesOf(const std::string& path, const std::string& body, const std::string& key) {
+    const std::string digest = ToBase64(Sha1(body));
+    return {{"X-post-signature", ToBase64(HmacSha256(key, digest))},
+            {"X-path-signature", ToBase64(HmacSha256(key, path + "\n" + digest))}};
   }
 
   template <class Request = Korvo::BriscEmptyReq>
@@ -160,8 +167,26 @@ class ServerTest : public StandinFixture {
     static_cast<Korvo::BriscReqContainer<>&>(call) = caller;
     call.payload = payload;
     const std::string body = Korvo::BasicCrypto::Encrypt(bodyKey, Pack(call));
-    headers["X-post-signature"] = ToBase64(HmacSha256(signingKey, ToBase64(Sha1(body))));
+    headers.merge(SignaturesOf(path, body, signingKey));
     auto request = Send(path, body, headers);
+    Finish(*request);
+    return request;
+  }
+
+  std::string AskPartner(const std::string& operation, const std::string& key, Json arguments = Json::Object()) {
+    const Korvo::RegionServers& region = server.Deployment().us;
+    const std::string body =
+        arguments.Set("appId", region.partnerAppId).Set("uuid", "ann").Set("number", ++partnerCalls).Write();
+    WebHeaders headers = SignaturesOf("/partner/" + operation, body, key);
+    headers["X-App-Signature"] = ToBase64(HmacSha256(region.paymentAppSecret, body));
+    const auto request = Send("/partner/" + operation, body, headers);
+    Finish(*request);
+    return request->Body();
+  }
+
+  // What was sent last, as somebody would who has recorded it.
+  std::unique_ptr<WebRequest> SendAgain(const std::string& path) {
+    auto request = Send(path, std::string(sent.first), sent.second);
     Finish(*request);
     return request;
   }
@@ -183,6 +208,8 @@ class ServerTest : public StandinFixture {
   std::string address = server.Deployment().us.gameServer;
   std::string signingKey = "signing key";
   Korvo::BriscReqContainer<> caller;
+  std::pair<std::string, WebHeaders> sent;
+  int partnerCalls = 0;
 };
 
 TEST_F(ServerTest, AnswersWithTheRecordsOfItsHandlers) {
@@ -610,15 +637,7 @@ TEST_F(ServerTest, AnswersThePartnerOnlyWithTheAppsSignature) {
 
 // Partners of a battle know each other's uuid.
 TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
-  const Korvo::RegionServers& region = server.Deployment().us;
-  auto run = [&](const std::string& operation, const std::string& key, Json arguments = Json::Object()) {
-    const std::string body = arguments.Set("appId", region.partnerAppId).Set("uuid", "ann").Write();
-    const auto request = Send("/partner/" + operation, body,
-                              {{"X-App-Signature", ToBase64(HmacSha256(region.paymentAppSecret, body))},
-                               {"X-post-signature", ToBase64(HmacSha256(key, ToBase64(Sha1(body))))}});
-    Finish(*request);
-    return request->Body();
-  };
+  const auto run = [this](auto... call) { return AskPartner(call...); };
   const auto refused = HasSubstr(R"("code":"4")");
   for (const char* operation : {"queryXUserId", "queryBalance", "requestMigrationCode", "registerMigrationPassword"}) {
     EXPECT_THAT(run(operation, "a guess"), refused) << operation;
@@ -626,6 +645,8 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   }
   EXPECT_THAT(run("payment_initialized", "a guess", Json::Object({{"signingKey", "a guess"}})), refused);
   EXPECT_EQ(run("queryXUserId", signingKey), R"({"RESULT":"SUCCESS","DATA":{"x_uid":"1"}})");
+  run("requestMigrationCode", signingKey);
+  EXPECT_THAT(run("registerMigrationPassword", signingKey), HasSubstr(R"("code":"6001")"));  // an empty one
 
   // An installation that never heard that its new key was accepted goes on with the old one.
   const auto renewed = [&](const char* key) {
@@ -635,6 +656,22 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("new key")), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", "new key"), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", signingKey), HasSubstr(R"("code":"20")"));  // it belongs to a former device now
+}
+
+TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {
+  AddCoins();
+  const auto recorded = sent;
+  for (const char* path : {"/api/user/account_delete", "/api/test/add_coins?coins=9"})
+    EXPECT_EQ(SendAgain(path)->Status(), 403) << path;
+  for (int others = 0; others < 33; others++)
+    caller.actionToken = Call("/api/test/add_coins", CoinRecord{.coins = 1})->Headers().at("X-ACTION-TOKEN");
+  sent = recorded;
+  EXPECT_EQ(SendAgain("/api/test/add_coins")->Status(), 403);
+
+  EXPECT_THAT(AskPartner("queryXUserId", signingKey), HasSubstr("SUCCESS"));
+  for (const auto& [operation, unused] : PartnerOperation::All())
+    if (operation != "socialLogin" && operation != "requestMigration" && !operation.starts_with("verifyMigration"))
+      EXPECT_THAT(SendAgain("/partner/" + operation)->Body(), HasSubstr(R"("RESULT":"FAILED")")) << operation;
 }
 
 TEST_F(ServerTest, ABinaryMessageIsNoText) {

@@ -6,6 +6,7 @@
 #include "game/net/transfer/TransferApi.h"
 #include "standin/player/WrongPasswords.h"
 #include "standin/server/Handler.h"
+#include "standin/server/SigningKey.h"
 
 namespace Standin {
 
@@ -21,6 +22,7 @@ void GiveTo(Player& caller, Player& moved) {
   std::swap(here.uuid, there.uuid);
   std::swap(here.formerSigningKeys, there.formerSigningKeys);
   std::swap(here.signingKey, there.signingKey);
+  std::swap(caller.All<NumberedCall>(), moved.All<NumberedCall>());
   here.formerSigningKeys.push_back(std::exchange(here.signingKey, ToHexadecimal(RandomBytes(32))));
   there.nextSigningKey = std::exchange(here.nextSigningKey, "");
   there.sessionId = std::exchange(here.sessionId, "");
@@ -89,6 +91,8 @@ std::optional<TransferApi::TransferRes> FindForbidden(const Request& request) {
 
 const Handler create(TransferApi::CreateTransferIdUrl, [](const Request& request, Player& player) {
   if (const auto refusal = FindForbidden(request)) return *refusal;
+  if (request.transferAccount.empty()) return Say(EmptyIdError, "This ID can't be used.");
+  if (request.transferPassword.empty()) return Say(EmptyPasswordError, "This password can't be used.");
   auto& ids = player.world.shared.All<GameTransferId>();
   const auto taken = std::ranges::find(ids, request.transferAccount, &GameTransferId::id);
   if (taken != ids.end() && taken->userId != player.account.userId)

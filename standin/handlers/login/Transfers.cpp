@@ -101,6 +101,7 @@ const PartnerOperation requestCode("requestMigrationCode", [](const Json& reques
 const PartnerOperation registerPassword("registerMigrationPassword", [](const Json& request, Player& player) {
   auto& code = player.One<TransferCode>();
   if (code.code.empty()) throw ApiError(6002, "There is no code yet");
+  if (request["password"].Text().empty()) throw ApiError(6001, "An empty password is none");
   code.passwordHash = HashOf(request["password"]);
   code.wrongPasswords = 0;
   return Json::Object();
@@ -210,7 +211,7 @@ const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const
 const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
   auto& offers = player.world.shared.All<TransferToken>();
   const auto offer = std::ranges::find(offers, request["migration_token"].Text(), &TransferToken::token);
-  if (offer == offers.end()) throw ApiError(8002, "The token is unknown");
+  if (offer == offers.end() || request["signingKey"].Text().empty()) throw ApiError(8002, "The token is unknown");
   const std::string uuid = offer->uuid;
   std::erase_if(offers, [&](const auto& each) { return each.uuid == uuid; });
   Account& account = player.world.FindOrAdd(uuid).account;

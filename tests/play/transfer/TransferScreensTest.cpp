@@ -1,5 +1,7 @@
+#include "game/net/coin/CoinApi.h"
 #include "game/net/transfer/TransferApi.h"
 #include "standin/server/PartnerOperation.h"
+#include "standin/server/SigningKey.h"
 #include "tests/play/transfer/TransferFixture.h"
 
 namespace Play {
@@ -77,6 +79,7 @@ TEST_F(TransferWalk, NobodyUnlinksTheAccountOfAnotherPlayerWhoHasLinkedItSince) 
 TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
   CallAs<TransferApi::TransferRes>("ann", TransferApi::CreateTransferIdUrl,
                                    TransferApi::TransferReq{"annsaccount", "sesame42"});
+  OnServer([](Player& ann) { ann.All<Standin::NumberedCall>().push_back({"queryBalance", 1000}); });
   uuid = "bob";
   Start("TransferInput");
   TapAll({"transferButton", "okBtn"});
@@ -95,6 +98,9 @@ TEST_F(TransferWalk, TheGamesServerMovesAnAccountAndHasTheWordsForIt) {
   Tap("okBtn");
   SeeNoPopup();
   OnServer([](Player& here) { EXPECT_EQ(Standin::UserDataOf(here).money, gold); });
+  bool isHeard = false;  // by the partner, who has heard more calls of hers than of his
+  CoinApi::GetCoinFromGameLib([&] { isHeard = true; });
+  WaitUntil("the crystals are counted", [&] { return isHeard; });
   ExpectNowhere("sesame42");
 }
 
@@ -154,6 +160,7 @@ TEST_F(TransferWalk, NobodyGuessesAPasswordWithoutEnd) {
   } doors[] = {{atPartner, 7012, 7013}, {atGame, InvalidIdOrPasswordError, TransferError}};
   AddPlayer("bob");
   for (const auto& [ask, wrong, locked] : doors) {
+    EXPECT_NE(ask("ann", ""), 0);
     for (int round = 0; round < 2; round++) {
       EXPECT_EQ(ask("ann", "sesame42"), 0);
       for (int guess = 0; guess < 5; guess++) EXPECT_EQ(ask("bob", "guess1234"), wrong);
