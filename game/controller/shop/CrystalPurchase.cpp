@@ -224,15 +224,15 @@ void ItemShopMonsterCrystalController::OnOrderPurchaseFailure(const GameLibError
   Warn("OnOrderPurchaseFailure", error);
   EndRequest();
   const int code = error.paymentError.ErrorCode();
-  if (code == PaymentError::COMMON_NETWORK_ERROR || code == PaymentError::JSON_PARSE_ERROR)
-    return void(purchase = StartTask(FindOutWhatWasPaid()));
+  const bool isUnpaid = code == PaymentError::SUBMIT_CANCELED || code == PaymentError::SUBMIT_FAMILY_DEFFERED;
+  if (submittedOrder && !isUnpaid) return void(purchase = StartTask(FindOutWhatWasPaid(error)));
   submittedOrder.reset();
   ShowMessage(ReasonOf(error));
 }
 
-// The answer was lost, not always the payment: an order that was charged is granted now, before the player can pay
-// again. If that fails too he is told where to look, and the shop's top has it granted.
-Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid() {
+// The order may be charged although an answer was lost or a refusal. It is then granted now, before the player can pay
+// again. If nobody can tell he reads where to look, and the shop's top has it granted.
+Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid(GameLibErrorModel error) {
   const auto ask = [id = submittedOrder->getPurchaseId()](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
     UnfinishedOrders::Instance()->QueryUnfinishedOrder([=] {
       Payment::querySubmittedOrder(
@@ -248,7 +248,11 @@ Routine ItemShopMonsterCrystalController::FindOutWhatWasPaid() {
   const auto& waiting = UnfinishedOrders::Instance()->WaitingOrder();
   if (waiting && waiting->getPurchaseId() == submittedOrder->getPurchaseId()) co_return OnOrderPurchasePending();
   submittedOrder.reset();
-  StartTask(LeaveWith(answerLost()));
+  const int code = error.paymentError.ErrorCode();
+  if (code == PaymentError::COMMON_NETWORK_ERROR || code == PaymentError::JSON_PARSE_ERROR)
+    StartTask(LeaveWith(answerLost()));
+  else
+    ShowMessage(ReasonOf(error));
 }
 
 // --- The player's age. No store asks for it at present.

@@ -80,7 +80,7 @@ class ItemShopMonsterCrystalController : public ShopScreen,
   Routine Purchase(Ref<PopupView> question);
   RoutineOf<std::optional<bool>> HoldsOrderedPass();
   static void TakeOver(const RoyalUserServiceRes& passes);
-  Routine FindOutWhatWasPaid();
+  Routine FindOutWhatWasPaid(GameLibErrorModel error);
   Routine ShowWhatWasBought();
   Routine RefreshList();
   Routine TellOfPendingOrder();

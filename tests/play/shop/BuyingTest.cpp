@@ -230,11 +230,15 @@ TEST_F(BuyingTest, WhatIsRefusedBringsNothing) {
 }
 
 // "The purchase was canceled", and who bought again paid twice.
-TEST_F(BuyingTest, WhatIsPaidIsGrantedAlsoWhenAnAnswerIsLost) {
+TEST_F(BuyingTest, WhatIsPaidIsGrantedAlsoWhenAnAnswerIsLostOrARefusal) {
+  const std::pair<Fault, const char*> cases[] = {
+      {{.path = "/partner/store_charge", .delivery = Delivery::CutInTheMiddle}, "320"},
+      {{.path = "/partner/purchase", .delivery = Delivery::CutInTheMiddle}, "640"},
+      {{.path = "/partner/purchase", .errorCode = 17005}, "960"}};
   OpenShop();
-  for (const auto& [call, crystals] : {std::pair{"store_charge", "320"}, {"purchase", "640"}}) {
-    SCOPED_TRACE(call);
-    server.faults.Add({.path = std::string("/partner/") + call, .delivery = Delivery::CutInTheMiddle});
+  for (const auto& [fault, crystals] : cases) {
+    SCOPED_TRACE(crystals);
+    server.faults.Add(fault);
     EXPECT_EQ(Buy(pouch), "bought");
     SeeText("headerCoinButton", crystals);
   }
