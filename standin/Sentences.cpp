@@ -96,7 +96,7 @@ Json WithTexts(const Json& json, const std::function<std::string(std::string_vie
   }
   if (!json.IsObject()) return json;
   Json members = Json::Object();
-  for (const auto& [key, member] : json.Members()) members.Set(key, WithTexts(member, change));
+  for (const auto& [key, member] : json.Members()) members.Set(change(key), WithTexts(member, change));
   return members;
 }
 

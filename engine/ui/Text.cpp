@@ -13,10 +13,7 @@ void Text::Changed() {
   MeasuresChanged();
 }
 
-// Servers may send millions of letters, which would take minutes to lay out. Nobody reads as far as they are cut.
 void Text::SetText(std::string_view value) {
-  constexpr size_t longest = 10'000;
-  value = value.substr(0, longest);
   if (value == text) return;
   text = value;
   Changed();

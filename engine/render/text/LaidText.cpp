@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/data/Text.h"
 #include "engine/render/FrameCache.h"
 #include "engine/render/text/TextLines.h"
 
@@ -278,7 +279,10 @@ struct LayoutHash {
 
 }  // namespace
 
+// Servers may send millions of letters, which would take minutes to lay out. Nobody reads as far as they are cut.
 TextLayoutPtr TextLayout::Of(std::string_view utf8, const TextStyle& style, Vector2 box) {
+  constexpr int longest = 10'000;
+  if (utf8.size() > longest * 4) return Of(Substring(utf8, 0, longest), style, box);
   static auto& cache = *new FrameCache<LayoutKey, LaidText, LayoutHash>;
   return cache.Get({std::string(utf8), style, box},
                    [&] { return std::make_shared<LaidText>(ShapedText::Of(utf8, style), style, box); });

@@ -23,9 +23,7 @@ Rect Place(const Ref<SceneObject>& object) {
 }  // namespace
 
 TEST(Layout, OfAnEndlessTextOnlyTheBeginningIsLaidOut) {
-  const auto text = SceneObject::Create("chat")->AddComponent<Text>();
-  text->SetText(std::string(5'000'000, 'm'));
-  EXPECT_LT(text->PreferredWidth(), 1e6f);
+  EXPECT_LT(TextLayout::PreferredSize(std::string(5'000'000, 'm'), {}).x, 1e6f);
 }
 
 TEST(Layout, ARowSharesItsRoom) {
