@@ -20,13 +20,6 @@ namespace Standin {
 
 using namespace Engine;
 
-// A call that has changed something, with the answer that it got.
-struct AnsweredCall {
-  int64_t number{};
-  std::string digest, answer;  // of the call; Base64
-  RECORD(AnsweredCall, number, digest, answer)
-};
-
 namespace {
 
 constexpr int masterDataHasChanged = 2003;

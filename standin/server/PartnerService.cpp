@@ -71,7 +71,9 @@ static bool NeedsNoAccount(const std::string& operation) {
   return operation == "socialLogin" || operation == "requestMigration" || operation.starts_with("verifyMigration");
 }
 
+// Who renews the key does so before being told the last number of earlier runs.
 static void RequireNewer(const std::string& operation, int64_t number, Player& player) {
+  if (operation == "updateUserToken") return;
   auto& calls = player.All<NumberedCall>();
   auto last = std::ranges::find(calls, operation, &NumberedCall::operation);
   if (last == calls.end()) last = calls.insert(last, {operation});

@@ -16,6 +16,13 @@ struct NumberedCall {
   RECORD(NumberedCall, operation, number)
 };
 
+// A call that has changed something, with the answer that it got.
+struct AnsweredCall {
+  int64_t number{};
+  std::string digest, answer;  // of the call; Base64
+  RECORD(AnsweredCall, number, digest, answer)
+};
+
 bool IsKeyOf(Account& account, const std::string& key);
 bool IsSignedFor(Account& account, const HttpRequest& request);
 bool IsSignedFor(Account& account, const std::string& text, const std::string& signature);

@@ -42,6 +42,7 @@
 #include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
 #include "standin/server/PartnerOperation.h"
+#include "standin/server/SigningKey.h"
 #include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 #include "tests/support/Wall.h"
@@ -328,13 +329,27 @@ TEST_F(PaidCallsTest, ArePaidAndCountedOnce) {
   }
 }
 
+TEST_F(PaidCallsTest, WhoLosesTheAnswerToATransferAsksAgain) {
+  using Varek::Net::Http::Transfer::TransferApi;
+  const TransferApi::TransferReq request{"oldaccount", "sesame42"};
+  server.Run([&](World& world) {
+    Player& old = world.FindOrAdd("old");
+    old.All<AnsweredCall>().push_back({1000, "", ""});
+    Handler::Find(TransferApi::CreateTransferIdUrl)->Answer(Pack(request), old);
+  });
+  Call(TransferApi::ExecuteTransferUrl, request);
+  const auto answer = Read<TransferApi::TransferRes>(*SendAgain(TransferApi::ExecuteTransferUrl));
+  ASSERT_TRUE(answer.payload);
+  EXPECT_EQ(answer.payload->messageList.at(0).code, 0);
+}
+
 // One message of millions of letters held up everybody who read the room, and a player's own sentence would speak for
 // the server.
 TEST_F(PaidCallsTest, NothingIsKeptThatNobodyCouldHaveTyped) {
   using namespace Varek::Net::Http;
   constexpr int group = 1;
   const std::string text = "\uFDD0" + std::string(300'000, 'm');
-  const Json report = Json::Object({{"id", "1"}, {"values", Json::Object({{"message", text}})}});
+  const Json report = Json::Object({{"id", "1"}, {"values", Json::Object({{text, text}})}});
   const std::pair<const char*, std::function<void()>> cases[] = {
       {"message", [&] { Call("/api/world_chat/post_message", WorldChat::PostMessageReq{text, 1}); }},
       {"group", [&] { Call("/api/chat/create_room", Korvo::CreateRoomReq{group, text}); }},
@@ -656,6 +671,10 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("new key")), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", "new key"), HasSubstr("SUCCESS"));
   EXPECT_THAT(run("queryXUserId", signingKey), HasSubstr(R"("code":"20")"));  // it belongs to a former device now
+
+  signingKey = "new key";
+  partnerCalls = 0;  // a later run, on one more device
+  EXPECT_THAT(run("updateUserToken", signingKey, renewed("newest key")), HasSubstr("SUCCESS"));
 }
 
 TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {

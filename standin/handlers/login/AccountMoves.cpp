@@ -23,6 +23,7 @@ void GiveTo(Player& caller, Player& moved) {
   std::swap(here.formerSigningKeys, there.formerSigningKeys);
   std::swap(here.signingKey, there.signingKey);
   std::swap(caller.All<NumberedCall>(), moved.All<NumberedCall>());
+  std::swap(caller.All<AnsweredCall>(), moved.All<AnsweredCall>());  // whoever lost this answer asks again
   here.formerSigningKeys.push_back(std::exchange(here.signingKey, ToHexadecimal(RandomBytes(32))));
   there.nextSigningKey = std::exchange(here.nextSigningKey, "");
   there.sessionId = std::exchange(here.sessionId, "");

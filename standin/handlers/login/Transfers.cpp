@@ -4,6 +4,7 @@
 #include "engine/data/Text.h"
 #include "standin/player/WrongPasswords.h"
 #include "standin/server/PartnerOperation.h"
+#include "standin/server/SigningKey.h"
 #include "standin/shop/Purse.h"
 
 namespace Standin {
@@ -214,7 +215,9 @@ const PartnerOperation move("requestMigration", [](const Json& request, Player& 
   if (offer == offers.end() || request["signingKey"].Text().empty()) throw ApiError(8002, "The token is unknown");
   const std::string uuid = offer->uuid;
   std::erase_if(offers, [&](const auto& each) { return each.uuid == uuid; });
-  Account& account = player.world.FindOrAdd(uuid).account;
+  Player& moved = player.world.FindOrAdd(uuid);
+  moved.All<NumberedCall>().clear();  // the new installation counts its own
+  Account& account = moved.account;
   account.formerSigningKeys.push_back(account.signingKey);
   account.signingKey = request["signingKey"].Text();
   account.nextSigningKey.clear();

@@ -9,6 +9,7 @@
 #include "game/net/server_migration/ServerMigrationApi.h"
 #include "partner/Identity.h"
 #include "partner/LoginHelper.h"
+#include "standin/server/SigningKey.h"
 #include "tests/play/transfer/TransferFixture.h"
 
 namespace Play {
@@ -166,8 +167,10 @@ TEST_F(TakeOverWalk, AClientThatEndsBeforeTheWipeLogsInAsTheNewAccount) {
     WaitUntil("both have failed", [&] { return failures.size() == 2; });
     EXPECT_THAT(failures, testing::ElementsAre(LoginHelper::ERROR_CODE_PROCESSING_IS_PROGRESS, 7004));
     EXPECT_EQ(Identity::Current().uuid, "bob");
-    LoginHelper::login(id, password, {}, fail);
-    WaitUntil("the account is here", [] { return Identity::Current().uuid == "ann"; });
+    OnServer("ann", [](Player& ann) { ann.All<Standin::NumberedCall>().push_back({"queryXUserId", 1'000'000}); });
+    std::string xuid;  // told to a device that has made fewer calls
+    LoginHelper::login(id, password, [&](const auto& answer) { xuid = answer.getXuid(); }, fail);
+    WaitUntil("the account is here", [&] { return Identity::Current().uuid == "ann" && !xuid.empty(); });
   });
   StartAtTitle();
   SeeThatAnnLogsIn();
