@@ -21,14 +21,6 @@ std::string Script(const char* words, const Numbers&... numbers) {
   return Format(LocalizationManager::LocalizeScript(words), numbers...);
 }
 
-// Whoever holds the gold pass sees its picture on each.
-RoyalUserType PassOf(const Purchase::Product& product, const RoyalUserServiceDataModel& passes) {
-  if (passes.IsGoldRoyalUser()) return Gold;
-  for (const RoyalUserType type : {First, Second, Fourth})
-    if (passes.ContainsProductId(product.getProductId(), type)) return type;
-  return None;
-}
-
 bool IsWithin(DateTime end, int days) { return (end - ServerTime::Now()).Days() <= days; }
 
 }  // namespace
@@ -66,7 +58,7 @@ void ItemShopCrystalPartView::Initialize(const Product& newProduct, PassesPtr pa
   royalUserServiceDataModel = std::move(passes);
   productDescription = description;
   productIconResourceString = icon;
-  royalUserType = royalUserServiceDataModel ? PassOf(product, *royalUserServiceDataModel) : None;
+  royalUserType = royalUserServiceDataModel ? royalUserServiceDataModel->PassOf(product.getProductId()) : None;
   itemShopPriceText->SetText("-");
   for (const auto& text : {itemShopDayLimitText.Get(), itemShopNumberLimitText.Get()}) Show(*text, "");
   for (const auto& badge :
@@ -139,33 +131,43 @@ void ItemShopCrystalPartView::ShowCountLeft() {
 
 // --- Passes
 
+bool ItemShopCrystalPartView::IsHeld(RoyalUserType type) const {
+  return type == Gold ? royalUserServiceDataModel->IsGoldRoyalUser()
+                      : royalUserServiceDataModel->EnabledRoyalUserService(type);
+}
+DateTime ItemShopCrystalPartView::EndOf(RoyalUserType type) const {
+  return type == Gold ? royalUserServiceDataModel->GoldRoyalValidTime() : royalUserServiceDataModel->GetValidTime(type);
+}
+
 void ItemShopCrystalPartView::SetInfomation(RoyalUserType type) {
   const bool isHeld = IsHeld(type);
   if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
     itemShopIconImage->SetSprite(picture);
   buyButtonObj->SetLabel(isHeld ? boughtText() : buyText());
   if (isHeld)
-    ShowWhenHeldPassCanBeBought(royalUserServiceDataModel->GetValidTime(type));
+    ShowWhenPassCanBeBought(EndOf(type));
   else
     BlockIfNotForSale(type);
-  announceButton->SetData(royalUserServiceDataModel->GetAnnounceMstId(type));
+  announceButton->SetData(type == Gold ? royalUserServiceDataModel->GoldRoyalAnnounceMstId()
+                                       : royalUserServiceDataModel->GetAnnounceMstId(type));
 }
 
-void ItemShopCrystalPartView::ShowWhenHeldPassCanBeBought(DateTime end) {
+void ItemShopCrystalPartView::ShowWhenPassCanBeBought(DateTime end) {
   const TimeSpan left = end - ServerTime::Now();
   Show(*itemShopNumberLimitText,
        left.Days() >= 1 ? Script("※ 残り{0}日で再購入可能", left.Days())
                         : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));
 }
 
-// The gold pass includes the first one.
+// The gold pass includes the first one: who holds either isn't sold the other.
 void ItemShopCrystalPartView::BlockIfNotForSale(RoyalUserType type) {
-  const bool isGoldUser = royalUserServiceDataModel->IsGoldRoyalUser();
-  if (type != Gold && !(type == First && isGoldUser)) return;
-  if (isGoldUser && IsHeld(First))
-    StartTask(WatchGoldSale());
-  else
+  if (type != First && type != Gold) return;
+  if (const RoyalUserType other = type == Gold ? First : Gold; IsHeld(other)) {
     Block();
+    ShowWhenPassCanBeBought(EndOf(other));
+  } else if (type == Gold) {
+    StartTask(WatchGoldSale());
+  }
 }
 
 void ItemShopCrystalPartView::Block() {

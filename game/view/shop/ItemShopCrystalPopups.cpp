@@ -16,8 +16,6 @@ PREFAB("Popup/ItemShopCrystal/ItemShopCrystalConfirm", ItemShopCrystalConfirmVie
 PREFAB("Popup/ItemShopCrystal/ItemShopCrystalResult", ItemShopCrystalResultView);
 PREFAB("Popup/ItemShopMain/CrystalBuyPopup", CrystalBuyPopupView);
 
-using enum RoyalUserType;
-
 namespace {
 
 constexpr TextKey questionText{20981}, timesLeftText{19323}, isHeldText{22589}, validLabel{22828}, untilText{21240};
@@ -25,12 +23,6 @@ constexpr TextKey questionText{20981}, timesLeftText{19323}, isHeldText{22589}, 
 // All sizes of a product share their words, and differ in the last character.
 std::string ServerText(const std::string& productId, const char* part) {
   return LocalizationManager::LocalizeServer("Server/" + productId.substr(0, productId.size() - 1) + part);
-}
-
-RoyalUserType PassOf(const std::string& productId, const RoyalUserServiceDataModel& passes) {
-  for (const RoyalUserType type : {First, Second, Gold, Fourth})
-    if (passes.ContainsProductId(productId, type)) return type;
-  return None;
 }
 
 }  // namespace
@@ -57,9 +49,9 @@ bool ItemShopCrystalConfirmView::SetData(const BaseInitialData& data) {
 }
 
 void ItemShopCrystalConfirmView::ShowPass(const Purchase::Product& product, const RoyalUserServiceDataModel& passes) {
-  const RoyalUserType type = PassOf(product.getProductId(), passes);
-  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
-    iconImage->SetSprite(picture);
+  const RoyalUserType type = passes.GetRoyalUserType(product.getProductId());
+  const auto pass = static_cast<int>(passes.PassOf(product.getProductId()));
+  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(pass)) iconImage->SetSprite(picture);
   const auto* offer = passes.FindProductInfo(type, product.getProductId());
   const std::string services = offer ? Trim(LocalizationManager::LocalizeServer(offer->serviceMessage)) : "";
   serviceListText->SetText(services);

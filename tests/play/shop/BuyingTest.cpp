@@ -363,6 +363,13 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   PressBack();
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, royalMedal), 5); });
   EXPECT_EQ(Buy("pass.gold.1"), "bought");
+  // Each row tells of its own pass. The gold one includes the first.
+  for (const auto& [pass, label] : {std::pair{"pass.gold.1", "Bought"},
+                                    {"pass.royal.1", "Bought"},
+                                    {"pass.crystal.1", "Buy"},
+                                    {"pass.week.1", "Bought"}})
+    SeeText(RowOf(pass) + "/buyButtonObj", label);
+  Shot("the passes, two of them held");
 
   using enum Model::Shop::RoyalUserType;
   const auto askForPasses = [&] {
@@ -395,6 +402,7 @@ TEST_F(BuyingTest, APassThatIsHeldAlreadyIsNotPaidAgain) {
     run("purchase", run("store_charge", run("queryForOrder", Json::Object({{"product_id", "pass.royal.1"}}))));
   });
   EXPECT_EQ(Confirm(), "You have already bought this.");
+  EXPECT_FALSE(CanTap(RowOf("pass.gold.1") + "/buyButtonObj"));
   EXPECT_EQ(Gems(), 150);
   SeeThatPlayerCanGoOn();
 }
