@@ -131,8 +131,8 @@ void ItemShopMainBuyPopupView::ShowResult() {
                    usePayOtherItem ? ViewDefine::labelBlack2Color : ViewDefine::labelRed2Color);
   if (const auto other = OtherItem())
     otherPayItemView->SetRemainingCount(usePayOtherItem, other->Count() - (usePayOtherItem ? cost : 0));
-  confirmationText->SetText(
-      ShopDefine::ItemBuyConfirmationStr(ToStringExtand::ToStringWithComma(cost), CurrencyName()));
+  confirmationText->SetText(ShopDefine::ItemBuyConfirmationStr(ToStringExtand::ToStringWithComma(cost),
+                                                               usePayOtherItem ? OtherItem()->Name() : CurrencyName()));
 }
 
 }  // namespace Varek::View::Shop

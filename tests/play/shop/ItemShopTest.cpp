@@ -111,6 +111,7 @@ TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
   Tap("checkButton");
   SeeText("inputParts/countText", "0");
   Tap("plusButton");
+  SeeText("confirmationText", "Buy the item? Price: Baker's Token ×<color=#B42F00>50</color>");
   Shot("one for tokens");
   Tap("buyButton");
   Tap("okBtn");
