@@ -1,21 +1,22 @@
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaTopController.h"
 
 #include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
+#include "game/controller_extension/common/MoveMask.h"
 #include "game/view/common/popup/TicketConfirmPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaBackgroundView.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaProbabilitySelectPopUpView.h"
 
 namespace Varek::Controller::DrellShootingGacha {
 
 using namespace View::DrellShootingGacha;
+using ControllerExtension::Common::MoveMask;
 using Define = DrellShootingGachaDefine;
 
 SCENE("DrellShootingGachaTop", DrellShootingGachaTopController);
 
 Routine DrellShootingGachaTopController::Open() {
-  const EventMaskCanvasScope mask(MaskType::Transition);
+  MoveMask mask;
   CheckItemMasters();
   const auto top = co_await DrellShootingGachaApi::GetDrellShootingGachaTop(
       {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
@@ -23,8 +24,12 @@ Routine DrellShootingGachaTopController::Open() {
   getDrellShootingGachaTopRes = *top;
   const auto& info = getDrellShootingGachaTopRes.boxShootingGachaInfo;
   if (top->isTransitionToResult) {
-    co_await StartTask(GoToBox());
-    co_return;
+    const auto box = co_await DrellShootingGachaApi::GetDrellShootingGachaContent(
+        {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
+    if (!box) co_return;
+    mask.LeaveToMove();
+    co_return DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
+                                                    DrellShootingGachaResultInitialData{*box});
   }
   if (info.IsShowMiniTutorial()) CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(info.miniTutorialType);
   OnSetProbability(info.defaultProbabilityId);
@@ -32,14 +37,6 @@ Routine DrellShootingGachaTopController::Open() {
   webViewButton->SetWebViewUrl(info.howToPlayUrl);
   co_await EndOfFrame();
   StartTransitionInAnimation();
-}
-
-Routine DrellShootingGachaTopController::GoToBox() {
-  const auto box = co_await DrellShootingGachaApi::GetDrellShootingGachaContent(
-      {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
-  if (box)
-    DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
-                                          DrellShootingGachaResultInitialData{*box});
 }
 
 void DrellShootingGachaTopController::OnSetProbability(int value) {
@@ -81,10 +78,11 @@ void DrellShootingGachaTopController::OnExecButtonClick() {
 void DrellShootingGachaTopController::OnExecConfirmButtonClick(int value) { StartTask(Draw(value)); }
 
 Routine DrellShootingGachaTopController::Draw(int value) {
-  const EventMaskCanvasScope mask(MaskType::Transition);
+  MoveMask mask;
   const auto box = co_await DrellShootingGachaApi::DrellShootingGachaExec(
       {value}, {}, Callback(this, &DrellShootingGachaTopController::TellAndGoHome));
   if (!box) co_return;
+  mask.LeaveToMove();
   if (topView->ExecAnimationSkipState())
     DoNotAddQueueDataTransitionSceneStart(SceneType::DrellShootingGachaResult,
                                           DrellShootingGachaResultInitialData{*box});

@@ -24,7 +24,6 @@ class DrellShootingGachaTopController : public DrellShootingGachaBaseController,
 
  private:
   Routine Open();
-  Routine GoToBox();
   Routine Draw(int probabilityId);
   void OnSetProbability(int probabilityId);
   const Data::DrellShootingGacha::DrellShootingGachaTopButtonDataRecord* ChosenDraw() const {

@@ -106,7 +106,10 @@ TEST_F(BackAlley, AllTicketsBringMaterials) {
   Tap("execAnimationSkipStateToggle");
   Choose(allIn);
   Draw();
-  SeeScreen("DrellShootingGachaResult");
+  WaitUntil("the page has left", [] {
+    EXPECT_FALSE(CanTap("execButton"));
+    return CurrentScreen() == "DrellShootingGachaResult";
+  });
   EXPECT_FALSE(IsShown("allReceiveButton"));
   Tap("specialButton");
   SeePopup("DrellShootingGachaResultExchangePopup");
