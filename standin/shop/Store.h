@@ -19,12 +19,13 @@ struct StoreProductRecord {
   Engine::DateTime startTime, endTime;
   int royalUserType{};  // the pass that it is; -1: none
   int validDays{};
-  int royalMedals{};  // that come with a pass
+  int royalMedals{};    // that come with a pass
+  std::string service;  // what the pass does
 
   RoyalUserType Pass() const { return static_cast<RoyalUserType>(royalUserType); }
   bool IsPass() const { return Pass() != RoyalUserType::None; }
   RECORD(StoreProductRecord, productId, name, description, iconResourceName, price, chargeGem, freeGem, campaignMode,
-         defaultProductId, limit, startTime, endTime, royalUserType, validDays, royalMedals)
+         defaultProductId, limit, startTime, endTime, royalUserType, validDays, royalMedals, service)
 };
 
 // Ordered leads to Charged, or by Pending to PaidLater, and these two to Granted or Refunded.

@@ -34,7 +34,8 @@ Json Describe(const StoreProductRecord& product, Player& player) {
       Json::Object({{"product_id", product.productId},
                     {"product_type", product.IsPass() ? +Product::PRODUCT_TYPE_TICKET : +Product::PRODUCT_TYPE_GEM},
                     {"name", Translated(player, product.name)},
-                    {"description", Translated(player, product.description)},
+                    {"description", Translated(player, product.description) +
+                                        (product.IsPass() ? "\n" + Translated(player, product.service) : "")},
                     {"price", product.price},
                     {"formatted_price", FormatPrice(product.price)},
                     {"country_code", country},
@@ -44,7 +45,7 @@ Json Describe(const StoreProductRecord& product, Player& player) {
                     {"total_gem", std::to_string(product.chargeGem + product.freeGem)},
                     {"campaign_mode", product.campaignMode},
                     {"consumable", product.limit == 0 ? 1 : 0},
-                    {"limited_count", product.limit > 1 ? left : 0},
+                    {"limited_count", product.limit > 0 ? left : 0},
                     {"start_datetime", product.startTime.ToString(timePattern) + "+09:00"}});
   if (product.endTime != DateTime()) json.Set("end_datetime", product.endTime.ToString(timePattern));
   if (product.IsPass()) json.Set("amenity_label", product.productId).Set("ticket_valid_days", product.validDays);

@@ -340,8 +340,9 @@ TEST_F(BuyingTest, TheStoreHasEveryKindOfSale) {
     kinds.insert(View::Shop::ItemShopCrystalPartView::SaleTypeOf(row->GetProduct()));
     EXPECT_EQ(DateTime::Parse(row->GetProduct().getStartDatetime()), DateTime(2019, 12, 31, 15));
   }
-  EXPECT_EQ(kinds.size(), 7u);
+  EXPECT_EQ(kinds.size(), 6u);
   EXPECT_FALSE(kinds.contains(GameLibProductSaleType::Exception));
+  EXPECT_FALSE(kinds.contains(GameLibProductSaleType::FirstLimited)) << "each limited one says how often it is sold";
   SeeText(RowOf("crystals.fullpouch.1") + "/itemShopDayLimitText", "<color=#B42F00>5</color> d left");
 }
 
