@@ -246,8 +246,12 @@ void Decide(World& world, GuildSeasons& seasons, GuildMatch& match, const GuildM
   CountForGuild(world, match, match.guildB);
   if (seasons.DayOfSeason(match.startTime) >= firstColosseumDay)
     AddColosseumPoints(world, seasons, match, result.members);
-  for (const int guildId : {match.guildA, match.guildB})
-    if (StoredGuild* guild = FindGuild(world, guildId)) DismissReserved(world, *guild);
+  for (const int guildId : {match.guildA, match.guildB}) {
+    StoredGuild* guild = FindGuild(world, guildId);
+    if (!guild) continue;
+    DismissReserved(world, *guild);
+    guild->data.beforeGvgTimeType = 0;  // newly chosen hours count from here on
+  }
 }
 
 GuildMatchResult DecideByStrength(World& world, GuildSeasons& seasons, const GuildMatch& match) {
@@ -279,20 +283,10 @@ void Settle(World& world, GuildSeasons& seasons, DateTime time) {
   if (hasChanged) AfterResults(world, seasons);
 }
 
-void EndFormerSlots(World& world, DateTime now) {
-  for (StoredGuild& guild : GuildsOf(world)) {
-    const auto holds = [&](const GuildMatch& match) {
-      return match.Has(guild.Id()) && (!match.isDecided || match.startTime >= now.Date());
-    };
-    if (guild.data.beforeGvgTimeType && std::ranges::none_of(MatchesIn(world), holds)) guild.data.beforeGvgTimeType = 0;
-  }
-}
-
 // --- The calendar
 
 void BeginDay(World& world, GuildSeasons& seasons, DateTime day) {
   Settle(world, seasons, day + patience);
-  EndFormerSlots(world, day);
   std::erase_if(MatchesIn(world), [&](const GuildMatch& match) { return match.startTime.AddDays(daysKept) < day; });
   const int dayOfSeason = seasons.DayOfSeason(day);
   if (dayOfSeason == 1) OpenLeague(world, seasons, day);
@@ -321,8 +315,12 @@ void MatchNewcomers(World& world, GuildSeasons& seasons, DateTime now) {
   const int64_t mark = MarkOf(GuildsOf(world));
   if (std::exchange(seasons.guildsMark, mark) == mark) return;
   std::erase_if(MatchesIn(world), [&](const GuildMatch& match) {
+    const auto comes = [&](int guildId, bool isGuest) {
+      const StoredGuild* guild = FindGuild(world, guildId);
+      return guild && (isGuest || SlotsInForce(*guild) >> match.slot & 1);
+    };
     return match.startTime > now && match.round == 0 && match.type != static_cast<int>(gvgType::UltimateGvg) &&
-           !(FindGuild(world, match.guildA) && FindGuild(world, match.guildB));
+           !(comes(match.guildA, false) && comes(match.guildB, match.hasGuest));
   });
   DayPlan(world, seasons, now.Date()).Fill(now);
 }
@@ -383,7 +381,6 @@ GuildSeasons& SeasonsOf(World& world) {
   FollowCorrectedClock(world, seasons);
   for (DateTime day; (day = seasons.firstDay.AddDays(seasons.matchedDays)) <= now;) BeginDay(world, seasons, day);
   if (seasons.nextTime <= now) Settle(world, seasons, now);
-  EndFormerSlots(world, now);
   MatchNewcomers(world, seasons, now);
   seasons.nextTime = NextTime(world, seasons);
   return seasons;
@@ -441,9 +438,9 @@ int WithSecondSlot(World& world, int slot) {
 
 void ChooseSlot(World& world, StoredGuild& guild, int slot) {
   if (slot == ChosenSlotOf(guild)) return;
+  SeasonsOf(world);  // a battle that has ended by now isn't the next one
   guild.data.beforeGvgTimeType = TimeTypeInForce(guild);
   guild.data.gvgTimeType = WithSecondSlot(world, slot);
-  SeasonsOf(world);
 }
 
 std::vector<GuildMatch> MatchesOf(World& world, int guildDataId, DateTime day) {
@@ -467,7 +464,7 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
   const auto slots = SlotsOn(world, tomorrow);
-  const int own = FirstOf(SlotsOf(guild->data.gvgTimeType));
+  const int own = FirstOf(SlotsInForce(*guild));
   const bool isRound = entry && seasons.Tournament().HasOpponent(*entry, round) && (own < 0 || entry->slot <= own);
   const int slot = isRound ? entry->slot : own;
   if (slot < 0 || slot >= std::ssize(slots)) return {};

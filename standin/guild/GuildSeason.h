@@ -73,8 +73,7 @@ struct GuildTally {
 // As a guild's gvgTimeType: this slot, and a second one far from it, by day if there is one. Clients take the first bit
 // for the chosen slot, and the day's first slot for a second one without a bit.
 int WithSecondSlot(World& world, int slot);
-// The former ones hold for the rest of a day on which the guild has a battle. Who chooses the same slot again keeps the
-// second, too.
+// The former ones hold until the guild's next battle is over. Who chooses the same slot again keeps the second, too.
 void ChooseSlot(World& world, StoredGuild& guild, int slot);
 
 // Of all battles that ended since then, by guild id.

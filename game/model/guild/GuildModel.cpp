@@ -95,13 +95,26 @@ bool GuildModel::CanAppointRoleCaseReachdNum(int roleMstId) const {
   return roleMstId == guildMasterRole || GetRetentionUserCountByRoleMstId(roleMstId) < GetRoleMaxNum(roleMstId);
 }
 
-GuildModel::GvgTimetable GuildModel::SlotAt(const std::vector<int>& slots, size_t place) {
+GuildModel::GvgTimetable GuildModel::SlotInForce(size_t place) const {
+  const auto former = BeforeGvgTimeTypeList(), slots = former.empty() ? GvgTimeTypeList() : former;
   return GvgConfigModel().GetGvgTimetable(place < slots.size() ? slots[place] : 0);
 }
 
-GuildModel::GvgTimetable GuildModel::SlotInForce(size_t place) const {
-  const auto former = BeforeGvgTimeTypeList();
-  return SlotAt(former.empty() ? GvgTimeTypeList() : former, place);
+std::vector<GuildModel::GvgTimetable> GuildModel::ComingTimetables() const {
+  std::vector slots{GetGvgFirstTimetable(), GetGvgSecondTimetable()};
+  if (slots[0].battleTerm == slots[1].battleTerm) slots.pop_back();
+  std::ranges::sort(slots, {}, [now = ServerTime::JstNow()](const GvgTimetable& slot) {
+    const DateTime end = now.Date() + slot.battleEndTime.TimeOfDay();
+    return end > now ? end : end.AddDays(1);
+  });
+  return slots;
+}
+
+std::string GuildModel::BattleHoursText() const {
+  std::string hours;
+  for (const GvgTimetable& slot : ComingTimetables())
+    hours += (hours.empty() ? "" : " / ") + GetBattleStartTimeOfGvgTimetable(slot).ToString("HH:mm");
+  return hours;
 }
 
 GuildModel::GvgTimetable GuildModel::GetSettingGvgTimetable() const {

@@ -73,11 +73,12 @@ class GuildModel {
 
   std::vector<int> GvgTimeTypeList() const { return SlotsOf(data.gvgTimeType); }
   std::vector<int> BeforeGvgTimeTypeList() const { return SlotsOf(data.beforeGvgTimeType); }
-  // After a change the former slots hold for the rest of the day; the third is the one that has been chosen.
+  // After a change the former slots hold until the next battle is over; the third is the one that has been chosen.
   GvgTimetable GetGvgFirstTimetable() const { return SlotInForce(0); }
   GvgTimetable GetGvgSecondTimetable() const { return SlotInForce(1); }
   GvgTimetable GetSettingGvgTimetable() const;
-  GvgTimetable TimetableFromTomorrow(size_t place) const { return SlotAt(GvgTimeTypeList(), place); }  // 0: the first
+  std::vector<GvgTimetable> ComingTimetables() const;  // both that hold, the one that ends next first
+  std::string BattleHoursText() const;                 // "12:00 / 19:00" in that order, on this device's clock
   bool IsRearguardFirstGvgTimeByUserId(int userId) const;
 
   // On this device's clock. Only the time of day counts.
@@ -109,7 +110,6 @@ class GuildModel {
   static std::vector<std::string> GetTypeTextList(int type, const std::vector<std::string>& configList);
 
  private:
-  static GvgTimetable SlotAt(const std::vector<int>& slots, size_t place);
   GvgTimetable SlotInForce(size_t place) const;
   static DateTime TimeOf(const GvgTimetable& slot, bool isStart);
 

@@ -15,11 +15,10 @@ DateTime CleaningReadyIn(int hours) {
 }
 
 // A battle returns every day at its hour in Japan, which is another one here once this place has changed its clocks.
-// From tomorrow on that may be a newly chosen hour.
-DateTime NextStartOf(DateTime battle, DateTime fromTomorrow) {
+DateTime NextStartOf(DateTime battle) {
   if (battle == DateTime::MinValue()) return battle;
   const DateTime now = ServerTime::JstNow(), today = now.Date() + battle.TimeOfDay();
-  return ServerTime::GetConvertTimeFromJst(today < now ? now.Date().AddDays(1) + fromTomorrow.TimeOfDay() : today);
+  return ServerTime::GetConvertTimeFromJst(today < now ? today.AddDays(1) : today);
 }
 
 DateTime MinutesBefore(DateTime start, int minutes) {
@@ -64,16 +63,17 @@ Ptr<Model::Guild::GuildModel> NotificationHelper::CheckGuildNotification() {
 DateTime NotificationHelper::GetGvgFirstBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  return MinutesBefore(
-      NextStartOf(guild->GetGvgFirstTimetable().battleStartTime, guild->TimetableFromTomorrow(0).battleStartTime),
-      gvgBattleBeforeStartMinutes);
+  // When the other one comes first, the slots that were chosen last hold by then.
+  const auto first = guild->GetGvgFirstTimetable();
+  const bool isNext = guild->ComingTimetables()[0].battleTerm == first.battleTerm;
+  return MinutesBefore(NextStartOf((isNext ? first : guild->GetSettingGvgTimetable()).battleStartTime),
+                       gvgBattleBeforeStartMinutes);
 }
 
 DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
   const auto guild = CheckGuildNotification();
   if (!guild) return DateTime::MinValue();
-  const DateTime start =
-      NextStartOf(guild->GetGvgSecondTimetable().battleStartTime, guild->TimetableFromTomorrow(1).battleStartTime);
+  const DateTime start = NextStartOf(guild->GetGvgSecondTimetable().battleStartTime);
   const bool isToday = start.Date() == ServerTime::Now().Date();
   return isToday ? MinutesBefore(start, gvgBattleBeforeStartMinutes) : DateTime::MinValue();
 }
@@ -81,7 +81,7 @@ DateTime NotificationHelper::GetGvgSecondBattleStartTime() {
 DateTime NotificationHelper::GetGvgTournamentBattleStartTime() {
   if (!GvgTournamentTimeTable || !IsOn(&Switches::isGvgNotification)) return DateTime::MinValue();
   const DateTime battle = GvgTournamentTimeTable->battleStartTime, start = ServerTime::GetConvertTimeFromJst(battle);
-  return MinutesBefore(DateUtil::IsPastDate(start) ? NextStartOf(battle, battle) : start,
+  return MinutesBefore(DateUtil::IsPastDate(start) ? NextStartOf(battle) : start,
                        gvgTournamentBattleBeforeStartMinutes);
 }
 

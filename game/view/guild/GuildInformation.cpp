@@ -45,9 +45,7 @@ void GuildBasicInformation::Initialize(const GuildModel& guildModel) {
   const auto& guild = guildModel.GuildDataModel();
   guildNameValueText->SetText(WithoutEffect(guild.GuildName()));
   guildDescriptionValueText->SetText(WithoutEffect(guild.guildDescription));
-  constexpr const char* time = "HH:mm";
-  gvgTimeTypeValueText->SetText(guildModel.GetBattleTimeOfGvgFirstTimetable(true).ToString(time) + "~" +
-                                guildModel.GetBattleTimeOfGvgFirstTimetable(false).AddSeconds(1).ToString(time));
+  gvgTimeTypeValueText->SetText(guildModel.BattleHoursText());
   ShowForStreams(gvgIsPublishedValueText, guild, guild.isPublished ? "公表OK" : "公表NG");
   ShowForStreams(gvgIsStreamingValueText, guild, guild.isStreaming ? "配信用" : "通常");
   if (gvgIsRecordingValueText) {

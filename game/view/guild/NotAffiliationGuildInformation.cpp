@@ -39,8 +39,7 @@ void NotAffiliationGuildInformation::SetGuildInfomationView() {
   SetGuildNameView(WithoutEffect(guild.GuildName()));
   guildLevelValueText->SetText(LocalizationManager::LocalizeScript("Lv.") + std::to_string(guild.guildLevel));
   guildMasterValueText->SetText(WithoutEffect(guild.masterName));
-  if (guildGvgTimeValueText)
-    guildGvgTimeValueText->SetText(guildModel->GetBattleTimeOfGvgFirstTimetable(true).ToString("HH:mm"));
+  if (guildGvgTimeValueText) guildGvgTimeValueText->SetText(guildModel->BattleHoursText());
   guildRankNumValueText->SetText(guild.ranking < 1 ? GuildDefine::rankingZeroText
                                                    : place(ToStringExtand::ToStringWithComma(guild.ranking)));
   guildMemberValueText->SetText(Format("{0}/{1}", guild.joinMember, guildModel->GuildConfigModel().maxGuildDataNum));

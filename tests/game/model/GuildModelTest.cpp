@@ -35,6 +35,19 @@ TEST_F(GuildModelTest, TheFormerSlotsHoldAndAMissingOneIsTheFirstOfTheDay) {
   }
 }
 
+TEST_F(GuildModelTest, TellsBothHoursOfTheDayAndFirstTheOneThatIsOnOrComesNext) {
+  DeviceClock::SetZone("UTC");
+  const auto guild = GuildModelFactory::Create({.gvgTimeType = 0b1010});
+  for (const auto& [inJapan, hours] : {std::pair(TimeSpan(13, 0, 0), "03:50 / 14:50"),
+                                       {TimeSpan(14, 0, 0), "14:50 / 03:50"},
+                                       {TimeSpan(24, 10, 0), "14:50 / 03:50"},
+                                       {TimeSpan(25, 0, 0), "03:50 / 14:50"}}) {
+    ServerTime::SetNow(noon.Date() + inJapan - TimeSpan(9, 0, 0));
+    EXPECT_EQ(guild->BattleHoursText(), hours) << inJapan.TotalHours();
+  }
+  EXPECT_EQ(GuildModelFactory::Create({.gvgTimeType = 1})->BattleHoursText(), "23:50");
+}
+
 TEST_F(GuildModelTest, ASlotRunsOnEveryDayAndOverMidnight) {
   const std::pair<TimeSpan, bool> cases[] = {
       {{0, 49, 0}, false}, {{0, 51, 0}, true}, {{1, 51, 0}, false}, {{12, 10, 0}, true}, {{13, 0, 0}, false}};

@@ -30,8 +30,6 @@ TEST(GvgDayTest, CountsToTheNextBattle) {
       {"the first slot", Day(At(10, 12)), 8 * hour},
       {"the second slot", Day(At(10, 21)), hour},
       {"tomorrow's first slot", Day(At(10, 23)), 21 * hour},
-      {"tomorrow's first slot, where the leader has chosen another",
-       with(Day(At(10, 23)), [](auto& day) { day.newFirstStart = At(10, 18); }), 19 * hour},
       {"any slot, without a guild", with(Day(At(10, 21)), [](auto& day) { day.isInGuild = false; }), hour},
       {"without a guild the day begins with term 1",
        with(Day(At(10, 23)),

@@ -428,7 +428,7 @@ TEST_F(HomeTest, WhoStaysLoggedInSeesTheClockCountToTheNewDaysTournament) {
 }
 
 // The reminder came before the former hour, and so did the end of the countdown on a page that was left open.
-TEST_F(HomeTest, AnotherBattleHourCountsFromTomorrowOn) {
+TEST_F(HomeTest, AnotherBattleHourCountsAfterTheNextBattle) {
   const auto timeLeft = [this] { return TextOf("headerGvgButton/timeTextObj"); };
   OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks").data.gvgTimeType = 1 << 7 | 1 << 10; });
   SetClock(DateTime(2026, 12, 27, 23, 1));
@@ -438,12 +438,12 @@ TEST_F(HomeTest, AnotherBattleHourCountsFromTomorrowOn) {
     Standin::ChooseSlot(ann.world, *Standin::GuildOf(ann), two);
   });
   Start();
-  EXPECT_THAT(timeLeft(), testing::StartsWith("2:5"));  // to the second one, which comes first
+  EXPECT_THAT(timeLeft(), testing::StartsWith("13:2"));
   EXPECT_EQ(NotificationHelper::GetGvgFirstBattleStartTime(),
-            ServerTime::GetConvertTimeFromJst(DateTime(2026, 12, 28, 13, 57)));
-  SetClock(DateTime(2026, 12, 28, 0, 1));
+            ServerTime::GetConvertTimeFromJst(DateTime(2026, 12, 28, 12, 27)));
+  SetClock(DateTime(2026, 12, 28, 12, 51));
   Pass(15);
-  EXPECT_THAT(timeLeft(), testing::StartsWith("1:5"));
+  EXPECT_THAT(timeLeft(), testing::StartsWith("1:0"));
 }
 
 // They stood still while the window was minimised or the phone slept.

@@ -178,7 +178,7 @@ TEST_F(GuildSeasonRules, AGuildThatIsFoundedTodayFightsToday) {
 }
 
 // The header counted to the new hour while the old one's battle was still to come, and after that came another.
-TEST_F(GuildSeasonRules, AnotherHourCountsFromTheNextDayOn) {
+TEST_F(GuildSeasonRules, AnotherHourCountsAfterTheNextBattle) {
   constexpr int nine = 11, halfPastTen = 12;
   StoredGuild& guild = FoundGuild(ann, "Moths");
   const auto next = [&] {
@@ -190,12 +190,16 @@ TEST_F(GuildSeasonRules, AnotherHourCountsFromTheNextDayOn) {
   EXPECT_EQ(next(), std::pair(1 << nine, nine));
   EXPECT_EQ(ChosenSlotOf(guild), halfPastTen) << "the league's battles begin in two days";
   GoTo(1, 21.5);
-  EXPECT_EQ(next(), std::pair(1 << nine, 0));  // tomorrow's first
-  GoTo(2, 0);
-  EXPECT_EQ(next(), std::pair(1 << halfPastTen, 0));
+  EXPECT_EQ(next(), std::pair(1 << halfPastTen, halfPastTen));
+  GoTo(1, 23);
+  ChooseSlot(world, guild, nine);
+  EXPECT_EQ(next(), std::pair(1 << halfPastTen, 0));  // tomorrow's first
+  GoTo(2, 3);
+  EXPECT_EQ(next(), std::pair(1 << nine, nine));
+  EXPECT_EQ(MatchesOf(world, guild.Id(), world.Now()).back().slot, nine) << "none is left at the former hour";
   guild.data.gvgTimeType |= 1 << 13;
-  ChooseSlot(world, guild, halfPastTen);  // as the settings show it
-  EXPECT_EQ(guild.data.gvgTimeType, 1 << halfPastTen | 1 << 13);
+  ChooseSlot(world, guild, nine);  // as the settings show it
+  EXPECT_EQ(guild.data.gvgTimeType, 1 << nine | 1 << 13);
 }
 
 // It fought once a day, all others twice.

@@ -26,7 +26,6 @@ struct GvgDay {
   DateTime now;
   bool isInGuild = false;
   std::vector<Slot> slots;  // the guild's two, or all that there are
-  std::optional<DateTime> newFirstStart;  // from tomorrow on, when its leader has chosen others
   std::optional<Span> ultimate;
   std::optional<Tournament> tournament;
 
@@ -40,7 +39,7 @@ struct GvgDay {
   bool HasEndedToday(DateTime time) const { return IsToday(time) && time < now; }
   bool IsNextBattle(DateTime eventStart) const;
   std::optional<int> SecondsToTournament() const;
-  int SecondsToTomorrow() const { return Until(TodayAt(newFirstStart.value_or(slots[0].start)).AddDays(1)); }
+  int SecondsToTomorrow() const { return Until(TodayAt(slots[0].start).AddDays(1)); }
   int SecondsToAnySlot() const;
 };
 

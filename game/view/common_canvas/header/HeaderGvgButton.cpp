@@ -59,13 +59,6 @@ std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgB
   return tournament;
 }
 
-// A second slot without a bit is the day's first.
-std::optional<DateTime> NewFirstStart(const GuildModel& guild) {
-  if (guild.BeforeGvgTimeTypeList().empty()) return std::nullopt;
-  const auto slots = guild.GvgTimeTypeList();
-  return GuildModel::GvgConfigModel().GetGvgTimetable(slots.size() > 1 ? slots[0] : 0).battleStartTime;
-}
-
 GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const auto guild = GuildModelRepository::GetOwn();
   GvgDay day{.now = ServerTime::JstNow(), .isInGuild = guild->IsAffiliation()};
@@ -74,7 +67,6 @@ GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   for (const auto& slot : slots) day.slots.push_back({{slot.battleStartTime, slot.battleEndTime}, slot.battleTerm});
   if (!day.isInGuild) return day;
   std::ranges::sort(day.slots, {}, &GvgDay::Slot::battleTerm);  // the one that the leader has chosen may be the later
-  day.newFirstStart = NewFirstStart(*guild);
   day.ultimate = UltimateBattleOfOwnGuild(params);
   day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);
   return day;
