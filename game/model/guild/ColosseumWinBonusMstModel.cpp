@@ -1,6 +1,7 @@
 #include "game/model/guild/ColosseumWinBonusMstModel.h"
 
 #include "common/util/DateUtil.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/net/guild/GuildApi.h"
 
@@ -10,8 +11,9 @@ auto ColosseumWinBonusMstModelRepository::GetColosseumWinBonusMstList(int guildD
     -> RoutineOf<std::optional<Standing>> {
   const auto answer = co_await GuildApi::GetColosseumWinBonusMstList({guildDataId}, {}, std::move(onError));
   if (!answer) co_return std::nullopt;
-  co_return Standing{GetAll(), answer->prevMonthWinNum, answer->winNum,
-                     LocalizeUtils::WriteDay(answer->bonusLimitDate, DateUtil::DateFormat)};
+  co_return Standing{
+      GetAll(), answer->prevMonthWinNum, answer->winNum,
+      LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(answer->bonusLimitDate), DateUtil::DateFormat)};
 }
 
 }  // namespace Varek::Model::Guild

@@ -23,12 +23,15 @@ std::string MinutesAndSeconds(int seconds) { return fmt::format("{:02}：{:02}",
 
 std::string OpenPeriod::Text() const {
   constexpr const char* dayAndTime = "M/d HH:mm";
-  return LocalizeUtils::WriteDay(startTime, dayAndTime) + "～" + LocalizeUtils::WriteDay(endTime, dayAndTime);
+  const auto write = [](DateTime time) {
+    return LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(time), dayAndTime);
+  };
+  return write(startTime) + "～" + write(endTime);
 }
 
 std::string StageInfo::elapsedTime() const {
   if (stageStatus != static_cast<int>(SummonStatus::started)) return "―";
-  const double seconds = (ServerTime::Now() - ServerTime::GetConvertTimeFromJst(battleStartTime)).TotalSeconds();
+  const double seconds = (ServerTime::JstNow() - battleStartTime).TotalSeconds();
   return MinutesAndSeconds(static_cast<int>(std::max(seconds, 0.0)));
 }
 

@@ -1,6 +1,7 @@
 #include "game/view/gve_out_battle/GveHistoryViews.h"
 
 #include "engine/data/Format.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
@@ -15,7 +16,9 @@ PREFAB("Popup/GveBattleHistory/GveBattleHistoryPopup", GveBattleHistoryPopup);
 PREFAB("Popup/GveRanking/GveRankingDetailPopup", GveRankingDetailPopup);
 
 namespace {
-constexpr const char* dayAndTime = "MM/dd HH:mm";
+std::string TimeText(DateTime inJapan) {
+  return LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(inJapan), "MM/dd HH:mm");
+}
 
 std::string NameOfStage(int questStageMstId) {
   return QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId).OrBlank().name;
@@ -27,14 +30,14 @@ void GveSummonHistoryList::SetUi(const GveSummonHistory& history) {
                           WithoutEffect(history.userName), history.stageName,
                           ItemMstModelRepository::GetByItemMstId(history.useItemMstId).OrBlank().name,
                           ToStringExtand::ToStringWithComma(history.useItemNum)));
-  usedTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
+  usedTime->SetText(TimeText(history.createdTime));
 }
 
 void GveBattleHistoryList::SetUi(const GveBattleHistory& history) {
   winOpj->GetObject().SetActive(history.isWin());
   loseOpj->GetObject().SetActive(!history.isWin());
   stageName->SetText(NameOfStage(history.questStageMstId));
-  battleTime->SetText(LocalizeUtils::WriteDay(history.createdTime, dayAndTime));
+  battleTime->SetText(TimeText(history.createdTime));
   clearTime->SetText(history.clearTime());
   battleScore->SetText(history.pointStr());
   detailButton->SetData(history);

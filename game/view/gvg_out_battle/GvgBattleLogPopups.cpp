@@ -1,6 +1,7 @@
 #include "game/view/gvg_out_battle/GvgBattleLogPopups.h"
 
 #include "common/util/DateUtil.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/util/PlayerText.h"
@@ -14,8 +15,9 @@ PREFAB("Popup/GvgOutBattleResult/GvgLogSortPopup", GvgLogSortPopupParts);
 
 void BattleLogPartsView::Show(const Data::GvgOutBattle::GvgBattleHistoryRecord& entry) {
   guildMemberNameValueText->SetText(WithoutEffect(entry.userName));
-  battleActionTimeValueText->SetText(entry.actTime.ToString(
-      LuskoCommon::DateUtil::GetFullDateFormat(LocalizationManager::Language()) + " HH:mm:ss"));
+  battleActionTimeValueText->SetText(
+      ServerTime::GetConvertTimeFromJst(entry.actTime)
+          .ToString(LuskoCommon::DateUtil::GetFullDateFormat(LocalizationManager::Language()) + " HH:mm:ss"));
   battleActionDetailValueText->SetText(LocalizationManager::ReplaceLinebreaker(entry.readableText));
 }
 

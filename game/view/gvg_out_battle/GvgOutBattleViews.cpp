@@ -31,8 +31,8 @@ void ShowWhere(Text& position, int partySequence) {
 // --- The lobby
 
 void GvgOutBattleTopDetailPartsView::Init(const GvgScheduleRecord& battle) {
-  matchDetailTimeText->SetText(battle.battleStartTime.ToString("HH:mm") + "〜" +
-                               battle.battleEndTime.ToString("HH:mm"));
+  matchDetailTimeText->SetText(battle.convertedBattleStartTime().ToString("HH:mm") + "〜" +
+                               battle.convertedBattleEndTime().ToString("HH:mm"));
   const bool hasMatch = !battle.guildDataNameA.empty();
   matchDetailDataParts->SetActive(hasMatch);
   noMatchingObj->SetActive(!hasMatch);
@@ -52,7 +52,7 @@ void GvgOutBattleTopDetailPartsView::Init(const GvgScheduleRecord& battle) {
 }
 
 void GvgOutBattleTopDataPartsView::Init(const Model::GvgOutBattle::GvgOutBattleTopModel& model) {
-  nextBattleValueText->SetText(model.nextGvgTime.ToString("HH:mm"));
+  nextBattleValueText->SetText(ServerTime::GetConvertTimeFromJst(model.nextGvgTime).ToString("HH:mm"));
   for (size_t i = 0; i < detailPartsViews.size(); i++) {
     const bool hasBattle = i < model.gvgSchedule.size();
     detailPartsViews[i]->GetObject().SetActive(hasBattle);

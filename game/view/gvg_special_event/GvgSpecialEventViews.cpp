@@ -2,6 +2,7 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
@@ -16,7 +17,8 @@ using Background::GvgSpecialEvent::GvgSpecialEventBackground;
 
 namespace {
 
-std::string DateText(DateTime time) {
+std::string DateText(DateTime inJapan) {
+  const DateTime time = ServerTime::GetConvertTimeFromJst(inJapan);
   return LocalizeUtils::WriteDay(time, "M/d") + "(" + DateUtil::GetJapaneseLanguageShortDay(time) + ") " +
          time.ToString("HH:mm");
 }

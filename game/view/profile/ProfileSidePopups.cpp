@@ -1,6 +1,7 @@
 #include "game/view/profile/ProfileSidePopups.h"
 
 #include "engine/data/Culture.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/relation_ship/RelationShipTypes.h"
@@ -51,7 +52,9 @@ void NameChangeLogParts::Initialize(const Data::User::UserNameChangeLogRecord& c
   ShowPart(nameChangeLogImage, true);
   nameChangeLogText->SetText(Words("名前を「") + WithoutEffect(change.fromName) + Words("」から\n「 <color=yellow>") +
                              WithoutEffect(change.toName) + Words("</color>」に変更"));
-  nameChangeLogDateTimeText->SetText(Words("変更日時：") + change.createdTime.ToString("f", Culture::Named("ja-JP")));
+  nameChangeLogDateTimeText->SetText(
+      Words("変更日時：") +
+      ServerTime::GetConvertTimeFromJst(change.createdTime).ToString("f", Culture::Named("ja-JP")));
   ShowPart(nameChangeLogLineImage, true);
 }
 

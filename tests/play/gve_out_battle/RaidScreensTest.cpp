@@ -13,7 +13,7 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   Start("QuestMenu");
   Tap("raidButtonOpen");
   SeeScreen("GveTop");
-  SeeWords("12/29 00:00～1/4 23:59");
+  SeeWords("12/28 15:00～1/4 14:59");
   SeeText("itemNum", "25");
   Tap("summonTopButton");
   SeeScreen("GveSummonTop");

@@ -12,7 +12,7 @@ TEST_F(GvgLobbyWalk, TheOlderLobbyLeadsToABattleWithItsLog) {
   Fight();
   GoTo(600);
   Start("GvgOutBattleTop");
-  SeeText("detailPartsViews#1/matchDetailTimeText", "21:00〜21:02");
+  SeeText("detailPartsViews#1/matchDetailTimeText", "12:00〜12:02");
   See("detailPartsViews#1/endMatchBadge");
   Tap("detailPartsViews#1/matchDetailButton");
   SeeScreen("GvgOutBattleResult");

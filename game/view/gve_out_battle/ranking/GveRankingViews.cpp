@@ -1,5 +1,6 @@
 #include "game/view/gve_out_battle/ranking/GveRankingViews.h"
 
+#include "framework/http/util/ServerTime.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
@@ -20,7 +21,8 @@ void GveRankingList::SetView(const RankingList& guild, bool isOwn) {
   guildMemberNum->SetText(grouped(guild.joinMember));
   guildMasterName->SetText(WithoutEffect(guild.guildMasterName));
   highestPointText->SetText(grouped(guild.highestPoint));
-  updateTimeText->SetText(LocalizeUtils::WriteDay(guild.highestPointTime, "MM/dd HH:mm"));
+  updateTimeText->SetText(
+      LocalizeUtils::WriteDay(ServerTime::GetConvertTimeFromJst(guild.highestPointTime), "MM/dd HH:mm"));
   detailButton->SetData(guild.battleResult);
 }
 

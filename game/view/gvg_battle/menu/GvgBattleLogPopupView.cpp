@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/view/common/Copies.h"
 
@@ -13,7 +14,7 @@ void GvgBattleLogDataWindow::Init(const Data::GvgBattle::GvgBattleHistoryRecord&
   const auto member = Model::GvgBattle::GvgBattleGuildMemberModelRepository::FindByUserId(record.userId);
   playerNameText->SetText(member ? member->name : "");
   LogText->SetText(record.readableText);
-  timerText->SetText(record.actTime.ToString("T"));
+  timerText->SetText(ServerTime::GetConvertTimeFromJst(record.actTime).ToString("T"));
   if (!record.isOwnGuild) return;
   borderImage->SetSprite(SpriteSource::Find(borderImageEnemy));
   playerNamaBaseImage->SetSprite(SpriteSource::Find(baseImageEnemy));
