@@ -35,7 +35,7 @@ int WholeUnits(double units) {
   constexpr std::numeric_limits<int> range;
   return static_cast<int>(std::clamp<double>(std::floor(static_cast<float>(units)), range.min(), range.max()));
 }
-TimeSpan Left(DateTime end) { return end - ServerTime::Now(); }
+TimeSpan Left(DateTime end) { return -DateUtil::GetElapsedTimeSince(end); }
 
 }  // namespace
 
@@ -108,7 +108,10 @@ std::string DateUtil::CreateDaysLeftText(DateTime truncateDate, bool makeTimeTex
   return left.Seconds() >= 1 ? Localize(50622, "1分以内") : "";
 }
 
-TimeSpan DateUtil::GetElapsedTimeSince(DateTime time) { return ServerTime::Now() - time; }
+// In Japan, where no clock is ever put forward or back.
+TimeSpan DateUtil::GetElapsedTimeSince(DateTime time) {
+  return ServerTime::JstNow() - ServerTime::GetConvertTimeToJst(time);
+}
 DateTime DateUtil::GetTodayLatestTime() { return ServerTime::Now().Date() + TimeSpan(TimeSpan::PerDay - 1); }
 DateTime DateUtil::GetTomorrowEarliestTime() { return ServerTime::JstNow().Date() + TimeSpan(1, 14, 0, 0); }
 

@@ -44,7 +44,7 @@ DateTime ServerTime::GetConvertTimeFromJst(DateTime baseTime) {
 
 DateTime ServerTime::GetConvertTimeToJst(DateTime baseTime) {
   if (IsNever(baseTime)) return baseTime;
-  return ToTheSecond(baseTime - offsetTimeFromUtc) + JstOffset;
+  return (ToTheSecond(baseTime).ToUniversalTime() + JstOffset).WithKind(DateTime::Kind::Unspecified);
 }
 
 DateTime ServerTime::GetConvertTimeFromUnixToJst(int64_t unix) {

@@ -197,9 +197,8 @@ void VozMvpAwardController::Present() {
 
 // By the server's clock, so that it is right, too, after the program has slept.
 Routine VozMvpAwardController::CountDown() {
-  const DateTime endTime = ServerTime::GetConvertTimeFromJst(mvpDataRes.endTime);
-  while (ServerTime::Now() < endTime) {
-    mainView->SetRemainingText((endTime - ServerTime::Now()).TotalSeconds());
+  while (ServerTime::JstNow() < mvpDataRes.endTime) {
+    mainView->SetRemainingText((mvpDataRes.endTime - ServerTime::JstNow()).TotalSeconds());
     co_await NextFrame();
   }
   mainView->SetRemainingText(0);

@@ -99,7 +99,7 @@ std::string LocalizeUtils::CheckAndReplaceRemainTime(std::string_view descriptio
   if (text.find("{1}") != text.npos) {
     const DateTime inJapan = ServerTime::JstNow();
     const DateTime reset = inJapan.Date() + TimeSpan(inJapan.Hour() >= ResetHour ? 1 : 0, ResetHour, 0, 0);
-    endTime = ServerTime::Now() + (reset - inJapan);
+    endTime = ServerTime::GetConvertTimeFromJst(reset);
     text = Replace(text, "{1}", "{0}");
   }
   if (text.find("{0}") == text.npos) return text;

@@ -101,7 +101,7 @@ const Reminder* ReminderOf(LocalNotificationId id) {
 // The device raises reminders by its own clock. A server's answer says the time only to the second, so less than half a
 // minute doesn't count.
 int64_t DeviceTimeOf(DateTime launch) {
-  const TimeSpan ahead = DateTime::Now() - ServerTime::Now();
+  const TimeSpan ahead = DateTime::UtcNow() - ServerTime::UtcNow();
   return DateUtil::DateTimeToUnixTime(launch) + std::llround(ahead.TotalMinutes()) * DateUtil::SecondsPerMinute;
 }
 

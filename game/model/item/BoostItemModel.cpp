@@ -1,5 +1,6 @@
 #include "game/model/item/BoostItemModel.h"
 
+#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/net/item/ItemApi.h"
@@ -8,7 +9,7 @@ namespace Varek::Model::Item {
 
 // The quests' panel asks for three rows for each boost item, and each read of a file takes half a millisecond.
 template <class Model, class Record>
-static Model FindInMemory(int Record::* column, int value) {
+static Model FindInMemory(int Record::*column, int value) {
   const auto rows = ReadSmallTable<Record>();
   const auto found = std::ranges::find(rows, value, column);
   return found == rows.end() ? Model() : Model(rows.Share(found - rows.begin()));
@@ -16,7 +17,7 @@ static Model FindInMemory(int Record::* column, int value) {
 
 DateTime BoostItemDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst((*this)->startTime); }
 DateTime BoostItemDataModel::EndTime() const { return ServerTime::GetConvertTimeFromJst((*this)->endTime); }
-TimeSpan BoostItemDataModel::RemainTime() const { return EndTime() - ServerTime::Now(); }
+TimeSpan BoostItemDataModel::RemainTime() const { return -DateUtil::GetElapsedTimeSince(EndTime()); }
 
 bool BoostItemDataModel::IsBoost() const {
   const DateTime now = ServerTime::Now();

@@ -19,7 +19,7 @@ using Net::Http::User::UserApi;
 int UserModel::Stamina() const {
   const int secondsForOne = ConfigRepository::Get<UserConfig>().staminaRecoverSec;
   if (stamina >= staminaMax || secondsForOne <= 0) return stamina;
-  const double recovered = (ServerTime::Now() - StaminaUpdatedTime()).TotalSeconds() / secondsForOne;
+  const double recovered = (ServerTime::JstNow() - staminaUpdatedTime).TotalSeconds() / secondsForOne;
   // A clock that is behind takes stamina away.
   return static_cast<int>(std::max(0.0, std::min<double>(stamina + std::trunc(recovered), staminaMax)));
 }
@@ -43,7 +43,7 @@ bool UserModel::IsTutorialCompleted() const {
 
 bool UserModel::IsBeginner() const {
   const int days = ConfigRepository::Get<UserConfig>().beginnerDays;
-  return ServerTime::Now() < CreatedTime() + TimeSpan::FromDays(days);
+  return ServerTime::JstNow() < createdTime + TimeSpan::FromDays(days);
 }
 
 DateTime UserModel::StaminaUpdatedTime() const { return ServerTime::GetConvertTimeFromJst(staminaUpdatedTime); }

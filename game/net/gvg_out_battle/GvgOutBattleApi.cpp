@@ -30,13 +30,13 @@ void GvgOutBattleApi::GetGvgViewParams(std::function<void(const GetGvgViewParams
   static DateTime gvgViewParamsResCacheTime;
 
   if (LoadedConfig::Get<Data::Gvg::GvgConfigValue>().useCurrentSchedule) return callback(nullptr);
-  if (gvgViewParamsResCache && (ServerTime::Now() - gvgViewParamsResCacheTime).TotalSeconds() < cacheSeconds) {
+  if (gvgViewParamsResCache && (ServerTime::JstNow() - gvgViewParamsResCacheTime).TotalSeconds() < cacheSeconds) {
     Log::Debug("call GetGvgViewParams. return cache data.");
     return callback(&*gvgViewParamsResCache);
   }
   const auto onAnswer = [callback = std::move(callback)](const GetGvgViewParamsRes& answer) {
     gvgViewParamsResCache = answer;
-    gvgViewParamsResCacheTime = ServerTime::Now();
+    gvgViewParamsResCacheTime = ServerTime::JstNow();
     callback(&answer);
   };
   AppMsgPackDataApi::Post<GetGvgViewParamsRes>(GetGvgViewParamsUrl, std::nullopt, onAnswer, onError,

@@ -10,7 +10,7 @@ namespace {
 
 DateTime CleaningReadyIn(int hours) {
   return NotificationHelper::IsOn(&NotificationHelper::Switches::isCleaningNotification)
-             ? ServerTime::Now().AddHours(hours)
+             ? ServerTime::GetConvertTimeFromJst(ServerTime::JstNow().AddHours(hours))
              : DateTime::MinValue();
 }
 
@@ -44,7 +44,8 @@ DateTime NotificationHelper::GetStaminaFullRecoverTime() {
   const auto user = UserModelRepository::GetOwn();
   const int missing = user ? user->staminaMax - std::max(user->stamina, 0) : 0;
   if (missing <= 0) return DateTime::MinValue();
-  return user->StaminaUpdatedTime().AddSeconds(1.0 * missing * staminaRecoverSecondInterval / staminaRecoverAmount);
+  return ServerTime::GetConvertTimeFromJst(
+      user->staminaUpdatedTime.AddSeconds(1.0 * missing * staminaRecoverSecondInterval / staminaRecoverAmount));
 }
 
 DateTime NotificationHelper::GetCleanFullRecoverTime() { return CleaningReadyIn(cleanRecoverWaitingHoursInterval); }

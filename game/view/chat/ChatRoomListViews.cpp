@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/util/DateUtil.h"
 #include "engine/data/Text.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/TextColorConfig.h"
@@ -33,7 +34,7 @@ void Tell(F&& call) {
 
 // The clocks of server and device differ a little, so that a message may come from the future.
 std::string TimeSince(DateTime time) {
-  const TimeSpan ago = std::max(ServerTime::Now() - time, TimeSpan());
+  const TimeSpan ago = std::max(DateUtil::GetElapsedTimeSince(time), TimeSpan());
   if (ago.Days() > 0) return std::to_string(ago.Days()) + Words("日前");
   if (ago.Hours() > 0) return std::to_string(ago.Hours()) + Words("時間前");
   if (ago.Minutes() > 0) return std::to_string(ago.Minutes()) + Words("分前");

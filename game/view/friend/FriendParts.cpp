@@ -32,7 +32,7 @@ void FriendPagerParts::SetFriendPager(int newPagerNum, int newPagerMaxNum) {
 }
 
 void FriendFollowViewForList::SetUI(const RelationShipDataRecord& relation, ListType listType) {
-  const TimeSpan ago = ServerTime::Now() - ServerTime::GetConvertTimeFromJst(relation.loginTime);
+  const TimeSpan ago = ServerTime::JstNow() - relation.loginTime;
   totalPowerText->SetText(std::to_string(relation.totalPower));
   loginTime->SetText(std::to_string(ago.Days()) + LocalizationManager::LocalizeScript("日前"));
   friendDeleteButton->SetTargetId(relation.targetUserId);

@@ -169,7 +169,7 @@ void GachaBannerView::UpdateTimer(int time) {
 Routine GachaBannerView::CountDownTimer() {
   const DateTime next = gachaSeriesModel->UniqueGachaDataModel()->NextCanDrawDayEarliestTime();
   for (int left = 1; left > 0;) {
-    left = std::max(static_cast<int>((next - ServerTime::Now()).TotalSeconds()), 0);
+    left = std::max(static_cast<int>((-DateUtil::GetElapsedTimeSince(next)).TotalSeconds()), 0);
     UpdateTimer(left);
     co_await Seconds(GachaContext::BannerTimerRefreshFrequence);
   }

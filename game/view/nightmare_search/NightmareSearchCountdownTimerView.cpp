@@ -8,13 +8,13 @@ namespace Varek::View::NightmareSearch {
 void NightmareSearchCountdownTimerView::Launch(int seconds, Callback<> callback) {
   timeoutCallback = std::move(callback);
   isTimeout = false;
-  end = ServerTime::Now() + TimeSpan::FromSeconds(seconds);
+  end = ServerTime::JstNow() + TimeSpan::FromSeconds(seconds);
   countdownTimer = std::make_unique<Util::CountdownTimer>(seconds, [this] { Timeout(); });
 }
 
 // The timer stands while the device sleeps.
 void NightmareSearchCountdownTimerView::CatchUp() {
-  const int left = static_cast<int>((end - ServerTime::Now()).TotalSeconds());
+  const int left = static_cast<int>((end - ServerTime::JstNow()).TotalSeconds());
   if (countdownTimer->Counter() <= left + 2) return;
   if (left <= 0) return Timeout();
   countdownTimer = std::make_unique<Util::CountdownTimer>(left, [this] { Timeout(); });

@@ -1,5 +1,6 @@
 #include "game/view/nightmare_search/NightmareSearchPopups.h"
 
+#include "common/util/DateUtil.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "framework/http/util/ServerTime.h"
@@ -75,7 +76,7 @@ void NightmareSearchTeamFormationConfirmMainView::SetUI(const CardModels& member
 bool NightmareSearchTeamFormationConfirmPopupView::SetData(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given || !given->nightmareSearchDataModel) return false;
-  const TimeSpan left = given->nightmareSearchDataModel->EndTime() - ServerTime::Now();
+  const TimeSpan left = -DateUtil::GetElapsedTimeSince(given->nightmareSearchDataModel->EndTime());
   hearderView->SetUI(given->nightmareSearchMstModel.OrBlank().name, static_cast<int>(left.TotalSeconds()));
   mainView->SetUI(given->selectedNightmareCardModelItr);
   return true;

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
@@ -47,7 +48,7 @@ void NightmareSearchQuestUnlockedView::SetInProgressUI(const NightmareSearchData
   ShowArea(data);
   ShowPart(InProgressImage, true);
   // Rounded up, as the server refuses who comes back for them before the end.
-  const int seconds = static_cast<int>(std::ceil((data.EndTime() - ServerTime::Now()).TotalSeconds()));
+  const int seconds = static_cast<int>(std::ceil((-DateUtil::GetElapsedTimeSince(data.EndTime())).TotalSeconds()));
   remainingTimeText->SetText(NightmareSearchDefine::getRemainingTimeText(false, seconds));
   countdownTimerView->SetEnabled(true);
   countdownTimerView->Launch(seconds, {this, &NightmareSearchQuestUnlockedView::Timeout});

@@ -1,5 +1,6 @@
 #include "game/view/shop/ItemShopCrystalPartView.h"
 
+#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
@@ -21,7 +22,7 @@ std::string Script(const char* words, const Numbers&... numbers) {
   return Format(LocalizationManager::LocalizeScript(words), numbers...);
 }
 
-bool IsWithin(DateTime end, int days) { return (end - ServerTime::Now()).Days() <= days; }
+bool IsWithin(DateTime end, int days) { return (-DateUtil::GetElapsedTimeSince(end)).Days() <= days; }
 
 }  // namespace
 
@@ -41,7 +42,7 @@ std::optional<DateTime> ItemShopCrystalPartView::TimeOf(const std::string& text)
 }
 
 std::string ItemShopCrystalPartView::CreateDaysLeftText(DateTime end) {
-  const TimeSpan left = end - ServerTime::Now();
+  const TimeSpan left = -DateUtil::GetElapsedTimeSince(end);
   for (const auto& [number, words] : {std::pair{left.Days(), "あと{0}日"},
                                       {left.Hours(), "あと{0}時間"},
                                       {left.Minutes(), "あと{0}分"},
@@ -153,7 +154,7 @@ void ItemShopCrystalPartView::SetInfomation(RoyalUserType type) {
 }
 
 void ItemShopCrystalPartView::ShowWhenPassCanBeBought(DateTime end) {
-  const TimeSpan left = end - ServerTime::Now();
+  const TimeSpan left = -DateUtil::GetElapsedTimeSince(end);
   Show(*itemShopNumberLimitText,
        left.Days() >= 1 ? Script("※ 残り{0}日で再購入可能", left.Days())
                         : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));

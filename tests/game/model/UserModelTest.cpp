@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/model/user/UserModel.h"
 
@@ -23,6 +24,7 @@ UserModel Player(UserDataRecord row) {
 
 struct UserModelTest : testing::Test {
   UserModelTest() {
+    DeviceClock::SetZone("UTC");
     ServerTime::SetNow(now);
     StoredValueBase::SetValue(UserConfigValue{.staminaRecoverSec = 180, .staminaOverRecover = 3, .beginnerDays = 14});
   }
@@ -46,6 +48,17 @@ TEST_F(UserModelTest, StaminaComesBackWithTimeUpToTheMaximum) {
 
   StoredValueBase::SetValue(UserConfigValue{});  // no time is set: nothing comes back
   EXPECT_EQ(Player({.stamina = 10, .staminaUpdatedTime = Before(TimeSpan::FromDays(1))}).Stamina(), 10);
+}
+
+// They change at ten in Japan.
+TEST_F(UserModelTest, StaminaAndDurationsDontFollowAChangeOfClocks) {
+  DeviceClock::SetZone("Europe/Berlin");
+  for (const DateTime day : {DateTime(2027, 3, 28), DateTime(2027, 10, 31)}) {
+    ServerTime::SetNow(ServerTime::GetConvertTimeFromUtc(day.AddHours(1.5).WithKind(DateTime::Kind::Utc)));
+    const UserModel player = Player({.stamina = 0, .staminaUpdatedTime = day.AddHours(8.5)});
+    EXPECT_EQ(player.Stamina(), 40) << day.Month();
+    EXPECT_NEAR(DateUtil::GetElapsedTimeSince(player.StaminaUpdatedTime()).TotalHours(), 2, 0.01) << day.Month();
+  }
 }
 
 TEST_F(UserModelTest, ABeginnerIsOneForTwoWeeks) {

@@ -101,6 +101,23 @@ TEST_F(Reminders, StaminaThatHasRecoveredCountsOnce) {
   EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 12-26 12:11"));
 }
 
+// At ten in Japan; they came an hour early.
+TEST_F(Reminders, ThoseAcrossAChangeOfClocksComeInTime) {
+  DeviceClock::SetZone("Europe/Berlin");
+  OnServer([](Player& ann) {
+    auto& user = Standin::UserDataOf(ann);
+    user.staminaMax = 100;
+    user.stamina = 40;
+    user.staminaUpdatedTime = DateTime(2027, 3, 28, 9);
+  });
+  SetClock(DateTime(2027, 3, 28, 9));
+  Enter();
+  NotificationHelper::GetPushNotificationConfigRes->isCleaningNotification = true;
+  for (const auto id : {ApFullRecoverNotificationId, CleanReadyNotificationId}) Manager().AddLocalNotification(id);
+  EXPECT_THAT(Planned(), ElementsAre("ApFullRecoverNotificationId 03-28 12:00",
+                                     StartsWith("CleanReadyNotificationId 03-28 17:0")));
+}
+
 TEST_F(Reminders, ASkippedQuestPutsItOff) {
   SpendStamina();
   OpenRoadTo(2);

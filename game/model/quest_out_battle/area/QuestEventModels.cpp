@@ -1,5 +1,6 @@
 #include "game/model/quest_out_battle/area/QuestEventModels.h"
 
+#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/model/common/Mapped.h"
@@ -22,7 +23,7 @@ std::string InWords(TimeSpan left) {
 
 DateTime QuestEventLockQuestAreaDataModel::StartTime() const { return ServerTime::GetConvertTimeFromJst(startTime); }
 DateTime QuestEventLockQuestAreaDataModel::EndTime() const { return ServerTime::GetConvertTimeFromJst(endTime); }
-TimeSpan QuestEventLockQuestAreaDataModel::RemainTimeSpan() const { return EndTime() - ServerTime::Now(); }
+TimeSpan QuestEventLockQuestAreaDataModel::RemainTimeSpan() const { return -DateUtil::GetElapsedTimeSince(EndTime()); }
 
 std::string QuestEventLockQuestAreaDataModel::RemainTimeText() const {
   if (!isOpen) return OpenType() == LockQuestOpenType::None ? Texts::lockQuestEventNotOpenText() : "";

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "common/util/DateUtil.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 
@@ -56,7 +57,8 @@ DateTime QuestScheduleMstModel::EventEndTime() const {
 
 TimeSpan QuestScheduleMstModel::RemainTimeSpan() const {
   const bool hasHours = Type() != QuestEventType::None && Type() != QuestEventType::Period;
-  return (hasHours ? LocalAt(ServerTime::JstNow(), (*this)->everydayEndTime) : EventEndTime()) - ServerTime::Now();
+  return -DateUtil::GetElapsedTimeSince(hasHours ? LocalAt(ServerTime::JstNow(), (*this)->everydayEndTime)
+                                                 : EventEndTime());
 }
 
 std::string QuestScheduleMstModel::RemainTimeText() const {
