@@ -131,6 +131,7 @@ void OptionController::OnInput(const InputEvent& event) {
 // The player isn't there to hear of a failure. Who comes back sends the record again when leaving the screen.
 void OptionController::SendInBackground() {
   Rows().notificationSettingView->SetCurrentPushNotificationSwitch();
+  AppConfig::CheckPushNotificationStatus([this] { ApplyNotifications(*getPushNotificationConfigRes); }, {}, {});
   ConfigApi::UpdatePushNotificationConfig(
       *getPushNotificationConfigRes, {}, {},
       {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});

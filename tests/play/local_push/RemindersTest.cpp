@@ -3,6 +3,7 @@
 #include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/DeviceNotifications.h"
+#include "engine/ui/Input.h"
 #include "framework/game_lib/LoginAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/nightmare_search/NightmareSearchDataRecord.h"
@@ -86,9 +87,12 @@ TEST_F(Reminders, TheSwitchInTheSettingsTakesItBackAndKeepsItAway) {
   EarlierRun([&] { BeginQuest(); });
   Enter();
   ASSERT_THAT(Planned(), SizeIs(1));
-  for (const char* button : {"optionButton", "notificationSettingView/settingToggleList#4", "backButton"}) Tap(button);
+  for (const char* button : {"optionButton", "notificationSettingView/settingToggleList#4"}) Tap(button);
+  Input::Handle(PauseEvent{true});
+  EXPECT_THAT(Planned(), IsEmpty()) << "the phone may be put away here";
+  Input::Handle(PauseEvent{false});
+  Tap("backButton");
   SeeScreen("MainMenu");
-  EXPECT_THAT(Planned(), IsEmpty());
   Manager().AddLocalNotification(ApFullRecoverNotificationId);
   EXPECT_THAT(Planned(), IsEmpty());
 }
