@@ -10,18 +10,22 @@ namespace Varek::Controller::Chat {
 class ChatFixedMessageController : public BaseController, public View::Chat::IChatFixedMessageEventHandler {
  public:
   void OnSetFixedMessage(Ref<InputField> inputField, int chatFixedMessageDataId) override;
+  void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
 
  private:
   void OnStart() override { StartTask(Load()); }
   Routine Load();
   Routine Save(Ref<InputField> inputField, int chatFixedMessageDataId);
   Routine Send(std::string text, int chatFixedMessageDataId);
+  Routine LeaveWhenSaved(std::string sceneName, Routine transitionSequence);
   ApiErrors ShowErrors();
 
   WIRED(Text, titleText);
   WIRED(TransitionSceneBackButton, backButton);
   WIRED(Text, explanationText);
   WIRED(View::Chat::ChatFixedMessageView, chatFixedMessageView);
+
+  TaskHandle saving;
 };
 
 }  // namespace Varek::Controller::Chat

@@ -1,4 +1,5 @@
 #include "engine/device/Preferences.h"
+#include "engine/ui/Input.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/view/my_page/WorldChatView.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
@@ -191,6 +192,17 @@ TEST_F(WorldChatTest, ARefusedQuickMessageIsTheOneSavedLastAgain) {
     SeeText(field, "Much obliged");
   }
   EXPECT_EQ(server.requests.All("/api/chat/set_fixed_message").size(), 2u);
+}
+
+TEST_F(WorldChatTest, ATapThatEndsTheEditingOfAQuickMessageCountsToo) {
+  Start("MainMenu");
+  BaseController::Instance()->OnTransitionSceneStart("ChatFixedMessage");
+  SeeScreen("ChatFixedMessage");
+  Tap("fixedMessageInputFieldList#1");
+  Input::Handle(TextEvent{"!"});
+  Tap("backButton");
+  SeeScreen("MainMenu");
+  EXPECT_EQ(server.requests.All("/api/chat/set_fixed_message").size(), 1u);
 }
 
 namespace {
