@@ -142,6 +142,7 @@ Routine QuestAreaMenuController::AreaProduction(int questMapMstId) {
     questAreaMenuList->ShowReleasedAreas(*map);
     co_await OpenNoticePopup();
   } else if (map->doMapReleseEffect) {
+    const EventMaskCanvasScope mask(MaskType::Refector, true);  // who left now would never see it
     co_await Seconds(noticeDelay);
     effectQuestNewStory->OnSetQuestNewOpenEffect(QuestAreaMenuEffectViewType::Story);
     SoundManager::Instance()->Play(

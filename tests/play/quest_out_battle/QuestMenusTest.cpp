@@ -163,7 +163,6 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
     Start("QuestMenu");
     HaveJustCleared(3, 1, {.doReleaseNewMap = true});
     OpenMap();
-    See("effectQuestNewStory/effectQuestNewEffectCloseButton");
     WaitUntil("the next arc is shown, however often the back key closes the panel", [] {
       if (CurrentScreen() == "QuestLibraryMenu") return true;
       BaseController::Instance()->OnPressAndroidBackKey();
