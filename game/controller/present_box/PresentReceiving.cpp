@@ -4,11 +4,11 @@
 #include "engine/core/Log.h"
 #include "game/controller/present_box/PresentBoxController.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/user/UserModel.h"
-#include "game/net/config/ConfigApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentAllReceivePopupParts.h"
@@ -117,10 +117,7 @@ void PresentBoxController::OnStorageSelectButtonClick() {
 Routine PresentBoxController::OfferStorage() {
   const auto stored = co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors());
   if (!stored) co_return;
-  // What it sells the server knows; this device forgets it with its cache.
-  const auto settings = co_await Net::Http::Config::ConfigApi::GetPushNotificationConfig({}, ShowErrors());
-  if (!settings) co_return;
-  const Presents storageDataList = OfferForStorage(settings->isGainPresentAutoSale);
+  const Presents storageDataList = OfferForStorage(StoredValueBase::GetValue<AutoSaleConfigValue>().isAutoSale);
   OnShowPopup("PresentStorageSelectPopup", View::CardStorage::PresentStorageSelectPopupView::InitialData{
                                                storageDataList, UserModelRepository::GetOwn(), *stored});
 }

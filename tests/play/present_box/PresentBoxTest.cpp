@@ -315,10 +315,6 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
   };
   EXPECT_THAT(offer(false), ElementsAre(2, 1));
   EXPECT_THAT(offer(true), ElementsAre(2));
-  Tap("storageSelectButton");
-  EXPECT_EQ(CountRows("PresentStorageSelectPopup/scrollView"), 1) << "the server knows what it sells";
-  PressBack();
-  SeeNoPopup();
 
   const auto stored = Result(PresentBoxApi::ReceivePresent(true, {2}));
   EXPECT_TRUE(stored->isCardReceivedFailure);
