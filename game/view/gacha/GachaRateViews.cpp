@@ -23,10 +23,7 @@ PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaAnniversaryRateDetailPopup", GachaAnn
 
 namespace {
 
-// Here, SS has a name of its own.
-std::string RarityWord(int rarity) {
-  return rarity == static_cast<int>(CardRarity::SS) ? "SR" : std::string(NameOf(static_cast<CardRarity>(rarity)));
-}
+std::string RarityWord(int rarity) { return std::string(NameOf(static_cast<CardRarity>(rarity))); }
 
 // The server may send the key of a text, and line breaks as two letters.
 std::string Words(const std::string& text) {

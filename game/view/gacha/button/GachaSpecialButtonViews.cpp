@@ -86,11 +86,9 @@ void GachaLoopButtonView::SetUI(const Varek::GachaMstModel& master, const Ptr<Ga
 
 std::string GachaLoopButtonView::DetailText(const Varek::GachaMstModel& master, bool isRoyal) const {
   const int daily = master->dailyLimitedCount;
-  if (isRoyal) {
-    const bool isSS = master->minRarity == static_cast<int>(CardRarity::SS);
-    const std::string rarity = isSS ? "SR" : std::string(NameOf(static_cast<CardRarity>(master->minRarity)));
-    return GachaDefine::RoyalGachaDetailTextFormat(rarity, master->minRarityCount);
-  }
+  if (isRoyal)
+    return GachaDefine::RoyalGachaDetailTextFormat(NameOf(static_cast<CardRarity>(master->minRarity)),
+                                                   master->minRarityCount);
   if (IsAdLoop(master) && daily > 1) return freeDrawsAndVideo(daily - 1, 1);
   return GachaDefine::NonRoyalGachaDetailTextFormat(daily);
 }
