@@ -2,7 +2,8 @@
 
 namespace Varek::Config {
 
-// What a reward grants. It comes with the id of that thing's master row, which gold and crystals lack, and a count.
+// What a reward grants. It comes with the id of that thing's master row, which gold and crystals lack, and a count. The
+// name and the pictures of each kind stand in model/common/RewardKind.cpp.
 enum class ObjectType {
   Item = 1,
   Card = 2,
@@ -16,13 +17,16 @@ enum class ObjectType {
   RareRoomItem = 16,
   Character = 19,
   RewardSet = 20,
+  BattleCharacterMultiple = 21,
   EquipmentSetFrame = 22,
   ChatStamp = 23,
   typeUserTitle = 101,
   typeGuildTitle = 102,
   CompensationFreeCoin = 114,
   GuildItem = 201,
-  GuildShipPt = 202
+  GuildShipPt = 202,
+  GuildShipParts = 203,
+  GuildShipPartsSeries = 204
 };
 
 }  // namespace Varek::Config

@@ -204,7 +204,7 @@ class Receipt {
       Note(thing, given.isNew);
       Note({freeCrystals}, given.crystals);
     }
-    const bool isUnit = type == static_cast<int>(ObjectModel::ObjectType::typeBattleCharacterMultiple);
+    const bool isUnit = type == static_cast<int>(ObjectType::BattleCharacterMultiple);
     (isUnit ? answer.exchangeBattleCharacterMultipleFreeCoin : answer.exchangeCharacterFreeCoin) += given.crystals;
     return num - given.keptBack;
   }

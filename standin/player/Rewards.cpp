@@ -5,7 +5,9 @@
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/CardMstRecords.h"
+#include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/GuildMstRecords.h"
+#include "game/data/mst/HelpMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
 #include "game/data/present_box/PresentBoxDataRecord.h"
@@ -27,7 +29,6 @@ namespace Standin {
 using namespace Varek;
 using namespace Varek::Data::Mst;
 using Data::Item::ItemDataRecord;
-using Type = ObjectModel::ObjectType;
 
 // What a new player begins with.
 struct StartingItem {
@@ -57,7 +58,7 @@ const Data::User::UserConfigValue& UserConfigOf(Player& player) {
 }
 
 template <class Row>
-const Row& MasterOf(Player& player, int Row::*key, int id) {
+const Row& MasterOf(Player& player, int Row::* key, int id) {
   const Row* row = player.world.Master().Find(key, id);
   if (!row) throw ApiError(refusedRequest, "There is no such thing");
   return *row;
@@ -134,7 +135,7 @@ Given GiveJobs(Player& player, int characterMstId, int num) {
 
 // Of what a player can have only once; false when they have it. The row's id, owner and master id come first in it.
 template <class Row>
-bool Grant(Player& player, int Row::*key, int id) {
+bool Grant(Player& player, int Row::* key, int id) {
   auto& rows = player.All<Row>();
   if (std::ranges::find(rows, id, key) != rows.end()) return false;
   rows.push_back({{}, static_cast<int>(rows.size()) + 1, player.account.userId, id, player.world.Now()});
@@ -183,21 +184,22 @@ Given Give(Player& player, int type, int id, int num) {
   if (IsItem(type)) return GiveItems(player, id, num);
   if (ObjectModel::IsCardObject(type)) return GiveCards(player, id, num);
   if (IsForGuildShip(type)) return GiveToGuildShip(player, type, id, num);
-  switch (static_cast<Type>(type)) {
-    case Type::typeCharacter: return GiveJobs(player, id, num);
-    case Type::typeBattleCharacterMultiple:
+  switch (static_cast<ObjectType>(type)) {
+    case ObjectType::Character: return GiveJobs(player, id, num);
+    case ObjectType::BattleCharacterMultiple:
       return GiveCrystalsForCopies(player, Grant(player, &Unit::battleCharacterMultipleMstId, id), num);
-    case Type::typeUserTitle: return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
-    case Type::chatStamp: return GiveStamp(player, id);
-    case Type::typeRewardSet: return GiveSets(player, id, num);
-    case Type::typeGold: UserDataOf(player).money += num; break;
-    case Type::typeEquipmentSetFrame:
+    case ObjectType::typeUserTitle:
+      return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
+    case ObjectType::ChatStamp: return GiveStamp(player, id);
+    case ObjectType::RewardSet: return GiveSets(player, id, num);
+    case ObjectType::Money: UserDataOf(player).money += num; break;
+    case ObjectType::EquipmentSetFrame:
       UserDataOf(player).additionalDeckNum += num;
       UserDataOf(player).maxDeckNum += num;
       break;
-    case Type::typePayStone: ChangeGems(player, Gems{.charge = num}, "Reward"); break;
-    case Type::typeFreeStone:
-    case Type::typeCompensationFreeStone: ChangeGems(player, num, "Reward"); break;
+    case ObjectType::CurrentCoin: ChangeGems(player, Gems{.charge = num}, "Reward"); break;
+    case ObjectType::FreeCoin:
+    case ObjectType::CompensationFreeCoin: ChangeGems(player, num, "Reward"); break;
     default: player.All<OtherReward>().push_back({type, id, num});
   }
   return {};
@@ -253,11 +255,23 @@ std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) 
 }
 
 std::string NameOfReward(World& world, int objectType, int objectId) {
-  if (ObjectModel::IsCardObject(objectType))
-    if (const auto* card = world.Master().Find(&CardMstRecord::cardMstId, objectId)) return card->name;
-  if (ObjectModel::IsItemObject(objectType))
-    if (const auto* item = world.Master().Find(&ItemMstRecord::itemMstId, objectId)) return item->name;
-  return ObjectModel::IsStone(objectType) ? "Magic Crystals" : "Gold";
+  const auto nameIn = [&](auto key) {
+    const auto* master = world.Master().Find(key, objectId);
+    return master ? master->name : "";
+  };
+  switch (static_cast<ObjectType>(objectType)) {
+    case ObjectType::Card:
+    case ObjectType::RareCard: return nameIn(&CardMstRecord::cardMstId);
+    case ObjectType::Money: return "Gold";
+    case ObjectType::CurrentCoin:
+    case ObjectType::FreeCoin:
+    case ObjectType::CompensationFreeCoin: return "Magic Crystals";
+    case ObjectType::Character: return nameIn(&CharacterMstRecord::characterMstId);
+    case ObjectType::ChatStamp: return nameIn(&ChatStampMstRecord::chatStampMstId);
+    case ObjectType::typeUserTitle: return nameIn(&UserTitleMstRecord::userTitleMstId);
+    case ObjectType::typeGuildTitle: return nameIn(&GuildTitleMstRecord::guildTitleMstId);
+    default: return nameIn(&ItemMstRecord::itemMstId);
+  }
 }
 
 void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment, DateTime deadline) {

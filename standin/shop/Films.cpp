@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/model/common/ObjectModel.h"
+#include "game/config/ObjectType.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/PlayerRecords.h"
@@ -10,7 +10,7 @@
 namespace Standin {
 
 using namespace Engine;
-using Varek::ObjectModel;
+using Varek::ObjectType;
 using Varek::Data::Ad::UserAdDataRecord;
 
 static constexpr int crystalsForMissionFilm = 5;
@@ -42,8 +42,7 @@ bool CountFilm(Player& player, AdTypes type) {
   auto& films = player.All<UserAdDataRecord>();
   std::erase_if(films, [&](const auto& other) { return other.adType == film.adType; });
   films.push_back(film);
-  if (type == AdTypes::Mission)
-    GiveObject(player, static_cast<int>(ObjectModel::ObjectType::typeFreeStone), 0, crystalsForMissionFilm);
+  if (type == AdTypes::Mission) GiveObject(player, static_cast<int>(ObjectType::FreeCoin), 0, crystalsForMissionFilm);
   return true;
 }
 

@@ -4,6 +4,7 @@
 #include "game/net/config/ConfigApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/RewardNames.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -53,6 +54,17 @@ TEST_F(StandinFixture, CommonWeaponsAreSoldOnReceiptWhenThatIsSwitchedOn) {
     EXPECT_EQ(change(whistle), sold);
     EXPECT_EQ(change(blade), kept);
     EXPECT_EQ(change(whistle, true), stored);
+  });
+}
+
+// Whatever was no card, item or crystal was "Gold".
+TEST_F(StandinFixture, RewardsAreCalledByTheirNames) {
+  server.Run([](World& world) {
+    for (const auto& [type, id, name] : {std::tuple(5, 0, "Gold"),
+                                         {14, 0, "Magic Crystals"},
+                                         {19, 3, "Oriel, Novice"},
+                                         {101, 1, "Keeper of a Lantern"}})
+      EXPECT_EQ(NameOfReward(world, type, id), name);
   });
 }
 

@@ -171,8 +171,8 @@ Routine GachaDrawEnd::DisplaySelectedBonusAsResultPopup(Bonus bonus, int release
       models.currentGachaSeriesModel->GetBonusDetailMstModelCommonData(*models.gachaMstContainer, bonus, true);
   const std::string text =
       View::Gacha::GachaItemResultView::ItemResultView(words.num, detail.ObjectType(), detail.ObjectId(), words.name);
-  const auto picture = co_await LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(
-      static_cast<ObjectType>(detail.ObjectType()), detail.ObjectId());
+  const auto picture =
+      co_await LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(detail.ObjectType(), detail.ObjectId());
   DisplayLapBonusPopupCallback(releasedJob, text, picture);
 }
 

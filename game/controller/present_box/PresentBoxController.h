@@ -16,19 +16,6 @@ class PresentBoxController : public BaseController,
                              public IJobReleaseEventHandler,
                              public ICharacterPartsClickEventHandler {
  public:
-  // What is never offered for the warehouse, and what isn't while it would be sold.
-  enum class invalidStorageType {
-    Item = 1,
-    RareItem = 11,
-    CurrentCoin = 13,
-    FreeCoin = 14,
-    Money = 5,
-    Character = 19,
-    typeUserTitle = 101,
-    typeGuildTitle = 102,
-    typeHoge = 114
-  };
-  enum class invalidStorageItemId { Copper = 397, Silver, Gold };
   static constexpr TextKey lockText{22763};
 
   bool IsAutoTransition() const override { return false; }
@@ -54,8 +41,8 @@ class PresentBoxController : public BaseController,
 
   // Takes an answer of the server for what is in the box.
   void ShowPresents(GetPresentDataRes answer);
-  // Up to a page of presents, from the open one on.
-  Presents OfferForStorage(bool isAutoSell) const;
+  // Up to a page of those that the warehouse takes, from the open page on.
+  Presents OfferForStorage() const;
 
  protected:
   void OnStart() override { StartTask(Open()); }

@@ -4,7 +4,6 @@
 #include "engine/core/Log.h"
 #include "game/controller/present_box/PresentBoxController.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
-#include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/Mapped.h"
@@ -17,6 +16,7 @@
 namespace Varek::Controller::PresentBox {
 
 using Net::Http::User::UserApi;
+using View::CardStorage::PresentStorageSelectPopupView;
 using View::PresentBox::PresentAllReceivePopupParts;
 
 namespace {
@@ -27,15 +27,6 @@ std::vector<int> IdsOf(const Presents& presents) {
 
 bool HasLeftSome(const ReceivePresentRes& receipt) {
   return receipt.isItemReceivedFailure || receipt.isCardReceivedFailure || receipt.isMoneyReceivedFailure;
-}
-
-bool CanBeStored(const PresentBoxDataModel& present, bool isAutoSell) {
-  using enum PresentBoxController::invalidStorageType;
-  using enum PresentBoxController::invalidStorageItemId;
-  const auto isOneOf = [](int value, auto... members) { return ((value == static_cast<int>(members)) || ...); };
-  return !isOneOf(present.ObjectType(), Item, RareItem, CurrentCoin, FreeCoin, Money, Character, typeUserTitle,
-                  typeGuildTitle, typeHoge) &&
-         !(isAutoSell && isOneOf(present.ObjectId(), Copper, Silver, Gold));
 }
 
 }  // namespace
@@ -117,15 +108,15 @@ void PresentBoxController::OnStorageSelectButtonClick() {
 Routine PresentBoxController::OfferStorage() {
   const auto stored = co_await CardModelRepository::GetCardModelListByStorageData(ShowErrors());
   if (!stored) co_return;
-  const Presents storageDataList = OfferForStorage(StoredValueBase::GetValue<AutoSaleConfigValue>().isAutoSale);
-  OnShowPopup("PresentStorageSelectPopup", View::CardStorage::PresentStorageSelectPopupView::InitialData{
-                                               storageDataList, UserModelRepository::GetOwn(), *stored});
+  OnShowPopup("PresentStorageSelectPopup",
+              PresentStorageSelectPopupView::InitialData{OfferForStorage(), UserModelRepository::GetOwn(), *stored});
 }
 
-Presents PresentBoxController::OfferForStorage(bool isAutoSell) const {
+Presents PresentBoxController::OfferForStorage() const {
   Presents offer;
   for (const auto& present : pages.FromPageOn())
-    if (offer.size() < PresentConfig::scrollItemMaxNumberPerPage && CanBeStored(*present, isAutoSell))
+    if (offer.size() < PresentConfig::scrollItemMaxNumberPerPage &&
+        PresentStorageSelectPopupView::IsForStorage(*present))
       offer.push_back(present);
   return offer;
 }

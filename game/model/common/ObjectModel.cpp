@@ -1,71 +1,25 @@
 #include "game/model/common/ObjectModel.h"
 
-#include "engine/core/Log.h"
-#include "game/data/mst/GuildMstRecords.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardMstModel.h"
-#include "game/model/character/CharacterMstModel.h"
+#include "game/model/common/RewardKind.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/quest_out_battle/reward/QuestBaseRewardModel.h"
 
 namespace Varek::Model::Common {
 
-using namespace Data::Mst;
-
-namespace {
-
-constexpr TextKey goldName{20800}, goldDescription{21587}, stoneName{20975}, stoneDescription{21588};
-
-template <class Record>
-Mst::MstModel<Record> Find(int Record::* key, int id) {
-  return Mst::MstRepository<Mst::MstModel<Record>>::GetBy(key, id);
-}
-
-template <class Record>
-std::string NameIn(int Record::* key, std::string_view keyName, int id) {
-  const auto master = Find(key, id);
-  return master ? master->name : ObjectModel::GetErrorMessage(keyName, id);
-}
-
-std::string JobName(int id) { return NameIn(&CharacterMstRecord::characterMstId, "characterMstId", id); }
-
-std::string UnitName(int id) {
-  const auto unit = Find(&BattleCharacterMultipleMstRecord::battleCharacterMultipleMstId, id);
-  return unit ? JobName(unit->characterMstId) : ObjectModel::GetErrorMessage("battleCharacterMultipleMstId", id);
-}
-
-std::string CurrencyText(ObjectModel::ObjectType type, TextKey gold, TextKey stone) {
-  const int code = static_cast<int>(type);
-  if (ObjectModel::IsGold(code)) return gold();
-  if (ObjectModel::IsStone(code)) return stone();
-  const std::string_view name = NameOf(type);
-  Log::Warning("不明のオブジェクトタイプ : {}", name.empty() ? std::to_string(code) : std::string(name));
-  return "";
-}
-
-}  // namespace
-
 bool ObjectModel::IsCharacterObject(int type) {
-  return Is(type, ObjectType::typeCharacter, ObjectType::typeBattleCharacterMultiple) &&
-         !IsBattleCharacterMultiple(type);
+  return Is(type, ObjectType::Character, ObjectType::BattleCharacterMultiple) && !IsBattleCharacterMultiple(type);
 }
 
 bool ObjectModel::IsBattleCharacterMultiple(int type) {
-  return Is(type, ObjectType::typeBattleCharacterMultiple) &&
+  return Is(type, ObjectType::BattleCharacterMultiple) &&
          ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::NewCharacterVisualChange);
 }
 
 std::string ObjectModel::GetObjectName(int objectType, int objectId) {
-  if (IsCardObject(objectType)) return NameIn(&CardMstRecord::cardMstId, "cardMstId", objectId);
-  if (IsCharacterObject(objectType)) return JobName(objectId);
-  if (IsBattleCharacterMultiple(objectType)) return UnitName(objectId);
-  if (IsItemObject(objectType)) return NameIn(&ItemMstRecord::itemMstId, "itemMstId", objectId);
-  if (IsGuildShipParts(objectType))
-    return NameIn(&GuildShipPartsMstRecord::guildShipPartsMstId, "guildShipPartsMstId", objectId);
-  if (IsGuildShipPartsSeries(objectType))
-    return NameIn(&GuildShipSeriesMstRecord::guildShipSeriesMstId, "guildShipSeriesMstId", objectId);
-  return GetNoIdObjectName(static_cast<ObjectType>(objectType));
+  return RewardKind::Of(objectType).name(objectId);
 }
 
 std::string ObjectModel::GetObjectDescription(int objectType, int objectId) {
@@ -76,11 +30,13 @@ std::string ObjectModel::GetObjectDescription(int objectType, int objectId) {
 }
 
 std::string ObjectModel::GetNoIdObjectName(ObjectType objectType) {
-  return CurrencyText(objectType, goldName, stoneName);
+  return GetObjectName(static_cast<int>(objectType), 0);
 }
 
 std::string ObjectModel::GetNoIdObjectDescription(ObjectType objectType) {
-  return CurrencyText(objectType, goldDescription, stoneDescription);
+  constexpr TextKey gold{21587}, stone{21588};
+  const int type = static_cast<int>(objectType);
+  return IsGold(type) ? gold() : IsStone(type) ? stone() : "";
 }
 
 CardType ObjectModel::GetCardType(int objectType, int objectId) {
@@ -94,7 +50,7 @@ ItemType ObjectModel::GetItemType(int objectType, int objectId) {
 }
 
 Ptr<QuestOutBattle::QuestBaseRewardModel> ObjectModel::GetQuestBaseRewardModel(int objectType, int objectId) {
-  return QuestBaseRewardModel::Create(objectType, objectId);
+  return MakePtr<QuestOutBattle::QuestBaseRewardModel>(objectType, objectId);
 }
 
 std::string ObjectModel::GetErrorMessage(std::string_view mst, int id) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Ptr.h"
+#include "game/config/ObjectType.h"
 #include "game/model/card/CardTypes.h"
 #include "game/model/item/ItemTypes.h"
 
@@ -11,32 +12,28 @@ namespace Varek::Model::Common {
 
 // Rewards, prices and presents name a thing by a type and an id, as plain numbers. This says what such a pair means.
 struct ObjectModel {
-  NESTED_ENUM(ObjectType, typeItem = 1, typeCard = 2, typeGold = 5, typeRareItem = 11, typeRareCard = 12,
-              typePayStone = 13, typeFreeStone = 14, typeCharacter = 19, typeRewardSet = 20,
-              typeBattleCharacterMultiple = 21, typeEquipmentSetFrame = 22, chatStamp = 23, typeUserTitle = 101,
-              typeGuildTitle = 102, typeCompensationFreeStone = 114, guildItem = 201, guildShipPt = 202,
-              guildShipParts = 203, guildShipPartsSeries = 204)
+  using ObjectType = Config::ObjectType;
 
   static bool IsStone(int type) {
-    return Is(type, ObjectType::typePayStone, ObjectType::typeFreeStone, ObjectType::typeCompensationFreeStone);
+    return Is(type, ObjectType::CurrentCoin, ObjectType::FreeCoin, ObjectType::CompensationFreeCoin);
   }
-  static bool IsGold(int type) { return Is(type, ObjectType::typeGold); }
-  static bool IsCardObject(int type) { return Is(type, ObjectType::typeCard, ObjectType::typeRareCard); }
-  static bool IsItemObject(int type) { return Is(type, ObjectType::typeItem, ObjectType::typeRareItem); }
-  static bool IsGuildItemObject(int type) { return Is(type, ObjectType::guildItem); }
+  static bool IsGold(int type) { return Is(type, ObjectType::Money); }
+  static bool IsCardObject(int type) { return Is(type, ObjectType::Card, ObjectType::RareCard); }
+  static bool IsItemObject(int type) { return Is(type, ObjectType::Item, ObjectType::RareItem); }
+  static bool IsGuildItemObject(int type) { return Is(type, ObjectType::GuildItem); }
   // While "NewCharacterVisualChange" is off, a unit of several characters counts as a job.
   static bool IsCharacterObject(int type);
   static bool IsBattleCharacterMultiple(int type);
   static bool IsUserTitleObject(int type) { return Is(type, ObjectType::typeUserTitle); }
   static bool IsGuildTitleObject(int type) { return Is(type, ObjectType::typeGuildTitle); }
-  static bool IsRewardSetObject(int type) { return Is(type, ObjectType::typeRewardSet); }
-  static bool IsEquipmentSetFrameObject(int type) { return Is(type, ObjectType::typeEquipmentSetFrame); }
-  static bool IsChatStamp(int type) { return Is(type, ObjectType::chatStamp); }
-  static bool IsGuildShipPt(int type) { return Is(type, ObjectType::guildShipPt); }
-  static bool IsGuildShipParts(int type) { return Is(type, ObjectType::guildShipParts); }
-  static bool IsGuildShipPartsSeries(int type) { return Is(type, ObjectType::guildShipPartsSeries); }
+  static bool IsRewardSetObject(int type) { return Is(type, ObjectType::RewardSet); }
+  static bool IsEquipmentSetFrameObject(int type) { return Is(type, ObjectType::EquipmentSetFrame); }
+  static bool IsChatStamp(int type) { return Is(type, ObjectType::ChatStamp); }
+  static bool IsGuildShipPt(int type) { return Is(type, ObjectType::GuildShipPt); }
+  static bool IsGuildShipParts(int type) { return Is(type, ObjectType::GuildShipParts); }
+  static bool IsGuildShipPartsSeries(int type) { return Is(type, ObjectType::GuildShipPartsSeries); }
 
-  // An id without a master gives a text that says so. Titles, stamps, reward sets and the like have no name.
+  // What has no name of its own is called by its kind. An id without a master gives a text that says so.
   static std::string GetObjectName(int objectType, int objectId);
   static std::string GetObjectDescription(int objectType, int objectId);  // empty without a master
   // Of gold and crystals.

@@ -58,8 +58,7 @@ GachaMstContainer::ShownObject GachaMstContainer::CheckIfNoPossessionJobAttached
   const auto job = std::ranges::find(characterModelList, reward->firstObjectId,
                                      [](const auto& job) { return job->CharacterMstId(); });
   const bool isOwned = job != characterModelList.end() && (*job)->CharacterDataId() != 0;
-  return isOwned ? itself
-                 : ShownObject{static_cast<int>(ObjectModel::ObjectType::typeCharacter), reward->firstObjectId};
+  return isOwned ? itself : ShownObject{static_cast<int>(ObjectType::Character), reward->firstObjectId};
 }
 
 }  // namespace Varek::Model::Gacha

@@ -165,7 +165,7 @@ void GuildInformation::SetRequestButton(const GuildTopModel& guildTopModel, bool
 }
 
 void GuildInformation::SetGuildTitle(const GuildModel& guild) {
-  constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeGuildTitle);
+  constexpr int titles = static_cast<int>(ObjectType::typeGuildTitle);
   Show(*objectPartView, guild.IsSetTitle());
   if (!guild.IsSetTitle()) return objectPartView->DestroyInstanceView();
   objectPartView->SetData(titles, guild.GuildTitleMstModel()->guildTitleMstId, 0);

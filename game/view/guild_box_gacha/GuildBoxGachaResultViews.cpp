@@ -21,13 +21,12 @@ std::string Script(std::string_view text) { return LocalizationManager::Localize
 std::string NameOf(const GuildBoxGachaGainObjectDataRecord& gain) {
   return Common::NameWithNumber(ObjectModel::GetObjectName(gain.objectType, gain.objectId), gain.num);
 }
-bool HasName(int objectType) { return ObjectModel::IsItemObject(objectType) || ObjectModel::IsCardObject(objectType); }
 
-std::string GainText(const GuildBoxGachaGainObjectDataRecord& gain) {
-  constexpr TextKey got{20725}, gotGold{20726}, gotCrystals{20727};
-  if (HasName(gain.objectType)) return LocalizeUtils::ReplacePostfixString(got(NameOf(gain)));
+std::string GainText(const GuildBoxGachaGainObjectDataRecord& gain, TextKey got = {20725}) {
+  constexpr TextKey gotGold{20726}, gotCrystals{20727};
   if (ObjectModel::IsGold(gain.objectType)) return gotGold(gain.num);
-  return ObjectModel::IsStone(gain.objectType) ? gotCrystals(gain.num) : "";
+  if (ObjectModel::IsStone(gain.objectType)) return gotCrystals(gain.num);
+  return LocalizeUtils::ReplacePostfixString(got(NameOf(gain)));
 }
 
 std::string RewardText(const RewardDataRecord* reward) {
@@ -36,9 +35,9 @@ std::string RewardText(const RewardDataRecord* reward) {
 }
 
 std::string ShortName(const GuildBoxGachaGainObjectDataRecord& gain) {
-  if (HasName(gain.objectType)) return NameOf(gain);
   if (ObjectModel::IsGold(gain.objectType)) return std::to_string(gain.num) + " " + Script("ゴールド");
-  return ObjectModel::IsStone(gain.objectType) ? Script("魔晶石×") + std::to_string(gain.num) : "";
+  if (ObjectModel::IsStone(gain.objectType)) return Script("魔晶石×") + std::to_string(gain.num);
+  return NameOf(gain);
 }
 
 }  // namespace
@@ -54,9 +53,8 @@ std::string CompleteText(const GuildBoxGachaGainObjectDataRecord& gain, GetCardT
 
 void GuildBoxGachaItemResultView::Initialize(const GuildBoxGachaGainObjectDataRecord& gain,
                                              const RewardDataRecord* reward) {
-  const std::string text = GainText(gain);
   itemImage->Show(gain.objectType, gain.objectId);
-  questResultRewardItemValueText->SetText(text.empty() ? "" : text + RewardText(reward));
+  questResultRewardItemValueText->SetText(GainText(gain) + RewardText(reward));
 }
 
 // --- A rare card
@@ -83,9 +81,7 @@ void GuildBoxGachaSSResultView::SetAfterChoice(bool value) {
 
 void GuildBoxGachaSSResultView::ShowTaken(const RewardDataRecord* reward) {
   constexpr TextKey taken{21099};
-  const std::string text =
-      HasName(shown.objectType) ? LocalizeUtils::ReplacePostfixString(taken(NameOf(shown))) : GainText(shown);
-  guildBoxGachaResultText->SetText(text + RewardText(reward));
+  guildBoxGachaResultText->SetText(GainText(shown, taken) + RewardText(reward));
   SetAfterChoice(true);
 }
 

@@ -5,7 +5,7 @@
 namespace Varek::View::GuildTitle {
 
 void GuildTitleHistoryView::SetUI(const GuildTitleMstModel& title, ObjectPartView::ObjectImageSize size) {
-  constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeGuildTitle);
+  constexpr int titles = static_cast<int>(ObjectType::typeGuildTitle);
   const bool isShown =
       objectPartView->GetView<GuildTitleView>() && objectPartView->ObjectId() == title->guildTitleMstId;
   if (!isShown) {  // a new plate takes a moment to load

@@ -11,7 +11,7 @@ PREFAB("Popup/GuildTitleSelect/GuildTitleSelectConfirmPopup", GuildTitleSelectCo
 namespace {
 
 void ShowIcon(ObjectPartView& view, const GuildTitleMstModel& title, ObjectPartView::ObjectImageSize size) {
-  view.SetData(static_cast<int>(ObjectModel::ObjectType::typeGuildTitle), title->guildTitleMstId, 0);
+  view.SetData(static_cast<int>(ObjectType::typeGuildTitle), title->guildTitleMstId, 0);
   view.Instantiate(size);
 }
 

@@ -21,7 +21,7 @@ constexpr TextKey yearAndMonth{51261}, daysJoined{51194}, noDayYet{51193}, rewar
 constexpr float secondsOfToday = 2;  // before the next reward takes its place
 
 std::string NameOf(const GvgLoginBonusRewardMstRecord& reward) {
-  return MyPage::RewardWithCount(static_cast<ObjectType>(reward.objectType), reward.objectId, reward.num);
+  return MyPage::RewardWithCount(reward.objectType, reward.objectId, reward.num);
 }
 
 void ShowReward(StampPartsView& stamp, const GvgLoginBonusRewardMstRecord& reward) {

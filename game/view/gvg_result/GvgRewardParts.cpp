@@ -1,25 +1,12 @@
 #include "game/view/gvg_result/GvgRewardParts.h"
 
-#include "game/model/chat/ChatStampMstModel.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/model/guild/GuildMstModels.h"
 #include "game/view/common/Copies.h"
-#include "game/view/my_page/popup/RewardName.h"
 
 namespace Varek::View::GvgResult {
 
 namespace {
-
-std::string NameOfReward(const GvgRewardModel& reward) {
-  constexpr TextKey gold{20800}, crystals{20975};
-  switch (const auto type = static_cast<ObjectType>(reward.objectType)) {
-    case ObjectType::Money: return gold();
-    case ObjectType::FreeCoin: return crystals();
-    case ObjectType::ChatStamp: return ChatStampMstModelRepository::GetByChatStampMstId(reward.objectId).OrBlank().name;
-    case ObjectType::typeGuildTitle: return GuildTitleMstModelRepository::GetByGuildTitleMstId(reward.objectId)->name;
-    case ObjectType::GuildShipPt: return MyPage::NameOfItemOrCard(ObjectType::Item, reward.objectId);
-    default: return MyPage::NameOfItemOrCard(type, reward.objectId);
-  }
-}
 
 std::string ExplanationOf(const GvgRewardModel& reward) {
   if (reward.IsForGuildShip()) return reward.comment;
@@ -36,7 +23,7 @@ void ShowWords(Text& text, const std::string& words) {
 }  // namespace
 
 void GvgRewardParts::SetUI(const GvgRewardModel& reward) {
-  ShowWords(*objectNameValueText, NameOfReward(reward));
+  ShowWords(*objectNameValueText, ObjectModel::GetObjectName(reward.objectType, reward.objectId));
   ShowWords(*objectExplanText, ExplanationOf(reward));
   objectPartView->SetData(reward.objectType, reward.objectId, reward.IsForGuildShip() ? 0 : reward.num);
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::S);

@@ -6,7 +6,6 @@
 #include "game/asset_bundle/boss_story/BossStoryAssetLoader.h"
 #include "game/config/mission/MissionDefine.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/present_box/PresentName.h"
 
 namespace Varek::View::Mission {
 
@@ -140,7 +139,7 @@ void MissionDescriptionPopupParts::ShowRankCaution(const MissionMstModel& missio
   if (const auto twin = TwinForHighRanks(mission))
     ShowText(Rows().missionRewardCautionText,
              MissionDefine::MissionDescriptionRewardCautionText(
-                 twin->optionObjectId, PresentBox::PresentName(twin->objectType, twin->objectId)));
+                 twin->optionObjectId, ObjectModel::GetObjectName(twin->objectType, twin->objectId)));
 }
 
 // --- A guild's

@@ -6,7 +6,6 @@
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/reward/RewardSetMstModel.h"
-#include "game/view/present_box/PresentName.h"
 
 namespace Varek::View::Mission {
 
@@ -24,7 +23,7 @@ void MissionRewards::Add(int objectType, int objectId, int num) {
   if (line != lines.end())
     line->num += num;
   else
-    lines.push_back({objectType, objectId, PresentBox::PresentName(objectType, objectId), num});
+    lines.push_back({objectType, objectId, ObjectModel::GetObjectName(objectType, objectId), num});
 }
 
 std::string MissionRewards::ToText(bool isOneCounted) const {

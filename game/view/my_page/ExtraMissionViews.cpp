@@ -2,30 +2,17 @@
 
 #include "framework/common/KorvoCoroutine.h"
 #include "game/global/ToStringExtand.h"
-#include "game/global/language/TextKey.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/se/SeManager.h"
-#include "game/model/character/CharacterMstModel.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/model/reward/RewardSetMstModel.h"
-#include "game/view/my_page/popup/RewardName.h"
 
 namespace Varek::View::MyPage {
 
 namespace {
 
-constexpr TextKey gold{20800}, crystals{20975};
 constexpr double stampDelay = 1, hideTime = 1;
 constexpr int deepestSet = 8;  // a set that holds itself must end
-
-std::string GetRewardName(ObjectType type, int objectId) {
-  switch (type) {
-    case ObjectType::Money: return gold();
-    case ObjectType::CurrentCoin:
-    case ObjectType::FreeCoin: return crystals();
-    case ObjectType::Character:
-      return Model::Character::CharacterMstModelRepository::GetByCharacterMstId(objectId).OrBlank().name;
-    default: return NameOfItemOrCard(type, objectId);
-  }
-}
 
 }  // namespace
 
@@ -82,7 +69,7 @@ void ExtraMissionContentParts::CreateExtraMissionReward(int objectType, int obje
   const auto reward = rewards.emplace_back(
       Instantiate(missionFace->extraMissionRewardPartsPrefab, missionFace->rewardList->Content().Get()));
   reward->GetObject().SetActive(true);
-  reward->Initialize(objectType, objectId, num, GetRewardName(static_cast<ObjectType>(objectType), objectId));
+  reward->Initialize(objectType, objectId, num, ObjectModel::GetObjectName(objectType, objectId));
 }
 
 Routine ExtraMissionContentParts::Stamp() {

@@ -1,12 +1,8 @@
 #include "game/view/nightmare_search/NightmareSearchAreaParts.h"
 
-#include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/asset_bundle/character/CharacterAssetLoader.h"
-#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
 #include "game/global/language/LocalizationManager.h"
-#include "game/model/card/CardMstModel.h"
-#include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -50,27 +46,10 @@ void NightmareSearchAreaRewardParts::Setup(const std::vector<NightmareSearchRewa
 
 void NightmareSearchAreaRewardParts::Show(Image& image, PictureLoad& load,
                                           const NightmareSearchRewardPickupMstModel& pickup) {
-  const auto show = [image = Ref(&image)](const SpritePtr& picture) {
-    if (image && picture) image->SetSprite(picture);
-  };
-  const int id = pickup->objectId;
-  switch (pickup.ObjectType()) {
-    case ObjectType::Item:
-    case ObjectType::RareItem:
-      return load.Start(this, ItemAssetLoader::LoadItemSprite(Model::Item::ItemMstModelRepository::GetByItemMstId(id)),
-                        show);
-    case ObjectType::Card:
-    case ObjectType::RareCard:
-      return load.Start(this, CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(id)), show);
-    case ObjectType::Money: return show(LocalImageAssetProvider::GetGoldImage());
-    case ObjectType::CurrentCoin:
-    case ObjectType::FreeCoin: return show(LocalImageAssetProvider::GetCrystalImage());
-    case ObjectType::Character:
-      if (const auto job = CharacterModelRepository::GetByCharacterMstId(id))
-        load.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), show);
-      return;
-    default: return;
-  }
+  load.Start(this, LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(pickup->objectType, pickup->objectId),
+             [image = Ref(&image)](const SpritePtr& picture) {
+               if (image && picture) image->SetSprite(picture);
+             });
 }
 
 void NightmareSearchAreaLockBackgroundParts::Setup(const NightmareSearchMstModel& area) {

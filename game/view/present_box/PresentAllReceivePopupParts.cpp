@@ -7,7 +7,6 @@
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/present_box/PresentName.h"
 
 namespace Varek::View::PresentBox {
 
@@ -139,7 +138,7 @@ void PresentAllReceivePopupParts::AddJobBooks(const ReceivePresentRes& receipt) 
 void PresentAllReceivePopupParts::AddPart(const std::string& title, const Entries& entries) {
   Add(partTitleText)->SetText(title);
   for (const ReceiveList& sum : Summed(entries))
-    Add(presentBoxListPrefab)->SetUI(PresentName(sum.objectType, sum.objectId), sum.num);
+    Add(presentBoxListPrefab)->SetUI(ObjectModel::GetObjectName(sum.objectType, sum.objectId), sum.num);
 }
 
 void PresentAllReceivePopupParts::AddWarning(const std::string& message) {

@@ -4,13 +4,12 @@
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/present_box/PresentName.h"
 
 namespace Varek::View::PresentBox {
 
 void PresentRow::Show(const Ptr<PresentBoxDataModel>& model, const ObjectPartView::SpecialEffects& specialEffects) {
   present = model;
-  presentNameValueText->SetText(PresentName(present->ObjectType(), present->ObjectId()));
+  presentNameValueText->SetText(ObjectModel::GetObjectName(present->ObjectType(), present->ObjectId()));
   presentDetailValueText->SetText(present->LocalizedComment());
   dateTimeText->SetText(DeadlineText());
   objectPartView->SetData(present->ObjectType(), present->ObjectId(), present->Num());
@@ -70,7 +69,8 @@ void PresentStorageView::SetDisableImage(bool isDisable) {
 void PresentHistoryView::SetUI(const PresentBoxDataModel& present) {
   const LanguageType language = LocalizationManager::Language();
   const DateTime time = language == LanguageType::JP ? present.Record().receivedTime : present.ReceivedTime();
-  presentHistoryTitleText->SetText(Format(titleStr, PresentName(present.ObjectType(), present.ObjectId()),
+  presentHistoryTitleText->SetText(Format(titleStr,
+                                          ObjectModel::GetObjectName(present.ObjectType(), present.ObjectId()),
                                           ToStringExtand::ToStringWithComma(present.Num())));
   presentHistoryDescriptionText->SetText(present.LocalizedComment());
   presentHistoryReceiveDateText->SetText(

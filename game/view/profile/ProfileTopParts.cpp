@@ -32,7 +32,7 @@ void UserTitleSelect::SetUI(const Model::User::UserTitleMstModel& title, bool is
   if (!title) return;
   const auto& worn = *userTitleSelectParts;
   if (hasTitle) {
-    worn.objectPartView->SetData(static_cast<int>(ObjectModel::ObjectType::typeUserTitle), title->userTitleMstId, 0);
+    worn.objectPartView->SetData(static_cast<int>(ObjectType::typeUserTitle), title->userTitleMstId, 0);
     worn.objectPartView->Instantiate(ObjectPartView::ObjectImageSize::S);
   }
   worn.userTitleNameValueText->SetText(title->name);

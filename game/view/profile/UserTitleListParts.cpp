@@ -10,7 +10,7 @@ PREFAB("Popup/UserTitleSelect/UserTitleSelectConfirmPopup", UserTitleSelectConfi
 bool UserTitleSelectConfirmPopupView::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitialData>();
   if (!initial) return false;
-  constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeUserTitle);
+  constexpr int titles = static_cast<int>(ObjectType::typeUserTitle);
   const auto& title = initial->userTitleModel;
   const int id = title.master->userTitleMstId;
   userTitleSettingConfirmText->SetText(LocalizationManager::LocalizeScript(

@@ -5,7 +5,7 @@
 namespace Varek::View::Profile {
 
 void UserTitleSelectView::SetObjectView(const UserTitleModel& title) {
-  constexpr int titles = static_cast<int>(ObjectModel::ObjectType::typeUserTitle);
+  constexpr int titles = static_cast<int>(ObjectType::typeUserTitle);
   if (objectPartView->GetView<UserTitleView>() && objectPartView->ObjectId() == title.master->userTitleMstId) return;
   objectPartView->SetData(titles, title.master->userTitleMstId, 0);
   objectPartView->Instantiate(ObjectPartView::ObjectImageSize::M);

@@ -39,34 +39,17 @@ void EventNoteParts::Show(const EventNote& note) {
   guildButton->GetObject().SetActive(note.hasGuildButton);
 }
 
-EventItemParts::EventContentItemData EventItemParts::GetObjectData(int objectType, int objectID) {
-  const auto type = objectType == formerJobType ? ObjectType::Character : ObjectType(objectType);
-  switch (type) {
-    case ObjectType::Item:
-    case ObjectType::Card:
-    case ObjectType::RareCard:
-    case ObjectType::Money:
-    case ObjectType::FreeCoin:
-      return {ObjectModel::GetObjectName(objectType, objectID),
-              [=] { return LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, objectID); }};
-    case ObjectType::Character:
-      return {ObjectModel::GetObjectName(static_cast<int>(type), objectID), [=] { return LoadJobIcon(objectID); }};
-    default: return {};
-  }
-}
-
 void EventItemParts::Show(const EventReward& row) {
   const auto& reward = row.reward;
-  const auto object = GetObjectData(reward.objectType, reward.objectId);
-  m_ItemNameText->SetText(object.itemName);
+  const int type = reward.objectType == formerJobType ? static_cast<int>(ObjectType::Character) : reward.objectType;
+  m_ItemNameText->SetText(ObjectModel::GetObjectName(type, reward.objectId));
   m_ItemHoldCountText->SetText("×" + Comma(reward.num));
   m_EventItemCountTitleText->SetText(row.pointCountTitle);
   m_EventItemCountText->SetText(Comma(reward.clearPoint));
   m_EventAchievementImage->GetObject().SetActive(reward.isClear);
   m_ItemIconImage->GetObject().SetActive(false);
-  iconLoad.Stop();
-  if (!object.loadIcon) return;
-  iconLoad.Start(this, object.loadIcon(), [this](const SpritePtr& icon) {
+  const auto load = LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId;
+  iconLoad.Start(this, load(type, reward.objectId), [this](const SpritePtr& icon) {
     if (!icon) return;
     m_ItemIconImage->SetSprite(icon);
     m_ItemIconImage->GetObject().SetActive(true);

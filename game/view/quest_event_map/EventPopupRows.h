@@ -48,13 +48,6 @@ struct EventReward {
 
 class EventItemParts : public Component {
  public:
-  // Kinds of rewards that events don't give have neither a name nor a picture.
-  struct EventContentItemData {
-    std::string itemName;
-    std::function<RoutineOf<SpritePtr>()> loadIcon;
-  };
-  static EventContentItemData GetObjectData(int objectType, int objectID);
-
   void Show(const EventReward& reward);
 
  private:

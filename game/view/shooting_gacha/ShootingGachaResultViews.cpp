@@ -80,7 +80,7 @@ void ShootingGachaSSResultView::ShowCard(int cardMstId) {
   if (card.CardType() == CardType::Art) return enemySpineShaderView->SetUI(card, Layer::PopupUI);
   const float size = IsSmall(cardMstId) ? smallCard : largeCard;
   cardImage->GetObject().GetTransform().SetSize({size, size});
-  cardImage->Show(static_cast<int>(ObjectModel::ObjectType::typeCard), cardMstId);
+  cardImage->Show(static_cast<int>(ObjectType::Card), cardMstId);
 }
 
 // --- Several

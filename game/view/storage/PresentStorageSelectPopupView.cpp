@@ -29,8 +29,8 @@ std::optional<size_t> KindOf(CardType type) {
   }
 }
 
-CardType TypeOf(const Ptr<PresentBoxDataModel>& present) {
-  return ObjectModel::GetCardType(present->ObjectType(), present->ObjectId());
+CardType TypeOf(const PresentBoxDataModel& present) {
+  return ObjectModel::GetCardType(present.ObjectType(), present.ObjectId());
 }
 
 }  // namespace
@@ -43,6 +43,10 @@ void PresentStorageCountView::SetPresentStorageCountValueTextView(int count, int
 
 bool PresentStorageSelectPopupView::IsMaterialCard(CardType cardType) {
   return cardType >= CardType::LimitBreakMaterial && cardType <= CardType::LimitBreakCommonArt;
+}
+
+bool PresentStorageSelectPopupView::IsForStorage(const PresentBoxDataModel& present) {
+  return ObjectModel::IsCardObject(present.ObjectType()) && !IsMaterialCard(TypeOf(present));
 }
 
 void PresentStorageSelectPopupView::OnCreate() {
@@ -58,9 +62,6 @@ bool PresentStorageSelectPopupView::SetData(const BaseInitialData& data) {
   if (!given) return false;
   selectedPresentDataList.clear();
   presentBoxDataModelList = given->presentBoxDataModelList;
-  std::erase_if(presentBoxDataModelList, [](const Present& present) {
-    return !ObjectModel::IsCardObject(present->ObjectType()) || IsMaterialCard(TypeOf(present));
-  });
   const UserModel& user = *given->userModel;
   places = {{{.size = user.maxStorageCard},
              {.size = user.maxStorageProtector},
@@ -87,7 +88,7 @@ bool PresentStorageSelectPopupView::SetData(const BaseInitialData& data) {
 // --- The picks
 
 int PresentStorageSelectPopupView::Taken(size_t kind) const {
-  const auto isOfKind = [&](const Present& present) { return KindOf(TypeOf(present)) == kind; };
+  const auto isOfKind = [&](const Present& present) { return KindOf(TypeOf(*present)) == kind; };
   return places.at(kind).stored + static_cast<int>(std::ranges::count_if(selectedPresentDataList, isOfKind));
 }
 
@@ -98,7 +99,7 @@ bool PresentStorageSelectPopupView::GetStorageAllMax() const {
 }
 
 void PresentStorageSelectPopupView::Pick(const Present& present) {
-  const auto kind = KindOf(TypeOf(present));
+  const auto kind = KindOf(TypeOf(*present));
   if (kind && Taken(*kind) < places[*kind].size &&
       std::ssize(selectedPresentDataList) < StorageConfig::MaxSelectableCardCount)
     selectedPresentDataList.push_back(present);

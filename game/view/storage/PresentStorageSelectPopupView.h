@@ -27,6 +27,7 @@ class PresentStorageSelectPopupView : public PopupView, public IPresentStorageSe
     CardModels cardModelList;  // those in the warehouse
   };
 
+  static bool IsForStorage(const PresentBoxDataModel& present);  // cards that aren't materials
   bool SetData(const BaseInitialData& data) override;
   Presents SelectedPresentDataList() const override { return selectedPresentDataList; }
   void OnPresentStorageSelectButtonClick(const PresentBox::PresentStorageView& row);

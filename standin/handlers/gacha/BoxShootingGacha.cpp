@@ -199,7 +199,7 @@ class Parcel {
     Put(prize.objectType, prize.objectId, prize.num * count);
   }
   void PutMaterial(const BackAlleyPrizeRecord& prize, int count) {
-    Put(static_cast<int>(ObjectModel::ObjectType::typeItem), prize.materialItemMstId, prize.materialNum * count);
+    Put(static_cast<int>(ObjectType::Item), prize.materialItemMstId, prize.materialNum * count);
   }
 
   // "Whetstone x3"

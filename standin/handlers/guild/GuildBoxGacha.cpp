@@ -337,8 +337,7 @@ const Handler decide(GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url,
 void WelcomeToBox(Player& player) {
   const Event* event = OpenEvent(player.world);
   if (!event || std::exchange(player.One<BoxGreeting>().isGiven, true)) return;
-  PutPresent(player, static_cast<int>(ObjectModel::ObjectType::typeItem), event->payItemId, welcomeBlood,
-             "Your guild has a box");
+  PutPresent(player, static_cast<int>(ObjectType::Item), event->payItemId, welcomeBlood, "Your guild has a box");
 }
 
 }  // namespace Standin

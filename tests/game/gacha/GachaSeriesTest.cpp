@@ -11,10 +11,9 @@ namespace Varek {
 namespace {
 
 using namespace Data::Mst;
+using Model::Gacha::GachaSeriesData;
 using testing::ElementsAre;
 using testing::IsEmpty;
-using Types = ObjectModel::ObjectType;
-using Model::Gacha::GachaSeriesData;
 
 std::vector<int> IdsOf(const auto& bonuses) {
   std::vector<int> ids;
@@ -213,7 +212,7 @@ TEST_F(CountBonuses, AreCalledByWhatIsInThem) {
   for (const auto& [bonus, id, num] : {std::tuple(110, 21, 2), {111, 22, 1}, {130, 21, 1}, {130, 22, 1}})
     contents.push_back({.gachaCountBonusDetailMstId = static_cast<int>(contents.size()) + 1,
                         .gachaCountBonusMstId = bonus,
-                        .objectType = static_cast<int>(Types::typeCard),
+                        .objectType = static_cast<int>(ObjectType::Card),
                         .objectId = id,
                         .num = num});
   Store(contents);
@@ -293,7 +292,7 @@ TEST_F(LapBonuses, ComeWithTheirStep) {
 }
 
 TEST_F(GachaSeries, MedalsAreNoBonusToDrawFor) {
-  const int item = static_cast<int>(Types::typeItem), card = static_cast<int>(Types::typeCard);
+  const int item = static_cast<int>(ObjectType::Item), card = static_cast<int>(ObjectType::Card);
   Store<ItemMstRecord>({{.itemMstId = 5, .type = static_cast<int>(ItemType::Medal)},
                         {.itemMstId = 6, .type = static_cast<int>(ItemType::Evolve)}});
   const struct {

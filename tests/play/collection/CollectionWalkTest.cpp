@@ -50,7 +50,7 @@ TEST_F(CollectionWalk, EachListIsFilteredSortedAndComesBackToItsPlace) {
 
 TEST_F(CollectionWalk, AHeroWhoHasJoinedIsInIt) {
   OnServer([](Player& ann) {
-    Standin::GiveObject(ann, static_cast<int>(Varek::ObjectModel::ObjectType::typeBattleCharacterMultiple), 2, 1);
+    Standin::GiveObject(ann, static_cast<int>(Varek::ObjectType::BattleCharacterMultiple), 2, 1);
     Standin::MiniTutorialsOf(ann).t57 = true;  // has been told of heroes
   });
   Start("Collection");

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/common/KorvoCoroutine.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/config/ObjectType.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/RewardMstRecords.h"
@@ -115,16 +116,23 @@ TEST_F(ItemCalls, ABatchSaysWhenItWasBoughtAndHowLongItKeeps) {
   EXPECT_EQ(TimeLimitedItemDataModel(batches[0]).ValidTimeStr(), "Available: 3 d left");
 }
 
-TEST_F(ItemCalls, ARewardIsNamedByItsKind) {
+TEST_F(ItemCalls, ARewardHasNameAndPictureByItsKind) {
   Start();
   for (const auto& [type, id, name] : {std::tuple(11, cake, "Ember Cake"),
                                        {2, 101, "Tin Whistle"},
                                        {19, 3, "Oriel, Novice"},
                                        {5, 0, "Gold"},
                                        {114, 0, "Magic Crystals"},
-                                       {101, 1, ""},
-                                       {2, 7, "Unknown cardMstId: 7"}})
+                                       {20, 1, "Item set"},
+                                       {22, 0, "Gear set slot"},
+                                       {23, 6, "Encore"},
+                                       {101, 1, "Keeper of a Lantern"},
+                                       {102, 31, "A Table by the Door"},
+                                       {202, cake, "Ember Cake"}}) {
     EXPECT_EQ(ObjectModel::GetObjectName(type, id), name);
+    EXPECT_TRUE(Result(LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, id))) << name;
+  }
+  EXPECT_EQ(ObjectModel::GetObjectName(2, 7), "Unknown cardMstId: 7");
   EXPECT_EQ(ObjectModel::GetObjectDescription(1, 9999), "");
 
   Rdb::Instance().RegistrationDataAtLocalDB(

@@ -44,8 +44,8 @@ TEST_F(RewardIcons, EveryKindHasItsIconAndItemsExplainThemselves) {
   SeeText("icons7", "x1,234");
   SeeText("drops1", "x1");
   SeeText("drops2", "x100 | x150");
-  EXPECT_FALSE(IsShown("icons2/objectCount") || IsShown("icons10/objectCount") ||
-               IsShown("drops3/viewBackgroundImage"));
+  EXPECT_FALSE(IsShown("icons2/objectCount") || IsShown("icons10/objectCount"));
+  See("drops3/viewBackgroundImage");  // crystals, whichever they are
   EXPECT_TRUE(screen.icons[6]->GetView<BattleCharacterMultipleView>());
 
   Pass(1);

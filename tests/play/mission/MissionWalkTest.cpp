@@ -101,7 +101,7 @@ TEST_F(MissionWalk, TheMarketGivesItsStamp) {
   Shot("the market's rewards");
   Tap("getRewardButton");
   SeePopup("MissionRewardResultPopupParts");
-  SeeWords("Chat stamp x 1");
+  SeeWords("Everybody out x 1");
   Tap("okButton");
   OnServer(
       [=](Player& ann) { EXPECT_EQ(std::ranges::count(ann.All<Stamp>(), everybodyOut, &Stamp::chatStampMstId), 1); });

@@ -17,7 +17,6 @@
 namespace Play {
 
 using namespace Standin;
-using Controller::PresentBox::PresentBoxController;
 using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -309,12 +308,6 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
   });
   Start("PresentBox");
   SeeText("pagerCountValueText", "1/1");
-  const auto offer = [](bool isAutoSell) {
-    return Mapped(BaseController::Instance()->GetComponent<PresentBoxController>()->OfferForStorage(isAutoSell),
-                  [](const auto& present) { return present->PresentDataId(); });
-  };
-  EXPECT_THAT(offer(false), ElementsAre(2, 1));
-  EXPECT_THAT(offer(true), ElementsAre(2));
 
   const auto stored = Result(PresentBoxApi::ReceivePresent(true, {2}));
   EXPECT_TRUE(stored->isCardReceivedFailure);
@@ -327,7 +320,9 @@ TEST_F(PresentBoxWalk, CardsAreSoldOrStoredAndJobBooksUsedOnReceipt) {
 
 TEST_F(PresentBoxWalk, PresentsArePickedForTheWarehouseAsFarAsItHasRoom) {
   constexpr int threeDays = 3 * 24 * 60 + 5;
-  FillBox({{aCard, 101}, {aCard, 102}, {aCard, 201, 1, threeDays}, {aCard, 402}, {money, 0}, {aCard, 103}});
+  std::vector<Thing> things{{aCard, 101}, {aCard, 102}, {aCard, 201, 1, threeDays}, {money, 0}, {aCard, 103}};
+  things.insert(things.end(), 20, {aCard, 402});  // a whole page of materials, which the warehouse doesn't take
+  FillBox(things);
   OnServer([](Player& ann) {
     ann.All<Data::Storage::CardStorageDataRecord>().clear();
     UserDataOf(ann).maxStorageCard = 2;

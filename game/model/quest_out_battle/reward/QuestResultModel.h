@@ -1,10 +1,12 @@
 #pragma once
 #include "game/config/SceneType.h"
 #include "game/model/card/CardModel.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestScenarioModel.h"
 #include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "game/model/quest_out_battle/reward/QuestBaseRewardModel.h"
 #include "game/model/quest_out_battle/reward/QuestRewardModels.h"
 #include "game/model/user/UserLevelupMstModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleRecords.h"
@@ -24,7 +26,7 @@ struct QuestResultDataModel : QuestResultDataRecord {
 // A reward of the result with what shows it. Without a record it is of no kind.
 template <class Record>
 struct QuestResultReward : Record {
-  Ptr<QuestBaseRewardModel> questRewardModel = QuestBaseRewardModel::Create(this->objectType, this->objectId);
+  Ptr<QuestBaseRewardModel> questRewardModel = ObjectModel::GetQuestBaseRewardModel(this->objectType, this->objectId);
 
   ObjectType Type() const { return static_cast<ObjectType>(this->objectType); }
   bool Exists() const { return this->objectType != 0; }

@@ -6,12 +6,6 @@ namespace Varek::Model::QuestOutBattle {
 
 namespace {
 
-constexpr ObjectType dropTypes[] = {ObjectType::Item, ObjectType::RareItem, ObjectType::Card, ObjectType::RareCard,
-                                    ObjectType::Money};
-constexpr ObjectType stageRewardTypes[] = {ObjectType::Item,     ObjectType::RareItem, ObjectType::Card,
-                                           ObjectType::RareCard, ObjectType::Money,    ObjectType::CurrentCoin,
-                                           ObjectType::FreeCoin};
-
 template <class Drop>
 IQuestDropRewardModel Boxed(const Drop& drop, IQuestDropRewardModel::TreasureImageType box) {
   return {ObjectType(drop.objectType), drop.objectId, drop.num, drop.originalNum, box, drop.isNew, drop.cardBonusRate};
@@ -19,27 +13,12 @@ IQuestDropRewardModel Boxed(const Drop& drop, IQuestDropRewardModel::TreasureIma
 
 }  // namespace
 
-QuestFirstClearRewardModel::QuestFirstClearRewardModel(const StageDataRecord& stage)
-    : questRewardModel(
-          QuestBaseRewardModel::Create(stage.clearRewardObjectType, stage.clearRewardObjectId, stageRewardTypes)),
-      stageDataRecord(stage) {}
-
 QuestFirstClearRewardModel::QuestFirstClearRewardModel(const StageListRecord& stage)
     : QuestFirstClearRewardModel(StageDataRecord{.questStageId = stage.questStageMstId,
                                                  .stageStatus = stage.stageStatus,
                                                  .clearRewardObjectType = stage.clearRewardObjectType,
                                                  .clearRewardObjectId = stage.clearRewardObjectId,
                                                  .clearRewardNum = stage.clearRewardNum}) {}
-
-QuestDropRewardModel::QuestDropRewardModel(const DropRewardListRecord& drop) : DropRewardListRecord(drop) {
-  if (std::ranges::count(dropTypes, ObjectType(objectType)))
-    questRewardModel = QuestBaseRewardModel::Create(objectType, objectId);
-}
-
-QuestJoinRewardModel::QuestJoinRewardModel(const std::optional<StageNextRewardRecord>& next, bool isStageRewardComplete)
-    : StageNextRewardRecord(next.value_or(StageNextRewardRecord())),
-      isComplete(isStageRewardComplete),
-      questRewardModel(QuestBaseRewardModel::Create(objectType, objectId, stageRewardTypes)) {}
 
 QuestEnemyRewardModel::QuestEnemyRewardModel(const EnemyRewardRecord& drop)
     : IQuestDropRewardModel(Boxed(drop, convertTreasureRarityTypeToTreasureBoxType(drop.treasureRarity))) {}

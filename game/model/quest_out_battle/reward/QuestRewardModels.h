@@ -1,7 +1,7 @@
 #pragma once
+#include "game/config/ObjectType.h"
 #include "game/data/quest_out_battle/QuestRewardRecords.h"
 #include "game/data/quest_out_battle/QuestStageRecords.h"
-#include "game/model/quest_out_battle/reward/QuestBaseRewardModel.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::Model::QuestOutBattle {
@@ -18,7 +18,7 @@ class IQuestRewardModel {
 
 class QuestFirstClearRewardModel : public IQuestRewardModel {
  public:
-  explicit QuestFirstClearRewardModel(const StageDataRecord& stage = {});
+  explicit QuestFirstClearRewardModel(StageDataRecord stage = {}) : stageDataRecord(std::move(stage)) {}
   // From an area's list. Such a model never says that the reward has been received.
   explicit QuestFirstClearRewardModel(const StageListRecord& stage);
 
@@ -29,27 +29,21 @@ class QuestFirstClearRewardModel : public IQuestRewardModel {
   QuestStageStatueType StageStatus() const { return static_cast<QuestStageStatueType>(stageDataRecord.stageStatus); }
   bool HasGotReward() const { return stageDataRecord.hasGotFirstReward; }
 
-  Ptr<QuestBaseRewardModel> questRewardModel;
-
  private:
   StageDataRecord stageDataRecord;
 };
 
-struct QuestDropRewardModel : DropRewardListRecord {
-  explicit QuestDropRewardModel(const DropRewardListRecord& drop = {});
-
-  Ptr<QuestBaseRewardModel> questRewardModel;  // only of items, cards and gold
-};
+using QuestDropRewardModel = DropRewardListRecord;
 
 // The next stamp, as the stand-by shows it.
 struct QuestJoinRewardModel : StageNextRewardRecord {
   explicit QuestJoinRewardModel(const std::optional<StageNextRewardRecord>& next = {},
-                                bool isStageRewardComplete = false);
+                                bool isStageRewardComplete = false)
+      : StageNextRewardRecord(next.value_or(StageNextRewardRecord())), isComplete(isStageRewardComplete) {}
 
   bool Exists() const { return questStageMstId > 0; }
 
   bool isComplete{};
-  Ptr<QuestBaseRewardModel> questRewardModel;
 };
 
 using QuestUnitCardBonusRewardModel = QuestUnitCardBonusRewardRecord;

@@ -14,7 +14,7 @@ namespace Varek::Model::QuestOutBattle {
 GetStageDataContainer GetStageDataContainer::Of(const GetStageDataRes& answer) {
   return {MakePtr<QuestFirstClearRewardModel>(answer.stageData),
           MakePtr<QuestJoinRewardModel>(answer.stageNextReward, answer.stageData.isStageRewardComplete),
-          Wrapped<QuestDropRewardModel>(answer.dropRewardList),
+          answer.dropRewardList,
           answer.cardBonusRewardList,
           answer.stageData.totalPowerThreshold,
           answer.fixedDeckInfo};

@@ -13,8 +13,6 @@ PREFAB("Prefab/Varek/CommonPopup/CommonObjectDetailPopup", CommonObjectDetailPop
 
 namespace {
 
-using Type = ObjectModel::ObjectType;
-
 bool IsThere(const auto& model) {
   if (!model) Log::Error("値がありません");
   return static_cast<bool>(model);
@@ -53,7 +51,7 @@ void CommonObjectDetailPopup::Show(auto type, int id, int count, const std::stri
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitData& data) {
   const auto& card = data.cardModel;
-  if (IsThere(card)) Show(Type::typeCard, card->CardMstId(), 0, card->Name(), card->Description());
+  if (IsThere(card)) Show(ObjectType::Card, card->CardMstId(), 0, card->Name(), card->Description());
 }
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitRawData& data) {
@@ -64,19 +62,19 @@ void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitRawData& 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitItemData& data) {
   if (!IsThere(data.itemModel)) return;
   const ItemModel& item = *data.itemModel;
-  Show(Type::typeItem, item.ItemMstId(), 0, item.Name(), item.Description());
+  Show(ObjectType::Item, item.ItemMstId(), 0, item.Name(), item.Description());
   if (item.Master().IsArcanaItem()) ListLimitBreakSkills(item);
   if (item.Master().IsJobAwakenedItem()) ListAwakeningSkills(item);
 }
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitGuildTitleMstData& data) {
   const auto& title = data.guildTitleMstModel;
-  if (IsThere(title)) Show(Type::typeGuildTitle, title->guildTitleMstId, 0, title->name, title->detail);
+  if (IsThere(title)) Show(ObjectType::typeGuildTitle, title->guildTitleMstId, 0, title->name, title->detail);
 }
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitUserTitleMstData& data) {
   const auto& title = data.userTitleMstModel;
-  if (IsThere(title)) Show(Type::typeUserTitle, title->userTitleMstId, 0, title->name, title->detail);
+  if (IsThere(title)) Show(ObjectType::typeUserTitle, title->userTitleMstId, 0, title->name, title->detail);
 }
 
 void CommonObjectDetailPopup::SetCommonObjectDetailPopupView(const InitGachaBonusMultipleItemData& data) {

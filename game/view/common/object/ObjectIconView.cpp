@@ -1,10 +1,9 @@
 #include "game/view/common/object/ObjectIconView.h"
 
-#include "engine/core/Log.h"
 #include "engine/data/Format.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Common {
 
@@ -55,19 +54,15 @@ ItemMstModel ObjectIconView::MakeItemIcon() {
   return item;
 }
 
-void ObjectIconView::ShowGold() { ShowPicture(LocalImageAssetProvider::GetGoldImage()); }
-void ObjectIconView::ShowStone() { ShowPicture(LocalImageAssetProvider::GetCrystalImage()); }
-
-void ObjectIconView::ShowPicture(const SpritePtr& sprite) {
-  if (sprite) objectDummyImage->SetSprite(sprite);
-  objectDummyImage->GetObject().SetActive(true);
-  viewBackgroundImage->GetObject().SetActive(true);
-  SetSize();
-}
-
-void ObjectIconView::ShowUnknown() {
-  objectDummyImage->GetObject().SetActive(true);
-  Log::Warning("不明のObject type : {}", objectType);
+// Without a picture the dummy keeps its own.
+void ObjectIconView::ShowPicture() {
+  const auto load = LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId;
+  pictureLoad.Start(this, load(objectType, objectId), [this](const SpritePtr& picture) {
+    if (picture) objectDummyImage->SetSprite(picture);
+    objectDummyImage->GetObject().SetActive(true);
+    viewBackgroundImage->GetObject().SetActive(true);
+    SetSize();
+  });
 }
 
 }  // namespace Varek::View::Common

@@ -8,7 +8,7 @@
 namespace Varek::View::Common {
 
 // What ObjectPartView and DropRewardPartsView have in common: they make the icon of an object from a template of its
-// kind, or show a picture in a frame.
+// kind, or show its picture in a frame.
 class ObjectIconView : public Component {
  public:
   enum class ObjectImageSize { L = 150, M = 126, S = 100, SS = 80 };
@@ -25,7 +25,7 @@ class ObjectIconView : public Component {
   }
 
  protected:
-  // How an object of some types is built. Of a table of them the first that fits counts.
+  // How an object of some types is built. Of a table of them the first that fits counts; others are a picture.
   template <class View>
   struct Kind {
     bool (*fits)(int objectType);
@@ -36,7 +36,7 @@ class ObjectIconView : public Component {
     Clear(imageSize);
     for (const auto& [fits, build] : kinds)
       if (fits(objectType)) return (view.*build)();
-    ShowUnknown();
+    ShowPicture();
   }
 
   template <class View>
@@ -51,9 +51,7 @@ class ObjectIconView : public Component {
   void SetObject(int type, int id, int count);
   static void SetCount(Text& label, int count, bool mayShow = true);
   ItemMstModel MakeItemIcon();
-  void ShowGold();
-  void ShowStone();
-  void ShowPicture(const SpritePtr& sprite);  // in the frame; none leaves the picture that is there
+  void ShowPicture();
 
   WIRED(Image, viewBackgroundImage);
   WIRED(Image, objectDummyImage);
@@ -62,7 +60,7 @@ class ObjectIconView : public Component {
   WIRED(Text, objectCount);
 
   Ref<SceneObject> instantiedObject;
-  PictureLoad pictureLoad;
+  PictureLoad pictureLoad;  // of an object that is shown in the frame
   int objectType{}, objectId{}, objectCountNum{};
   int size{};
 
@@ -70,7 +68,6 @@ class ObjectIconView : public Component {
   void Clear(ObjectImageSize imageSize);
   void SetView(SceneObject& view);
   void SetSize();
-  void ShowUnknown();
 
   SpritePtr placeholder;  // what the dummy showed before any object
 };

@@ -4,13 +4,9 @@
 
 #include "engine/core/Log.h"
 #include "engine/ui/CanvasGroup.h"
-#include "game/asset_bundle/guildship/GuildshipIconAssetLoader.h"
-#include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/model/reward/RewardSetMstModel.h"
-#include "game/view/common/LocalImageAssetProvider.h"
 #include "game/view/common/button/ButtonAnimationTrigger.h"
 
 namespace Varek::View::Common {
@@ -35,15 +31,10 @@ void ObjectPartView::Instantiate(ObjectImageSize imageSize, bool onlyGetCardMast
                                          {ObjectModel::IsItemObject, &Self::BuildItem},
                                          {ObjectModel::IsGuildItemObject, &Self::BuildItem},
                                          {ObjectModel::IsGuildShipPt, &Self::BuildItem},
-                                         {ObjectModel::IsGold, &Self::ShowGold},
-                                         {ObjectModel::IsStone, &Self::ShowStone},
-                                         {ObjectModel::IsRewardSetObject, &Self::BuildRewardSet},
                                          {ObjectModel::IsUserTitleObject, &Self::BuildTitle},
                                          {ObjectModel::IsGuildTitleObject, &Self::BuildGuildTitle},
                                          {ObjectModel::IsEquipmentSetFrameObject, &Self::BuildEquipmentSetFrame},
-                                         {ObjectModel::IsChatStamp, &Self::BuildStamp},
-                                         {ObjectModel::IsGuildShipParts, &Self::BuildShipParts},
-                                         {ObjectModel::IsGuildShipPartsSeries, &Self::BuildShipSeries}};
+                                         {ObjectModel::IsChatStamp, &Self::BuildStamp}};
   if (ObjectModel::IsCardObject(objectType)) cardModel = GetCardModel(objectId, onlyGetCardMaster, cardMstContainer);
   hasSpecialEffect = std::ranges::any_of(effects, [&](const auto& row) { return row->characterMstId == objectId; });
   Build(*this, kinds, imageSize);
@@ -76,12 +67,6 @@ void ObjectPartView::BuildItem() {
   if (isNonClickItem) GetView<ItemView>()->SetInactiveImage();
 }
 
-void ObjectPartView::BuildRewardSet() {
-  const auto rows = RewardSetMstModelRepository::GetBySetMstId(objectId);
-  if (rows.empty()) return ShowPicture({});
-  Load(VarekAssetLoader::LoadSpriteFromAssetBundle(rows[0]->assetBundleName, "RewardSet" + rows[0]->resourceName));
-}
-
 void ObjectPartView::BuildTitle() {
   Make<Profile::UserTitleView>(userTitleView)
       ->InitializeObjectView(Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(objectId));
@@ -93,20 +78,13 @@ void ObjectPartView::BuildGuildTitle() {
 }
 
 void ObjectPartView::BuildEquipmentSetFrame() {
-  ShowPicture(LocalImageAssetProvider::GetAddEquipmentSetFrameIconImage());
+  ShowPicture();
   objectCount->GetObject().SetActive(false);
 }
 
 void ObjectPartView::BuildStamp() {
   Make<ChatStampPartsView>(stampPartView)
       ->InitializeByChatStampMst(ChatStampMstModelRepository::GetByChatStampMstId(objectId), true);
-}
-
-void ObjectPartView::BuildShipParts() { Load(GuildshipIconAssetLoader::LoadGuildShipPartsIconSprite(objectId)); }
-void ObjectPartView::BuildShipSeries() { Load(GuildshipIconAssetLoader::LoadGuildShipSeriesIconSprite(objectId)); }
-
-void ObjectPartView::Load(RoutineOf<SpritePtr> picture) {
-  pictureLoad.Start(this, std::move(picture), [this](const SpritePtr& sprite) { ShowPicture(sprite); });
 }
 
 void ObjectPartView::DestroyInstanceView() {

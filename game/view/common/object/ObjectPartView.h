@@ -42,14 +42,10 @@ class ObjectPartView : public ObjectIconView {
   void BuildUnit();
   void BuildJob();
   void BuildItem();
-  void BuildRewardSet();
   void BuildTitle();
   void BuildGuildTitle();
   void BuildEquipmentSetFrame();
   void BuildStamp();
-  void BuildShipParts();
-  void BuildShipSeries();
-  void Load(RoutineOf<SpritePtr> picture);
 
   WIRED_TEMPLATE(CharacterView, characterView);
   WIRED_TEMPLATE(BattleCharacterMultipleView, battleCharacterMultipleView);

@@ -1,14 +1,9 @@
 #include "game/view/common/prize/DropRewardPartsView.h"
 
-#include "game/config/ObjectType.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::Common {
-
-static bool IsDroppedStone(int type) {
-  return ObjectModel::IsStone(type) && type != static_cast<int>(ObjectType::CompensationFreeCoin);
-}
 
 // Both counts lie above the icon.
 void DropRewardPartsView::OnCreate() {
@@ -25,9 +20,7 @@ void DropRewardPartsView::Instantiate(ObjectImageSize imageSize) {
   using Self = DropRewardPartsView;
   static constexpr Kind<Self> kinds[] = {{ObjectModel::IsCardObject, &Self::BuildCard},
                                          {ObjectModel::IsItemObject, &Self::BuildItem},
-                                         {ObjectModel::IsGuildItemObject, &Self::BuildItem},
-                                         {ObjectModel::IsGold, &Self::ShowGold},
-                                         {IsDroppedStone, &Self::ShowStone}};
+                                         {ObjectModel::IsGuildItemObject, &Self::BuildItem}};
   Build(*this, kinds, imageSize);
 }
 

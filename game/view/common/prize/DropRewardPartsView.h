@@ -4,7 +4,7 @@
 
 namespace Varek::View::Common {
 
-// The icon of something that was dropped: a card, an item, gold or crystals.
+// The icon of something that was dropped.
 //
 //   drop->SetData(type, id, countBeforeBonus, countWithBonus, isBonus);
 //   drop->Instantiate(DropRewardPartsView::ObjectImageSize::M);

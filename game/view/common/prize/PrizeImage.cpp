@@ -1,8 +1,8 @@
 #include "game/view/common/prize/PrizeImage.h"
 
-#include "engine/core/Log.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -13,10 +13,11 @@ void PrizeImage::Show(int objectType, int objectId, const std::string& noFrameAs
   ShowNothing();
   prize = {objectType, objectId, noFrameAssetBundleName};
   if (ObjectModel::IsCardObject(objectType)) return ShowCard();
-  if (ObjectModel::IsItemObject(objectType)) return ShowItem();
-  if (ObjectModel::IsStone(objectType)) return SetSprite(LocalImageAssetProvider::GetCrystalImage());
-  if (ObjectModel::IsGold(objectType)) return SetSprite(LocalImageAssetProvider::GetGoldImage());
-  Log::Warning("bad object type : {}", objectType);
+  const auto item =
+      ObjectModel::IsItemObject(objectType) ? ItemMstModelRepository::GetByItemMstId(objectId) : ItemMstModel();
+  const bool hasFrame = !item || item.CardType() < CardType::MergeMaterial || noFrameAssetBundleName.empty();
+  ShowWhenLoaded(hasFrame ? LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(objectType, objectId)
+                          : ItemAssetLoader::LoadItemSprite(item->resourceName, noFrameAssetBundleName));
 }
 
 void PrizeImage::ShowNothing() {
@@ -47,14 +48,6 @@ void PrizeImage::ShowCard() {
     CardModel::SetShaderKeywords(*Material(), card.ShaderType());
   }
   ShowWhenLoaded(CardAssetLoader::LoadCardLSprite(card));
-}
-
-void PrizeImage::ShowItem() {
-  const auto item = ItemMstModelRepository::GetByItemMstId(prize.objectId);
-  if (!item) return;
-  const bool hasFrame = item.CardType() < CardType::MergeMaterial || prize.noFrameAssetBundleName.empty();
-  ShowWhenLoaded(hasFrame ? ItemAssetLoader::LoadItemSprite(item)
-                          : ItemAssetLoader::LoadItemSprite(item->resourceName, prize.noFrameAssetBundleName));
 }
 
 void PrizeImage::ShowWhenLoaded(RoutineOf<SpritePtr> loading) {

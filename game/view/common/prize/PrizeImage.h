@@ -26,7 +26,6 @@ class PrizeImage : public Image {
   };
 
   void ShowCard();
-  void ShowItem();
   void ShowWhenLoaded(RoutineOf<SpritePtr> loading);
 
   Prize prize;

@@ -12,6 +12,7 @@
 #include "game/model/art/ArtMstModel.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/Mapped.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/model/skill/SkillMstModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 #include "game/view/my_page/popup/RewardName.h"
@@ -27,18 +28,14 @@ namespace {
 
 using Reward = LoginBonusRewardMstModel::Reward;
 
-bool IsCard(ObjectType type) { return type == ObjectType::Card || type == ObjectType::RareCard; }
-bool IsCrystals(ObjectType type) { return type == ObjectType::CurrentCoin || type == ObjectType::FreeCoin; }
-std::string CrystalsTimes() { return LocalizationManager::LocalizeScript("魔晶石×"); }
-
 std::string TodayRewardText(const Reward& reward) {
-  return RewardWithCount(static_cast<ObjectType>(reward.objectType), reward.objectId, reward.num);
+  return RewardWithCount(reward.objectType, reward.objectId, reward.num);
 }
 
-std::string PickupName(ObjectType type, int objectId, int num) {
-  if (IsCrystals(type)) return CrystalsTimes() + std::to_string(num);
-  if (type == ObjectType::Money) return std::to_string(num) + BaseLoginBonusPopup::Currency();
-  return NameOfItemOrCard(type, objectId);
+std::string PickupName(int objectType, int objectId, int num) {
+  if (ObjectModel::IsStone(objectType)) return LocalizationManager::LocalizeScript("魔晶石×") + std::to_string(num);
+  if (ObjectModel::IsGold(objectType)) return std::to_string(num) + BaseLoginBonusPopup::Currency();
+  return ObjectModel::GetObjectName(objectType, objectId);
 }
 
 std::string TotalCountText(const LoginBonus& bonus) {
@@ -135,10 +132,9 @@ void SpecialLoginBonusPopup::Fill(const std::vector<LoginBonus>& bonuses) {
     if (!last || day->dayCount >= last->dayCount) last = day;
   if (!last) return;
 
-  const auto type = static_cast<ObjectType>(last->objectType1);
   titleText->SetText(Format(LocalizationManager::LocalizeScript("ログイン{0}回目で獲得"), last->dayCount));
-  rewardNameText->SetText(PickupName(type, last->objectId1, last->num1));
-  if (IsCard(type) && CardMstModelRepository::GetByCardMstId(last->objectId1))
+  rewardNameText->SetText(PickupName(last->objectType1, last->objectId1, last->num1));
+  if (ObjectModel::IsCardObject(last->objectType1) && CardMstModelRepository::GetByCardMstId(last->objectId1))
     return pickUpCardParts->SetCard(*CardModelRepository::GetCardModel(last->objectId1),
                                     static_cast<PickUpCardParts::PickupType>(bonus.master->pickupSkillType));
   pickUpIcon->GetObject().SetActive(true);

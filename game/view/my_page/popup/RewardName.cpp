@@ -2,16 +2,14 @@
 
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/model/common/ObjectModel.h"
 
 namespace Varek::View::MyPage {
 
-std::string RewardWithCount(ObjectType type, int objectId, int num) {
+std::string RewardWithCount(int objectType, int objectId, int num) {
   const std::string count = ToStringExtand::ToStringWithComma(num);
-  if (type == ObjectType::CurrentCoin || type == ObjectType::FreeCoin)
-    return LocalizationManager::LocalizeScript("魔晶石×") + " " + count;
-  const std::string name =
-      type == ObjectType::Money ? LocalizationManager::LocalizeScript("ゴールド") : NameOfItemOrCard(type, objectId);
-  return name.empty() ? "" : name + " x " + count;
+  if (ObjectModel::IsStone(objectType)) return LocalizationManager::LocalizeScript("魔晶石×") + " " + count;
+  return ObjectModel::GetObjectName(objectType, objectId) + " x " + count;
 }
 
 }  // namespace Varek::View::MyPage

@@ -4,11 +4,10 @@
 
 #include "engine/data/Format.h"
 #include "engine/ui/control/ScrollView.h"
-#include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/asset_bundle/character/CharacterAssetLoader.h"
-#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
-#include "game/model/character/CharacterModelRepository.h"
+#include "game/model/card/CardMstModel.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::MyPage {
@@ -24,36 +23,19 @@ void StampPartsView::Init(ObjectType type, int id, int count) {
 
 void StampPartsView::Instantiate() {
   numberText->SetText(ToStringExtand::ToStringWithComma(num));
-  switch (objectType) {
-    case ObjectType::Item:
-    case ObjectType::RareItem:
-      if (const auto item = ItemMstModelRepository::GetByItemMstId(objectId))
-        LoadImage(ItemAssetLoader::LoadItemSprite(item));
-      break;
-    case ObjectType::Card:
-    case ObjectType::RareCard: return LoadCard();
-    case ObjectType::Money: return SetImage(LocalImageAssetProvider::GetGoldImage());
-    case ObjectType::CurrentCoin:
-    case ObjectType::FreeCoin: return SetImage(LocalImageAssetProvider::GetCrystalImage());
-    case ObjectType::Character:
-      return LoadImage(
-          CharacterAssetLoader::LoadCharacterIconSprite(CharacterModelRepository::GetByCharacterMstId(objectId)));
-    default: break;
-  }
+  const int type = static_cast<int>(objectType);
+  iconLoad.Start(this, LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, objectId),
+                 [this, type](const SpritePtr& icon) {
+                   SetImage(icon);
+                   if (ObjectModel::IsCardObject(type)) ShowRarity();
+                 });
 }
 
-void StampPartsView::LoadImage(RoutineOf<SpritePtr> load) {
-  iconLoad.Start(this, std::move(load), [this](const SpritePtr& icon) { SetImage(icon); });
-}
-
-void StampPartsView::LoadCard() {
+void StampPartsView::ShowRarity() {
   const auto card = CardMstModelRepository::GetByCardMstId(objectId);
   if (!card) return;
-  iconLoad.Start(this, CardAssetLoader::LoadCardSSprite(card), [this, card](const SpritePtr& icon) {
-    SetImage(icon);
-    rarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(card->rarity));
-    rarityImage->GetObject().SetActive(true);
-  });
+  rarityImage->SetSprite(LocalImageAssetProvider::GetRarityImage(card->rarity));
+  rarityImage->GetObject().SetActive(true);
 }
 
 void StampPartsView::SetImage(const SpritePtr& sprite) {

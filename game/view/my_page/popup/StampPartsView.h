@@ -27,8 +27,7 @@ class StampPartsView : public Component {
   WIRED_SELF(Animator, stampAnimators);
 
  private:
-  void LoadImage(RoutineOf<SpritePtr> load);
-  void LoadCard();
+  void ShowRarity();
 
   WIRED(Image, itemIconImage);
   WIRED(Image, rarityImage);

@@ -2,11 +2,12 @@
 
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/item/ItemMstModel.h"
 #include "game/model/skill/SkillMstModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -57,28 +58,20 @@ void QuestStageRewardCardParts::Initialize(int objectId) {
   }
 }
 
-void QuestStageRewardItemParts::Initialize(int objectId) {
-  const auto item = ItemMstModelRepository::GetByItemMstId(objectId);
-  rewardItemImage->SetEnabled(false);
-  rewardItemNameValueText->SetText(item.OrBlank().name);
-  rewardItemDescriptionText->SetText(item ? item.Description() : "");
-  if (!item) return;
-  const float scale = item.IsMaterialItem() ? materialScale : itemScale;
+void QuestStageRewardItemParts::Initialize(int objectType, int objectId) {
+  rewardItemNameValueText->SetText(ObjectModel::GetObjectName(objectType, objectId));
+  rewardItemDescriptionText->SetText(ObjectModel::GetObjectDescription(objectType, objectId));
+  const auto item =
+      ObjectModel::IsItemObject(objectType) ? ItemMstModelRepository::GetByItemMstId(objectId) : ItemMstModel();
+  const float scale = item && item.IsMaterialItem() ? materialScale : itemScale;
   rewardItemImage->GetObject().GetTransform().SetScale({scale, scale});
-  KorvoCoroutine::Process(GetObject(), ItemAssetLoader::LoadItemSprite(item),
-                          [this](const SpritePtr& sprite) { SetImage(sprite); });
-}
-
-void QuestStageRewardItemParts::Initialize(ObjectType objectType) {
-  const auto type = static_cast<ObjectModel::ObjectType>(objectType);
-  rewardItemNameValueText->SetText(ObjectModel::GetNoIdObjectName(type));
-  rewardItemDescriptionText->SetText(ObjectModel::GetNoIdObjectDescription(type));
-}
-
-void QuestStageRewardItemParts::SetImage(const SpritePtr& sprite) {
-  if (!sprite) return;
-  rewardItemImage->SetSprite(sprite);
-  rewardItemImage->SetEnabled(true);
+  rewardItemImage->SetEnabled(false);
+  KorvoCoroutine::Process(GetObject(), LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(objectType, objectId),
+                          [this](const SpritePtr& sprite) {
+                            if (!sprite) return;
+                            rewardItemImage->SetSprite(sprite);
+                            rewardItemImage->SetEnabled(true);
+                          });
 }
 
 }  // namespace Varek::View::QuestOutBattle

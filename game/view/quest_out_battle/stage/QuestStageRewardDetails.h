@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/Varek.h"
-#include "game/config/ObjectType.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -20,12 +19,10 @@ class QuestStageRewardCardParts : public Component {
   WIRED(Text, rewardCardDescriptionText);
 };
 
-// One item, or gold, or crystals.
+// Any other reward.
 class QuestStageRewardItemParts : public Component {
  public:
-  void Initialize(int objectId);
-  void Initialize(ObjectType objectType);  // the picture is the caller's to set
-  void SetImage(const SpritePtr& sprite);
+  void Initialize(int objectType, int objectId);
 
  private:
   WIRED(Image, rewardItemImage);

@@ -2,25 +2,21 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/model/common/ObjectModel.h"
-#include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::QuestOutBattle {
 
 PREFAB("Prefab/Varek/CommonPopup/StageRoundRewardPopup", StageRoundRewardPopup);
 
 void NextStageRewardParts::Initialize(const std::optional<StampNextRewardModel>& next) {
-  const int type = next ? next->objectType : 0;
-  const bool isCard = ObjectModel::IsCardObject(type), isItem = ObjectModel::IsItemObject(type),
-             isGold = ObjectModel::IsGold(type);
-  const bool isCrystal = ObjectType(type) == ObjectType::CurrentCoin || ObjectType(type) == ObjectType::FreeCoin;
+  const bool isCard = next && ObjectModel::IsCardObject(next->objectType);
   rewardText->GetObject().SetActive(!next);
   rewardCard->GetObject().SetActive(isCard);
-  rewardItem->GetObject().SetActive(isItem || isGold || isCrystal);
-  if (isCard) rewardCard->Initialize(next->objectId);
-  if (isItem) rewardItem->Initialize(next->objectId);
-  if (!isGold && !isCrystal) return;
-  rewardItem->Initialize(ObjectType(type));
-  rewardItem->SetImage(isGold ? LocalImageAssetProvider::GetGoldImage() : LocalImageAssetProvider::GetCrystalImage());
+  rewardItem->GetObject().SetActive(next && !isCard);
+  if (!next) return;
+  if (isCard)
+    rewardCard->Initialize(next->objectId);
+  else
+    rewardItem->Initialize(next->objectType, next->objectId);
 }
 
 bool StageRoundRewardPopup::SetData(const BaseInitialData& data) {
