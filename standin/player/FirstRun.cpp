@@ -1,8 +1,8 @@
 #include "standin/player/FirstRun.h"
 
 #include "game/model/user/UserModel.h"
-#include "standin/card/Growth.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin {
 
@@ -27,7 +27,7 @@ FirstRunStep FirstRunStepOf(Player& player) {
 Engine::DateTime FirstRunEndOf(Player& player) { return player.One<TutorialProgress>().endTime; }
 
 void RequireFirstRunStep(Player& player, FirstRunStep step) {
-  Require(FirstRunStepOf(player) == step, "This belongs to another page of your story.");
+  if (FirstRunStepOf(player) != step) throw ApiError(refusedRequest, "This belongs to another page of your story.");
 }
 
 static void GoTo(Player& player, FirstRunStep to) {

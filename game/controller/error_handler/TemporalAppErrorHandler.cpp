@@ -29,7 +29,7 @@ using HolvetGameLib::PaymentError;
 
 namespace {
 
-namespace TextKey {
+namespace TextNumber {
 constexpr int AccountMoved = 20781, RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
               ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427;
 }
@@ -76,12 +76,12 @@ void TemporalAppErrorHandler::OnCancel(IBriscAPI& api) { Log::Warning("[APIError
 
 void TemporalAppErrorHandler::OnRetryExpired(IBriscAPI& api) {
   Log::Warning("[APIErrorHandler] OnRetryExpired {}", api.Url());
-  AskForRetry(api, TextKey::RetryExpired);
+  AskForRetry(api, TextNumber::RetryExpired);
 }
 
 void TemporalAppErrorHandler::OnNetworkError(IBriscAPI& api, const KorvoHttpException& exception) {
   Log::Warning("[APIErrorHandler] OnNetworkError {}", api.Url());
-  AskForRetry(api, TextKey::ConnectionLost);
+  AskForRetry(api, TextNumber::ConnectionLost);
 }
 
 void TemporalAppErrorHandler::AskForRetry(const IBriscAPI& api, int textKey) {
@@ -132,7 +132,7 @@ void TemporalAppErrorHandler::Tell(const BriscResError& error) {
 
 void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
   switch (error.code) {
-    case AppConfig::NotRoomMemberCode: return ShowMessage(error.code, BootText(TextKey::ServerBusy), {});
+    case AppConfig::NotRoomMemberCode: return ShowMessage(error.code, BootText(TextNumber::ServerBusy), {});
     case AppConfig::ForceUpdateCode:
       return ShowMaintenance(
           error.code, "", [] { Device::OpenUrl(Config::ConfigRepository::Get<Config::StoreUrlConfigModel>().Url()); });
@@ -140,12 +140,12 @@ void TemporalAppErrorHandler::ShowError(const BriscResError& error) {
     case AppConfig::NormalMaintenanceCode: return ShowMaintenance(error.code, error.Message());
     case AppConfig::ForceUpdateMst:
       AppConfig::RemoveApiRequestHeader(AppConfig::ApiRequestHeaderKeyForResuorceMst);
-      return ShowMessage(error.code, BootText(TextKey::DataChanged), CommonUITools::GoToTitle);
+      return ShowMessage(error.code, BootText(TextNumber::DataChanged), CommonUITools::GoToTitle);
     case AppConfig::ForceTransitionMvpAward: return ShowAward(error.reason);
     default:
       Log::Warning("OnNonRecoverableError 不明のエラーコード：{}", error.code);
       Log::Warning("ErrorReason: {}", error.reason);
-      ShowMessage(error.code, fmt::format("{}{})", BootText(TextKey::UnknownError), error.code),
+      ShowMessage(error.code, fmt::format("{}{})", BootText(TextNumber::UnknownError), error.code),
                   CommonUITools::GoToTitle);
   }
 }
@@ -177,9 +177,9 @@ void TemporalAppErrorHandler::ShowAward(const std::string& reason) {
     BaseController::Instance()->OnTransitionSceneStart(std::string(NameOf(SceneType::VozMvpAward)), award);
   };
   ShowMessage(AppConfig::ForceTransitionMvpAward,
-              LocalizationManager::Localize(TextKey::AwardBegins,
+              LocalizationManager::Localize(TextNumber::AwardBegins,
                                             "まもなくMVP表彰が開催されます。\nMVP表彰画面へお越しください。"),
-              go, LocalizationManager::Localize(TextKey::ToAward, "MVP表彰へ"));
+              go, LocalizationManager::Localize(TextNumber::ToAward, "MVP表彰へ"));
 }
 
 void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoHttpException& exception) {
@@ -195,7 +195,7 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoH
   EventMaskCanvas::Instance()->HideAllMasks();
   if (IsPassedOver(sessionIsOver) || findingOut.IsRunning()) return;
   BriscUserInfo::sessionId.clear();
-  if (IsOnTitle()) return TellThatSessionIsOver(TextKey::SessionExpired);  // the login has just asked the partner
+  if (IsOnTitle()) return TellThatSessionIsOver(TextNumber::SessionExpired);  // the login has just asked the partner
   findingOut = KorvoCoroutine::Process(FindOutWhySessionIsOver());
 }
 
@@ -204,7 +204,7 @@ Routine TemporalAppErrorHandler::FindOutWhySessionIsOver() {
   EventMaskCanvas::Instance()->Show(MaskType::Popup);  // one is about to open
   const bool hasMoved = co_await HasAccountMoved();
   EventMaskCanvas::Instance()->HideAllMasks();
-  TellThatSessionIsOver(hasMoved ? TextKey::AccountMoved : TextKey::SessionExpired);
+  TellThatSessionIsOver(hasMoved ? TextNumber::AccountMoved : TextNumber::SessionExpired);
 }
 
 void TemporalAppErrorHandler::TellThatSessionIsOver(int textKey) {

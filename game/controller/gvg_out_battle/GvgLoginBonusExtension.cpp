@@ -7,13 +7,14 @@
 
 namespace Varek::Controller::GvgOutBattle {
 
-using Data = GvgLoginBonusPopupJoinedData;
+using PopupData = GvgLoginBonusPopupJoinedData;
 
 void GvgLoginBonusExtension::ShowProgress() {
   const auto screen = BaseController::Instance();
   const auto show = [screen](const Net::Http::GvgOutBattle::GetGvgLoginBonusDataRes& answer) {
     if (answer.gvgLoginBonusData)
-      screen->OnShowPopup(Data::popupName, Data(*answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId, false));
+      screen->OnShowPopup(PopupData::popupName,
+                          PopupData(*answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId, false));
   };
   GvgOutBattleApi::GetGvgLoginBonusData(
       Guarded(screen.Get(), show),
@@ -21,8 +22,8 @@ void GvgLoginBonusExtension::ShowProgress() {
 }
 
 bool GvgLoginBonusExtension::ShowNewDay(const std::optional<GvgLoginBonusDataRecord>& progress, int64_t nextReward) {
-  if (!Data::IsNew(progress)) return false;
-  BaseController::Instance()->OnShowPopup(Data::popupName, Data(*progress, nextReward, true));
+  if (!PopupData::IsNew(progress)) return false;
+  BaseController::Instance()->OnShowPopup(PopupData::popupName, PopupData(*progress, nextReward, true));
   return true;
 }
 

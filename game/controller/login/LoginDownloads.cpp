@@ -33,7 +33,7 @@ using Net::Http::Mst::MstApi;
 
 namespace {
 
-namespace TextKey {
+namespace TextNumber {
 constexpr int Downloading = 197, FileError = 21087, ConnectionLost = 21182;
 }
 constexpr int tutorialDownloadStep = 4;
@@ -42,7 +42,7 @@ constexpr const char* colorOnTips = "#e0d8cb";
 // A download that is over at once doesn't make the words flicker.
 Routine ChangeLoadingNormalText() {
   co_await Seconds(1);
-  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::Downloading));
+  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextNumber::Downloading));
 }
 
 // Of maintenance, for instance, or that the tables have changed again. The popup may be on its way out.
@@ -124,7 +124,7 @@ RoutineOf<bool> LoginDownloads::DownloadTables(std::vector<int> tables, bool isB
     if (MstApi::WasAnyGivenUp() && IsPlayerBeingTold()) co_return false;
     tables = MstApi::MissingTables();
     const std::string question =
-        MstApi::WasOutOfRoom() ? LackOfRoom::Words() : LocalizationManager::Localize(TextKey::ConnectionLost);
+        MstApi::WasOutOfRoom() ? LackOfRoom::Words() : LocalizationManager::Localize(TextNumber::ConnectionLost);
     if (!tables.empty() && !co_await LoginProgress::Ask(question)) co_return false;
   }
   co_return true;
@@ -219,7 +219,7 @@ RoutineOf<bool> LoginDownloads::DownloadResourceFileSequence() {
   if (isNotCreated) {
     LackOfRoom::Tell();
   } else if (hasFailed) {
-    LoginProgress::ShowFailure(TextKey::FileError);
+    LoginProgress::ShowFailure(TextNumber::FileError);
   }
   co_return !hasFailed;
 }

@@ -41,7 +41,7 @@ using View::Login::TermsPopupView;
 
 namespace {
 
-namespace TextKey {
+namespace TextNumber {
 constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
               AccountDamaged = 90631;
 }
@@ -85,7 +85,7 @@ Routine LoginSequence::Run() {
     LogCurrentException("LoginSequence");
   }
   if (!isIn)
-    co_await LoginProgress::ReturnToFreshTitle("LoginFailurePopup", LocalizationManager::Localize(TextKey::Error));
+    co_await LoginProgress::ReturnToFreshTitle("LoginFailurePopup", LocalizationManager::Localize(TextNumber::Error));
 }
 
 // False when the player can't go on from here.
@@ -100,7 +100,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
   loginMenuMainView->SupportButtonDisappears();
   isStartDownload = true;
   if (!co_await InitializeAfterLogin()) co_return false;
-  loginMenuMainView->SetLogText(LocalizationManager::Localize(TextKey::LoggedIn));
+  loginMenuMainView->SetLogText(LocalizationManager::Localize(TextNumber::LoggedIn));
   if (destination)
     OpenDestination();
   else
@@ -111,7 +111,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
 void LoginSequence::Prepare() {
   Device::SetNeverSleep(true);
   loginMenuMainView->TopStartDisappears();
-  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextKey::LoggingIn));
+  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextNumber::LoggingIn));
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::Login);
   for (const auto* type : GetLocalUserRecordTypes()) Rdb::Instance().DeleteAll(*type);
   Rdb::Instance().ClearRecordCache();
@@ -133,7 +133,7 @@ std::vector<const RecordType*> LoginSequence::GetLocalUserRecordTypes() {
 // The file stays as it is until the player agrees to a new account.
 static RoutineOf<bool> ConfirmIdentity() {
   if (!HolvetGameLib::Identity::IsDamaged()) co_return true;
-  co_return co_await LoginProgress::Ask(LocalizationManager::Localize(TextKey::AccountDamaged),
+  co_return co_await LoginProgress::Ask(LocalizationManager::Localize(TextNumber::AccountDamaged),
                                         [] { Input::Handle(QuitEvent()); });
 }
 
@@ -142,7 +142,7 @@ RoutineOf<bool> LoginSequence::LogIn() {
   LoginModel& login = LoginModel::Instance();
   co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
   if (login.LoginError()) {
-    loginMenuMainView->SetupHostText().SetLogText(LocalizationManager::Localize(TextKey::LoginFailed));
+    loginMenuMainView->SetupHostText().SetLogText(LocalizationManager::Localize(TextNumber::LoginFailed));
     LogFailure(login.LoginError());
     co_return false;
   }
@@ -151,7 +151,7 @@ RoutineOf<bool> LoginSequence::LogIn() {
 }
 
 void LoginSequence::ShowMigratedDevice() {
-  ShowPopup("LoginFailurePopup", TextKey::Moved, [] {
+  ShowPopup("LoginFailurePopup", TextNumber::Moved, [] {
     BaseController::Instance()->OnClearCache();
     LocalPushManager::Instance().RemoveAllLocalNotifications();
     CommonUITools::GoToTitle();
@@ -220,7 +220,7 @@ static Routine RestorePurchases() {
 RoutineOf<bool> LoginSequence::InitializeAfterLogin() {
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::InitializeAssetBundle);
   if (!co_await GameContent::SetUpBundles()) {
-    LoginProgress::ShowFailure(TextKey::NoBundles);
+    LoginProgress::ShowFailure(TextNumber::NoBundles);
     co_return false;
   }
   co_await RestorePurchases();

@@ -37,7 +37,7 @@ using Util::NotificationPermission;
 
 namespace {
 
-namespace TextKey {
+namespace TextNumber {
 constexpr int ResumeQuest = 21075, RaidIsLost = 923323, QuestLost = 22987, TooManyPurchases = 52395;
 }
 constexpr const char* myPageAnnounceUrl = "/web/announce";
@@ -159,7 +159,7 @@ Routine HomeArrival::TellOfPurchases() {
   co_await ShowPendingOrderProcess(Home(), false, PendingOrderData::FlushUnfinishedOrders());
   if (!PendingOrderData::HasExceededPurchaseCountOrders()) co_return;
   PendingOrderData::FlushExceededPurchaseCountProductIds();
-  co_await Tell(TextKey::TooManyPurchases);
+  co_await Tell(TextNumber::TooManyPurchases);
 }
 
 // The home screen is loaded anew after each. One without a condition, or without its file, would play every time.
@@ -176,7 +176,7 @@ bool HomeArrival::PlaysMovieAfterLoginBonus() {
 
 Routine HomeArrival::SettleOpenQuest() {
   MyPageDataModel& information = *Home().myPageDataModel;
-  if (std::exchange(information.isLoseQuestExist, false)) co_return co_await Tell(TextKey::QuestLost);
+  if (std::exchange(information.isLoseQuestExist, false)) co_return co_await Tell(TextNumber::QuestLost);
   if (!information.isQuestOpen) co_return;
   const auto resumes = std::make_shared<bool>();
   // The move is asked for while the popup is still there, so that no further greeting comes between.
@@ -185,8 +185,8 @@ Routine HomeArrival::SettleOpenQuest() {
     MyPageController::isShowAnnounce = true;
     QuestOutBattleControllerExtension::TransitionToQuestSceneAsRestartFromDisconnect(stage, isRaid);
   };
-  std::string question = LocalizationManager::Localize(TextKey::ResumeQuest);
-  if (information.isGveQuestOpen) question += "\n\n" + LocalizationManager::Localize(TextKey::RaidIsLost);
+  std::string question = LocalizationManager::Localize(TextNumber::ResumeQuest);
+  if (information.isGveQuestOpen) question += "\n\n" + LocalizationManager::Localize(TextNumber::RaidIsLost);
   Home().OnShowPopup(BaseController::CommonQuestionPopupName,
                      GeneralPopupView::InitData{.description = question, .okAct = resume, .isAndroidBackEnable = true});
   co_await Home().UntilUndisturbed();

@@ -6,7 +6,7 @@ namespace Varek::Model::Card {
 class CardModel;
 }
 namespace Varek::Model::CardMerge {
-class CardPreMergeDataModel;
+struct CardPreMergeDataModel;
 }
 
 // What the details of a card that one may get are opened with, by any screen or view:

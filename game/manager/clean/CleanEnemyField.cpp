@@ -15,7 +15,7 @@ namespace {
 
 using Sound = SoundPlayData (ICleanSoundConfig::*)() const;
 
-constexpr int figureOrder = 8;
+constexpr int enemyOrder = 8;
 
 // The chain's sounds rise with its length.
 constexpr Sound chainSounds[] = {&ICleanSoundConfig::SeTarget01, &ICleanSoundConfig::SeTarget02,
@@ -67,7 +67,7 @@ void CleanEnemyField::SetEnemy(const Slot& slot, bool isRare) {
   const auto figure = enemy->EnemySpineEnemy();
   figure->SetColorTypeForClean(static_cast<View::Common::SpineEnemy::AttributeType>(info.colorTypeNum), isRare);
   figure->GetObject().NeedComponent<View::Character::SpineMecanimEventsInClean>();
-  Sorting::Put(figure->GetObject(), Layer::UpperFrontSprite, figureOrder);
+  Sorting::Put(figure->GetObject(), Layer::UpperFrontSprite, enemyOrder);
   enemy->EnemyAnimator()->SetInteger("idleType", Random::Range(1, 4));
   enemy->EnemySpineAnimator()->Play("Appear");
   if (isRare) PlaySe(&ICleanSoundConfig::SeRareMonster);

@@ -5,7 +5,7 @@
 #include "game/view/common/popup/RowsPopup.h"
 
 namespace Varek::Model::CardMerge {
-class CardPreMergeDataModel;
+struct CardPreMergeDataModel;
 }
 
 namespace Varek::View::CardDetail {

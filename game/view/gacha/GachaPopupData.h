@@ -5,7 +5,7 @@
 #include "game/net/gacha/GachaRateRecords.h"
 
 namespace Varek::Model::CardMerge {
-class CardPreMergeDataModel;
+struct CardPreMergeDataModel;
 }
 namespace Varek::Model::Character {
 class CharacterModel;

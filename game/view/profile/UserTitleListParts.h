@@ -5,7 +5,7 @@
 
 namespace Varek::View::Profile {
 
-class UserTitleListParts : public GuildTitle::TitleListParts {
+class UserTitleListParts : public View::GuildTitle::TitleListParts {
  public:
   void Initialize(const Model::User::UserTitleSelectModel& model) {
     Show(userTitleListPrefab, model.UserTitleModelList(), [](UserTitleSelectView& row, const UserTitleModel& title) {

@@ -48,7 +48,7 @@ class EffectKitScenarioEffect : public Component, public IScenarioEffect {
 
  private:
   WIRED_SELF(Canvas, canvas);
-  Ref<Effect> effectInstance;
+  Ref<Engine::Effect> effectInstance;
 };
 
 // Where such effects stand.

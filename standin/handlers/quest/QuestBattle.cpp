@@ -206,7 +206,8 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
   const Battle* battle = LastBattleOf(player);
   if (!battle) throw ApiError(noSuchBattle, "You are in no battle.");
   RetireFromBattle(player);
-  return UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)), IsRaidBossThere(player)};
+  return Varek::Net::Http::QuestBattle::UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)),
+                                                           IsRaidBossThere(player)};
 };
 const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
