@@ -3,6 +3,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/device/InputEvents.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/user/UserModel.h"
@@ -251,9 +252,8 @@ void CharacterBoardController::OnClickStonePopupOkButton(NodeView nodeView, Char
   const auto popup = GetCurrentPopupView<CharacterBoardStonePopupView>();
   if (!popup) return;
   OnHidePopup(popup, [this, nodeView, okType] {
-    if (okType == CharacterBoardReselectPopupOkType::ItemShopCrystal)
-      return OnTransitionSceneStart(SceneType::ItemShopCrystal);
-    StartTask(ReChooseAbility(nodeView));
+    const bool isPaid = okType == CharacterBoardReselectPopupOkType::Reselect;
+    StartTask(isPaid ? ReChooseAbility(nodeView) : ShopTransitions::ToCrystals());
   });
 }
 

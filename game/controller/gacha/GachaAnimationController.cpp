@@ -7,6 +7,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/ViewUtil.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
@@ -267,7 +268,7 @@ void GachaAnimationController::OnPressCard(int cardMstId, int cardDataId, Ref<Co
 
 void GachaAnimationController::OnGachaShopOkButtonClick() {
   RemoveInitialDataToCurrentScene();
-  OnTransitionSceneStart(SceneType::ItemShopCrystal);
+  OnHidePopup(GetCurrentPopupView(), [this] { StartTask(ShopTransitions::ToCrystals()); });
 }
 void GachaAnimationController::OnGachaMedalTradeButtonClick() {
   RemoveInitialDataToCurrentScene();

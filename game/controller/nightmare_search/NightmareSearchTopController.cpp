@@ -4,6 +4,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -74,9 +75,10 @@ void NightmareSearchTopController::OnShowSpaceBuyPopupPopup() {
       NightmareSearchSpaceBuyPopupView::InitialData{configModel.expandMaxNightmareSearchPrice, UserModel::Coin()});
 }
 
-void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(Ref<NightmareSearchSpaceBuyPopupView>) {
+void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(
+    Ref<NightmareSearchSpaceBuyPopupView> popup) {
   if (UserModel::Coin() < configModel.expandMaxNightmareSearchPrice)
-    return OnTransitionSceneStart(SceneType::ItemShopTop);
+    return OnHidePopup(popup, [this] { StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop)); });
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   const auto onDone = [this](const Net::Http::NightmareSearch::ExpandMaxNightmareSearchNumRes& answer) {
     EventMaskCanvas::Instance()->Hide(MaskType::Scene);

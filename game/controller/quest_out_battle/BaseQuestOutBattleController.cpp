@@ -95,8 +95,9 @@ void BaseQuestOutBattleController::OnClickStaminaRecoverButton(bool isEnoughCoin
                                                                Callback<> callback) {
   EventMaskCanvas::Instance()->Show(MaskType::Scene);
   OnHidePopup(popupView, [=, this] {
-    if (!isEnoughCoin) return extension->TransitionToItemShopTopScene();
-    StartTask(RecoverStamina(callback));
+    if (isEnoughCoin) return void(StartTask(RecoverStamina(callback)));
+    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop));
   });
 }
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "game/config/shop/ShopDefine.h"
+#include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardMstModel.h"
@@ -65,7 +67,9 @@ void ItemShopMainController::OnShowItemShopMainBuyPopup(const SpritePtr& itemIco
 void ItemShopMainController::OnShowCrystalBuyPopup(int paymentType, const Ptr<ItemModel>& paymentItemModel) {
   using enum ItemShopMstModel::PaymentType;
   switch (ItemShopMstModel::PaymentType(paymentType)) {
-    case Coin: return OnShowPopup(ShopDefine::CrystalBuyPopupName);
+    case Coin:
+      return OnShowPopup(ShopDefine::CrystalBuyPopupName,
+                         GeneralPopupData{.okAct = [this] { StartTask(ShopTransitions::ToCrystals()); }});
     case Money: return ShowMessage(ShopDefine::NotEnoughItemStr(ShopDefine::LocalizeTextGold()));
     case Item:
       if (paymentItemModel) ShowMessage(ShopDefine::NotEnoughItemStr(paymentItemModel->Name()));

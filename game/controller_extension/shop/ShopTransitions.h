@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Routine.h"
-#include "game/Varek.h"
+#include "game/config/SceneType.h"
 
 namespace Varek::ControllerExtension::Shop {
 
@@ -11,6 +11,8 @@ namespace Varek::ControllerExtension::Shop {
 // When a call fails, the player is told and stays.
 struct ShopTransitions {
   static Routine ToItemShop();
+  // For who lacks crystals. As long as some wait under Presents, the player is asked whether to go there first.
+  static Routine ToCrystals(SceneType shop = SceneType::ItemShopCrystal);
   static Routine ToCardSlots(bool isStorage);  // the warehouse's, or those at hand
 };
 

@@ -54,10 +54,10 @@ class ItemShopCrystalResultView : public PopupView {
   WIRED(HidePagePopupButton, okBtn);
 };
 
-// "CrystalBuyPopup": there are too few crystals. It leads to where they are sold.
+// "CrystalBuyPopup": there are too few crystals. Its okAct leads to more of them.
 class CrystalBuyPopupView : public PopupView {
- protected:
-  void OnCreate() override;
+ public:
+  bool SetData(const BaseInitialData& data) override;
 
  private:
   WIRED(Text, titleText);
