@@ -134,7 +134,7 @@ void GvgBattleInitializeFsm::ShowSituationBefore(DateTime time) {
   for (auto entry = list.rbegin(); entry != list.rend(); ++entry) {
     const auto& situation = entry->scheduleDataList.gvgSituationHistory;
     if (!situation || !situation->general || situation->general->ConvertedTime() > time) continue;
-    return Controller()->socket->OnGvgSystemScheduleInfoForReplay(entry->scheduleDataList);
+    return GvgBattleSocketClient::Instance()->OnGvgSystemScheduleInfoForReplay(entry->scheduleDataList);
   }
 }
 
