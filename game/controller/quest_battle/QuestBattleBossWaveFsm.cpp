@@ -54,8 +54,9 @@ bool QuestBattleBossWaveFsm::HoldsTalkBack() const {
 }
 
 void QuestBattleBossWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
+  const auto& socket = Controller()->socket;
   if (!socket || socket->isQuestForceEnded || isTransitionToCrackStageClear) return;
-  if (IsForceClear(currentWaveMstId)) {
+  if (IsForceClear()) {
     MakeEnemyModelDead();  // others have led the battle into the next wave
   } else if (remindCheckStart) {
     RemoveLeftEnemies(res.questSituationHistory->member);
@@ -100,8 +101,8 @@ void QuestBattleBossWaveFsm::BeginEnding() {
 
 Routine QuestBattleBossWaveFsm::EndingRemindPlayTime() {
   const bool isLastWave = IsInLastWave();
-  if (LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId) && IsTalkComing())
-    Hud().SetConversationCount(currentWaveMstId);
+  if (LoadedConfig::IsVantorCollaborationFirstBossWave(Controller()->currentWaveMstId) && IsTalkComing())
+    Hud().SetConversationCount(Controller()->currentWaveMstId);
   if (Controller()->IsWhiteFadeout()) {
     const float duration = LoadedConfig::Get<WhiteFadeoutQuestStageConfig>().fadeoutDuration;
     Hud().StartFadeOut(duration, 0);

@@ -22,7 +22,7 @@ class QuestBattleBossWaveFsm : public QuestBattleWaveFsm {
   bool IsWavePlayFinished() const override;
   bool HoldsTalkBack() const override;
   // This client may lag behind the server.
-  static bool IsInLastWave() { return CurrentBattle().IsLastWave() && !IsForceClear(currentWaveMstId); }
+  bool IsInLastWave() const { return CurrentBattle().IsLastWave() && !IsForceClear(); }
   bool IsWaveFinished() const;
   bool AreLastFormsDown(bool onlyBossesCount) const;
   void CountEnemyNum();

@@ -15,9 +15,7 @@ Routine QuestBattleController::ChatInit(std::string reflectorUrl, Callback<> cal
 }
 
 void QuestBattleController::OnGetChatList() {
-  const auto enter = [this] {
-    battleChat->SetRoom(CurrentBattle().QuestChatRoom(), QuestBattleFsmBase::reflectorRoom.Shared());
-  };
+  const auto enter = [this] { battleChat->SetRoom(CurrentBattle().QuestChatRoom(), reflectorRoom.Shared()); };
   if (QuestStartType() != QuestStartType::JoinBattle) return enter();
   battleChat->Client()->JoinRoomConnectionless(
       ChatRoomId(), Guarded(this, [enter](const auto&) { enter(); }),

@@ -60,13 +60,23 @@ BaseController::BackType QuestBattleController::ViewBackType() const {
 }
 
 void QuestBattleController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
-  QuestBattleFsmBase::ClearSocketEvent();
+  ClearSocketEvent();
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
 void QuestBattleController::PrepareTransition(const Callback<>& transition) {
-  QuestBattleFsmBase::ClearSocketEvent();
+  ClearSocketEvent();
   transition();
+}
+
+// The client goes with its listeners; the connection may be held by the chat a while longer.
+void QuestBattleController::ClearSocketEvent() {
+  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
+    room->Connection->OnUnexpectedExeption.Clear();
+    room->Connection->OnLogicalExeption.Clear();
+    room->Dispose();
+  }
+  if (const auto client = std::exchange(socket, nullptr)) client->Close();
 }
 
 void QuestBattleController::OnPressAndroidBackKey() {

@@ -1,7 +1,10 @@
 #pragma once
 #include "game/controller/common/BattleScreen.h"
+#include "game/data/quest_battle/FailureType.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
+#include "game/net/quest_battle/QuestBattleReflectorRoom.h"
+#include "game/net/quest_battle/QuestBattleSocketClient.h"
 
 namespace Engine {
 class StateGraph;
@@ -10,6 +13,7 @@ class StateGraph;
 namespace Varek::Controller::QuestBattle {
 
 class QuestBattleFsmBase;
+using namespace Net::Socket::QuestBattle;
 using Manager::QuestBattle::QuestBattlePlayManager;
 using Manager::QuestBattle::QuestBattleUiManager;
 using View::Character::QuestCharacterActionView;
@@ -44,6 +48,16 @@ class QuestBattleController : public BattleScreen,
   SummonCutinArtInfo summonCutinArtInfo;
   int artForNextWave = 0;  // the player has confirmed it when the last one was over
   bool isEnding = false;   // the last boss has fallen on the stage, or an end text has begun
+
+  // --- For the states
+
+  Ptr<QuestBattleReflectorRoom> reflectorRoom;  // none once the battle needs it no more
+  Ptr<QuestBattleSocketClient> socket;
+  bool IsRelayOpen() const { return socket && socket->IsOpen(); }
+  void ClearSocketEvent();   // closes the relay
+  int currentWaveMstId = 0;  // that this client plays; the server may be ahead
+  FailureType failureType = FailureType::None;
+  std::vector<int> joinNewMemberList, executeJoinInWaveMemberList;
 
   Varek::QuestType QuestType() const { return questType; }
   Varek::QuestStartType QuestStartType() const { return start.questStartType; }
@@ -160,6 +174,7 @@ class QuestBattleController : public BattleScreen,
 
  protected:
   void OnCreate() override;
+  void OnDestroy() override { ClearSocketEvent(); }
 
  private:
   ToFrontCamera FrontCamera() const;

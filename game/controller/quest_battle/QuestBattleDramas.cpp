@@ -42,7 +42,7 @@ Routine QuestBattleNormalWaveStartTextDramaFsm::Play() {
 }
 
 void QuestBattleNextWaveFsm::OnStateBegin() {
-  wonWaveMstId = currentWaveMstId;
+  wonWaveMstId = Controller()->currentWaveMstId;
   Stage().StopGrayScaleNoise(
       false, {Controller().Get(), &QuestBattleController::OnChangeImageNoUseArtChainOnSummonButtonView});
   SetupSocketEvent();
@@ -52,22 +52,24 @@ void QuestBattleNextWaveFsm::OnStateBegin() {
 // A battle that is lost or out of time has no next wave to wait for.
 Routine QuestBattleNextWaveFsm::SendWaveClearAndGoOn() {
   (co_await QuestBattleApi::WaveClear(wonWaveMstId, {}, Controller()->ShowErrorsAndLeave())).EndTaskIfNone();
-  co_await Until([this] { return (currentWaveMstId != wonWaveMstId && !reload.IsRunning()) || HasFailed(); });
+  co_await Until(
+      [this] { return (Controller()->currentWaveMstId != wonWaveMstId && !reload.IsRunning()) || HasFailed(); });
   if (!LeaveIfFailed()) Transition(onFinish);
 }
 
 void QuestBattleNextWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
   const auto& quest = res.questSituationHistory->questData;
-  if (!quest || quest->currentQuestWaveMstId == currentWaveMstId) return;
-  currentWaveMstId = quest->currentQuestWaveMstId;
+  if (!quest ||
+      std::exchange(Controller()->currentWaveMstId, quest->currentQuestWaveMstId) == quest->currentQuestWaveMstId)
+    return;
   if (!reload.IsRunning()) reload = StartTask(ReloadGetInfo());
 }
 
 // Others may win that wave, too, while it is read. Of two calls at once the older answer might come last.
 Routine QuestBattleNextWaveFsm::ReloadGetInfo() {
   const auto before = Members::FindBySide(SideType::Lhs);
-  for (int askedFor = 0; askedFor != currentWaveMstId;) {
-    askedFor = currentWaveMstId;
+  for (int askedFor = 0; askedFor != Controller()->currentWaveMstId;) {
+    askedFor = Controller()->currentWaveMstId;
     const auto isRead = std::make_shared<bool>();
     QuestBattleApi::GetInfo([isRead](const auto&) { *isRead = true; }, Controller()->ShowErrorsAndLeave());
     co_await Until([isRead] { return *isRead; });
@@ -77,7 +79,7 @@ Routine QuestBattleNextWaveFsm::ReloadGetInfo() {
     return std::ranges::none_of(before, [&](const auto& known) { return known->userId == member->userId; });
   };
   for (const auto& member : Members::FindBySide(SideType::Lhs))
-    if (isNew(member)) joinNewMemberList.push_back(member->userId);
+    if (isNew(member)) Controller()->joinNewMemberList.push_back(member->userId);
 }
 
 Routine QuestBattleWaveWinDramaFsm::Play() { return SendWaveClearAndGoOn(); }

@@ -31,14 +31,14 @@ bool IsPlayStageClearDrama(const QuestBattleController& screen) {
 // Without an answer the task ends, and the error's OK leads to the title.
 Routine ReportEnd(decltype(QuestBattleApi::UserQuestLose)* call, QuestBattleController& screen) {
   const auto answer = co_await call({}, screen.ShowErrorsAndLeave());
-  QuestBattleFsmBase::failureType = static_cast<FailureType>(answer->failureType);
+  screen.failureType = static_cast<FailureType>(answer->failureType);
 }
 
-void LeaveRoom() {
-  if (!QuestBattleFsmBase::reflectorRoom) return;
+void LeaveRoom(QuestBattleController& screen) {
+  if (!screen.reflectorRoom) return;
   Log::Debug("<color=Orange>reflectorRoom leave</color>");
-  QuestBattleFsmBase::reflectorRoom->Leave([] {});
-  QuestBattleFsmBase::ClearSocketEvent();
+  screen.reflectorRoom->Leave([] {});
+  screen.ClearSocketEvent();
 }
 
 // Who gathers for a raid comes back to its stages, as after a win.
@@ -63,7 +63,7 @@ Routine QuestBattleStageClearDramaFsm::Play() {
     SoundManager::Instance()->Play(SoundConfig().SeBattleWin());
     co_await Hud().PlayClear();
   }
-  (co_await QuestBattleApi::WaveClear(currentWaveMstId, {}, screen->ShowErrorsAndLeave())).EndTaskIfNone();
+  (co_await QuestBattleApi::WaveClear(screen->currentWaveMstId, {}, screen->ShowErrorsAndLeave())).EndTaskIfNone();
   const auto finalized = co_await QuestBattleApi::FinalizeStageForUser({}, screen->ShowErrorsAndLeave());
   if (finalized->success) co_return Transition(onFinish);
   ShowFarewell(LocalizationManager::LocalizeScript("結果の取得に失敗しました。\nマイページに戻ります。"),
@@ -98,7 +98,7 @@ Routine QuestBattleRetireTextDramaFsm::Play() {
 Routine QuestBattleLoseTextDramaFsm::Play() {
   co_await ReportEnd(QuestBattleApi::UserQuestLose, *Controller());
   SoundManager::Instance()->Play(SoundConfig().SeBattleLose());
-  if (failureType == FailureType::ToResult) co_return co_await PlayLossThatGoesOn();
+  if (Controller()->failureType == FailureType::ToResult) co_return co_await PlayLossThatGoesOn();
   co_await Hud().PlayGameOverStart();
   Transition(onFinish);
 }
@@ -106,7 +106,7 @@ Routine QuestBattleLoseTextDramaFsm::Play() {
 // The story wants this battle lost. Its end may come in the middle of the talk.
 Routine QuestBattleLoseTextDramaFsm::PlayLossThatGoesOn() {
   const int stageId = Controller()->QuestStageMstId();
-  const int divideStoryNo = LoadedConfig::GetFailureToResultDivideStoryNo(currentWaveMstId);
+  const int divideStoryNo = LoadedConfig::GetFailureToResultDivideStoryNo(Controller()->currentWaveMstId);
   Hud().isGainTime = false;
   if (LoadedConfig::IsVantorCollaborationSpecialEffectQuestStage(stageId)) Hud().SetAddResumeConversationCount(stageId);
   if (divideStoryNo > 0) {
@@ -129,8 +129,8 @@ Routine QuestBattleTimeOverTextDramaFsm::Play() {
 }
 
 void QuestBattleFinishStageFsm::OnStateBegin() {
-  LeaveRoom();
   const auto screen = Controller();
+  LeaveRoom(*screen);
   if (IsRaid()) {
     const int questDataId = CurrentBattle().QuestDataId();
     QuestUserStoredDataModelRepository::SetLastResultQuestDataId(questDataId);
@@ -152,8 +152,8 @@ void QuestBattleFinishStageFsm::OnStateBegin() {
 }
 
 void QuestBattleFailureStageFsm::OnStateBegin() {
-  LeaveRoom();
-  switch (failureType) {
+  LeaveRoom(*Controller());
+  switch (Controller()->failureType) {
     case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(StageMenuOfSelection());
     case FailureType::ToScenarioScene: return LeaveForStory();
     case FailureType::ToJoin:
@@ -171,9 +171,9 @@ void QuestBattleFailureStageFsm::LeaveForStory() {
   if (areaId > 0 && !QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(stageId))
     QuestUserStoredDataModelRepository::SetQuestAreaMstId(areaId);
   Extension::Of(*Controller())
-      ->TransitionFromQuestBattle(
-          Controller()->QuestStartType(),
-          {.questStageMstId = stageId, .questDataId = CurrentBattle().QuestDataId(), .failureType = failureType});
+      ->TransitionFromQuestBattle(Controller()->QuestStartType(), {.questStageMstId = stageId,
+                                                                   .questDataId = CurrentBattle().QuestDataId(),
+                                                                   .failureType = Controller()->failureType});
 }
 
 void QuestBattleFailureStageFsm::LeaveForStandBy() {

@@ -67,32 +67,24 @@ void QuestBattleFsmBase::SetupSocketEvent() { HearRelay(true); }
 void QuestBattleFsmBase::TeardownSocketEvent() { HearRelay(false); }
 
 void QuestBattleFsmBase::HearRelay(bool hears) {
-  if (!reflectorRoom || !socket) return;
+  const auto& room = Controller()->reflectorRoom;
+  const auto& client = Controller()->socket;
+  if (!room || !client) return;
   const auto connect = [&](auto& event, auto hook) {
     if (hears)
       event.Add({this, hook});
     else
       event.Remove({this, hook});
   };
-  auto& connection = *reflectorRoom->Connection;
+  auto& connection = *room->Connection;
   connect(connection.OnJoinRoom, &QuestBattleFsmBase::OnJoin);
   connect(connection.OnLeaveRoom, &QuestBattleFsmBase::OnLeave);
-  connect(reflectorRoom->OnJoinRoomMe, &QuestBattleFsmBase::OnJoinRoomMe);
-  connect(socket->OnSystemScheduleInfo, &QuestBattleFsmBase::OnSystemScheduleInfo);
-  connect(socket->OnUserAct, &QuestBattleFsmBase::OnUserAct);
-  connect(socket->OnQuestContinue, &QuestBattleFsmBase::OnQuestContinue);
+  connect(room->OnJoinRoomMe, &QuestBattleFsmBase::OnJoinRoomMe);
+  connect(client->OnSystemScheduleInfo, &QuestBattleFsmBase::OnSystemScheduleInfo);
+  connect(client->OnUserAct, &QuestBattleFsmBase::OnUserAct);
+  connect(client->OnQuestContinue, &QuestBattleFsmBase::OnQuestContinue);
   connect(connection.OnUnexpectedExeption, &QuestBattleFsmBase::OnCauseError);
   connect(connection.OnLogicalExeption, &QuestBattleFsmBase::OnCauseAppError);
-}
-
-// The client goes with its listeners; the connection may be held by the chat a while longer.
-void QuestBattleFsmBase::ClearSocketEvent() {
-  if (const auto room = std::exchange(reflectorRoom, nullptr)) {
-    room->Connection->OnUnexpectedExeption.Clear();
-    room->Connection->OnLogicalExeption.Clear();
-    room->Dispose();
-  }
-  if (const auto client = std::exchange(socket, nullptr)) client->Close();
 }
 
 std::string QuestBattleFsmBase::RelayUrl() const {
@@ -102,7 +94,8 @@ std::string QuestBattleFsmBase::RelayUrl() const {
 
 void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& res) {
   // Whose first joining wasn't heard comes without an effect, and isn't on the stage yet.
-  if (res.showEffect || !Stage().HasAvatar(res.member.userId)) joinNewMemberList.push_back(res.member.userId);
+  if (res.showEffect || !Stage().HasAvatar(res.member.userId))
+    Controller()->joinNewMemberList.push_back(res.member.userId);
 }
 
 void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
@@ -112,7 +105,8 @@ void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
   if (message.IsText()) {
     const bool reconnects = !LoadedConfig::Get<ConnectionConfigRes>().disableReflectorReconnect;
     if (reconnects && message.Text() == NameOf(E_HTTP_ERROR)) return;
-    if (message.Text() == NameOf(E_NOT_JOINED_ROOM) || !reflectorRoom || !reflectorRoom->HasJoinedRoom()) {
+    const auto& room = Controller()->reflectorRoom;
+    if (message.Text() == NameOf(E_NOT_JOINED_ROOM) || !room || !room->HasJoinedRoom()) {
       Log::Warning("#OnCauseErrorGeneral joinRoom? message:{}", message.Text());
       return ShowDisconnectPopup();
     }
@@ -135,7 +129,7 @@ void QuestBattleFsmBase::OnQuestContinueGeneral(const QuestBattleQuestContinueRe
 }
 
 Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
-  for (int sendWaveStartNum = 0; IsCurrent() && waveMstId == currentWaveMstId; sendWaveStartNum++) {
+  for (int sendWaveStartNum = 0; IsCurrent() && waveMstId == Controller()->currentWaveMstId; sendWaveStartNum++) {
     const bool isLastTry = sendWaveStartNum == waveStartRetries;
     const QuestBattleController::Errors ignore = [](const auto&) {};
     const auto started =

@@ -1,14 +1,11 @@
 #pragma once
 #include "game/controller/common/BattleFsmBase.h"
 #include "game/controller/quest_battle/QuestBattleController.h"
-#include "game/data/quest_battle/FailureType.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/manager/quest_battle/stage/QuestBattlePlayManager.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/model/quest_battle/QuestBattleCardModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
-#include "game/net/quest_battle/QuestBattleReflectorRoom.h"
-#include "game/net/quest_battle/QuestBattleSocketClient.h"
 
 namespace Varek::Config::QuestBattle {
 class IQuestBattleSoundConfig;
@@ -16,7 +13,6 @@ class IQuestBattleSoundConfig;
 
 namespace Varek::Controller::QuestBattle {
 
-using namespace Net::Socket::QuestBattle;
 using Net::Common::LuskoReflectorRoom;
 using Cards = Model::QuestBattle::QuestBattleCardModelRepository;
 using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
@@ -28,19 +24,11 @@ ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, Norm
      BossWaveStartTextDrama, BossWave, BurstDrama, BeatBossDrama, StageClearDrama, RetireTextDrama, LoseTextDrama,
      TimeOverTextDrama, RetireStage, FinishStage)
 
-// What all states of a quest battle have: the battle's relay and its members, and the hooks by which pushes and taps
+// What all states of a quest battle have: the way to the relay and the members, and the hooks by which pushes and taps
 // reach the current one. Outside the two waves the hooks for taps do nothing; an art then waits for the next wave.
 class QuestBattleFsmBase : public BattleFsmBase {
  public:
   using SituationMembers = std::vector<QuestBattleSituationGuildMemberData>;
-
-  // --- Shared by all states; the first one resets them
-
-  static inline int currentWaveMstId = 0;  // that this client plays; the server may be ahead
-  static inline FailureType failureType = FailureType::None;
-  [[clang::no_destroy]] static inline std::vector<int> joinNewMemberList, executeJoinInWaveMemberList;
-  [[clang::no_destroy]] static inline Ptr<QuestBattleReflectorRoom> reflectorRoom;
-  [[clang::no_destroy]] static inline Ptr<QuestBattleSocketClient> socket;
 
   Ref<QuestBattleController> Controller() const { return GetComponent<QuestBattleController>(); }
   Ref<StateBehaviour> GetState(QuestBattleState state) const { return Graph()->FindState(NameOf(state)); }
@@ -71,9 +59,8 @@ class QuestBattleFsmBase : public BattleFsmBase {
   // Calls successAct when the action may go out, and rests the buttons. Card 0 is a normal attack.
   virtual Routine CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) { co_return; }
 
-  // --- The relay and the server
+  // --- The server
 
-  static void ClearSocketEvent();  // closes the relay
   void OnClickChangeAiMode();
   void OnClickSupplyCard();  // in any state: the cards are there for the next wave
 
@@ -98,7 +85,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   Routine SendWaveStartToServer(int waveMstId);
   // The server's computer plays for everybody who is not in the room. A refusal is told once, and tried again.
   Routine ReadHandAnew();
-  static bool IsForceClear(int waveMstId) { return waveMstId != CurrentBattle().CurrentWaveMstId(); }
+  bool IsForceClear() const { return Controller()->currentWaveMstId != CurrentBattle().CurrentWaveMstId(); }
   static void MakeEnemyModelDead();
 
   // Targets and attacks (QuestBattleTargeting.cpp)
@@ -117,7 +104,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
   static bool IsNeedReInitMember(const QuestBattleSystemScheduleInfoRes& res);
   Routine ReInitMember();
   void ShowRetreat(int userId);
-  static std::vector<int> GetNeedPlayJoinMemberList();
+  std::vector<int> GetNeedPlayJoinMemberList() const;
   void PlayJoinMemberDrama(const std::vector<int>& userIdList);
   void ContinueOrRetireCheck();
 
@@ -126,7 +113,7 @@ class QuestBattleFsmBase : public BattleFsmBase {
  private:
   void HearRelay(bool hears);
 
-  std::shared_ptr<LuskoReflectorRoom> RelayRoom() const override { return reflectorRoom.Shared(); }
+  std::shared_ptr<LuskoReflectorRoom> RelayRoom() const override { return Controller()->reflectorRoom.Shared(); }
   bool IsEnding() const override { return Controller()->isEnding; }
   void MarkTarget(int memberRank, bool isOwn) override;
   bool IsCovered() const override { return Controller()->IsOpenAnyWindow(); }

@@ -48,16 +48,13 @@ std::string QuestBattleInitialStageFsm::BattleUiScene() const {
 void QuestBattleInitialStageFsm::OnStateBegin() {
   const bool isEnding = EndingQuest::IsEndingQuestStage10(Controller()->QuestStageMstId());
   EventMaskCanvas::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
-  currentWaveMstId = 0;
-  failureType = FailureType::None;
-  joinNewMemberList.clear();
-  executeJoinInWaveMemberList.clear();
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
   StartTask(WaitLoadScene());
 }
 
 void QuestBattleInitialStageFsm::OnStateEnd() {
   Log::Warning("#QuestBattleInitialStageFsm TeardownSocketEvent");
+  const auto& socket = Controller()->socket;
   if (!socket || !socket->Connection)
     Log::Warning("<color=red>「警告」QuestBattleInitialStageFsmのTeardownSocketEvent：{}はnull。</color>",
                  socket ? "socket.Connection" : "socket");
@@ -101,7 +98,7 @@ const StateLink& QuestBattleInitialStageFsm::NextLink() const {
   if (CurrentBattle().Result() != QuestBattleResultType::InPlay) return onFinishAlreadyClearedAtJoined;
   if (!IsUnderWay()) return onFinish;
   const bool isBossWave =
-      CurrentBattle().IsLastWave() || LoadedConfig::IsVantorCollaborationFirstBossWave(currentWaveMstId);
+      CurrentBattle().IsLastWave() || LoadedConfig::IsVantorCollaborationFirstBossWave(Controller()->currentWaveMstId);
   return isBossWave ? onFinishRestartInBossWave : onFinishRestartInNormalWave;
 }
 
@@ -114,9 +111,11 @@ Routine QuestBattleInitialStageFsm::DownloadStageAndWaveData() {
     (co_await QuestBattleApi::InitializeStageForDebug(Controller()->QuestStageMstId(), anyone, {}, leave))
         .EndTaskIfNone();
   }
+  const auto screen = Controller();
   QuestBattleApi::GetInfo(
-      Guarded(this, [](const auto& info) { currentWaveMstId = info.questData.currentQuestWaveMstId; }), leave);
-  co_await Until([] { return currentWaveMstId != 0; });
+      Guarded(this, [screen](const auto& info) { screen->currentWaveMstId = info.questData.currentQuestWaveMstId; }),
+      leave);
+  co_await Until([screen] { return screen->currentWaveMstId != 0; });
 }
 
 // One after the other, and what fills them after both, as all this would make the battle's longest frame.
@@ -165,18 +164,16 @@ void QuestBattleInitialStageFsm::RestoreAiMode() {
 }
 
 Routine QuestBattleInitialStageFsm::SetupSocket() {
-  if (reflectorRoom) Log::Debug("#SetupSocket leave reflector room");
-  ClearSocketEvent();  // of a battle whose screen has gone without a move
   auto& relay = ReflectorConnector::Instance();
   co_await OpenRelay();
   Log::Debug("#SetupSocket get connection");
-  const auto client = socket = QuestBattleSocketClient::Create(socketNameSpace);
+  const auto client = Controller()->socket = QuestBattleSocketClient::Create(socketNameSpace);
   co_await Until(
       [&] { return !client->Connection || client->IsOpen() || client->Connection->IsLost() || relay.HasGivenUp(); });
-  if (!socket) co_return;  // the screen is being left
+  if (!Controller()->socket) co_return;  // the screen is being left
   if (!client->IsOpen()) co_return ShowDisconnectPopup();
 
-  const auto room = reflectorRoom =
+  const auto room = Controller()->reflectorRoom =
       MakePtr<QuestBattleReflectorRoom>(nameSpace, CurrentBattle().RoomId(), client->Connection);
   SetupSocketEvent();
   SetupCommonSocketEvent();
@@ -198,23 +195,24 @@ Routine QuestBattleInitialStageFsm::SetupSocket() {
 // When the connection has come back, the server may still fail to let the player into the room. Nothing would be heard
 // of the battle any more.
 Routine QuestBattleInitialStageFsm::WatchRoom() {
-  const auto isShutOut = [this] {
-    return reflectorRoom && reflectorRoom->Connection->IsOpen() && !reflectorRoom->HasJoinedRoom() &&
-           !Controller()->isEnding;
+  const auto screen = Controller();
+  const auto& room = screen->reflectorRoom;
+  const auto isShutOut = [&] {
+    return room && room->Connection->IsOpen() && !room->HasJoinedRoom() && !screen->isEnding;
   };
-  for (int attempts = 0; reflectorRoom;) {
-    co_await Until([&] { return !reflectorRoom || isShutOut(); });
+  for (int attempts = 0; room;) {
+    co_await Until([&] { return !room || isShutOut(); });
     const double end = Time::Now() + rejoinSeconds;
     co_await Until([&] { return !isShutOut() || Time::Now() >= end; });
     attempts = isShutOut() ? attempts + 1 : 0;
     if (attempts == rejoinAttempts) co_return ShowDisconnectPopup();
-    if (attempts > 0) reflectorRoom->Join();
+    if (attempts > 0) room->Join();
   }
 }
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {
-  socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
-  reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
+  Controller()->socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
+  Controller()->reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
 }
 
 void QuestBattleInitialStageFsm::OnUserRetire(const QuestBattleUserRetireRes& res) { ShowRetreat(res.userId); }

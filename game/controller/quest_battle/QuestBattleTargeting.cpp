@@ -36,7 +36,7 @@ void QuestBattleFsmBase::MarkTarget(int memberRank, bool isOwn) { Stage().Change
 bool QuestBattleFsmBase::TakesTouch() const { return !Stage().CheckAnyCameraZoom() && !Hud().IsWaiting(); }
 
 bool QuestBattleFsmBase::HoldsTouch() const {
-  return !Members::FindOwn().IsDead() && !IsCovered() && !Hud().IsWaiting() && socket && socket->IsOpen();
+  return !Members::FindOwn().IsDead() && !IsCovered() && !Hud().IsWaiting() && Controller()->IsRelayOpen();
 }
 
 void QuestBattleFsmBase::UpdateTargetOrMultiAttack() {
@@ -91,26 +91,27 @@ bool QuestBattleFsmBase::HasNormalAttackSp() {
 }
 
 void QuestBattleFsmBase::NormalAttack() {
-  if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
+  if (isAttacking || !Controller()->reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
   const auto send = [screen = Controller()] {
-    reflectorRoom->AttackPlayer(screen->ownGuildTargetRank, screen->enemyGuildTargetRank);
+    screen->reflectorRoom->AttackPlayer(screen->ownGuildTargetRank, screen->enemyGuildTargetRank);
   };
   StartTask(CoolTimeCardAndRefresh(false, send, 0));
 }
 
 void QuestBattleFsmBase::NormalAttackMulti(const Avatars& targets) {
-  if (isAttacking || !reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
+  if (isAttacking || !Controller()->reflectorRoom || !HasNormalAttackSp() || !AreBothSidesUp()) return;
   std::vector<int> ranks;
   for (const auto& view : targets) ranks.push_back(view->standPositionNumber);
-  StartTask(CoolTimeCardAndRefresh(false, [ranks] { reflectorRoom->AttackPlayerMulti(ranks); }, 0));
+  StartTask(CoolTimeCardAndRefresh(
+      false, [screen = Controller(), ranks] { screen->reflectorRoom->AttackPlayerMulti(ranks); }, 0));
 }
 
 void QuestBattleFsmBase::UseSkillCard(int cardDataId) {
-  if (isAttacking || !reflectorRoom || !AreBothSidesUp()) return;
-  const auto send = [this, cardDataId] {
+  if (isAttacking || !Controller()->reflectorRoom || !AreBothSidesUp()) return;
+  const auto send = [this, screen = Controller(), cardDataId] {
     PlayCardFromHand(cardDataId);
     Hud().CardUseEffect(cardDataId);
-    reflectorRoom->SkillExecPlayer(cardDataId, Controller()->ownGuildTargetRank, Controller()->enemyGuildTargetRank);
+    screen->reflectorRoom->SkillExecPlayer(cardDataId, screen->ownGuildTargetRank, screen->enemyGuildTargetRank);
   };
   StartTask(CoolTimeCardAndRefresh(false, send, cardDataId));
 }

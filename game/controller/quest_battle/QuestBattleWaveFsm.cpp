@@ -19,7 +19,7 @@ void QuestBattleWaveFsm::OnStateBegin() {
   sprites.clear();
   storySetup.Stop();  // the last wave's words would come into this one
   SetupSocketEvent();
-  StartTask(SendWaveStartToServer(currentWaveMstId));
+  StartTask(SendWaveStartToServer(Controller()->currentWaveMstId));
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
   // Where others have begun the wave, the computer has played for him already.
@@ -39,7 +39,8 @@ Routine QuestBattleWaveFsm::SetupBossStory() {
   if (Controller()->IsAutoLap() && ContentsBlocker::Instance().IsContentAvailable("AutoQuest") &&
       QuestVarekStageDataModelRepository::HasGotFirstRewardByQuestStageMstId(stageId))
     co_return;
-  auto lines = Model::QuestBattle::QuestBossStoryMstModelRepository::GetByQuestBossWaveMstId(currentWaveMstId, stageId);
+  auto lines = Model::QuestBattle::QuestBossStoryMstModelRepository::GetByQuestBossWaveMstId(
+      Controller()->currentWaveMstId, stageId);
   const auto assets = GetComponent<Manager::QuestBattle::QuestBattleAssetManager>();
   for (const auto& line : lines) {
     const auto portrait = co_await assets->LoadBossStorySprite(line);
@@ -134,12 +135,11 @@ Routine QuestBattleWaveFsm::CoolTimeCardAndRefresh(bool isAuto, Callback<> succe
   if (std::exchange(hasMissedPlays, false)) StartTask(ReadHandAnew());
 }
 
-bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) {
-  return !IsForceClear(currentWaveMstId) &&
-         std::ranges::any_of(res.questSituationHistory->member, [](const auto& member) {
-           return member.guildDataId == static_cast<int>(SideType::Rhs) && member.hp > 0 &&
-                  !Members::FindByUserIdAndSide(member.userId, SideType::Rhs);
-         });
+bool QuestBattleWaveFsm::ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) const {
+  return !IsForceClear() && std::ranges::any_of(res.questSituationHistory->member, [](const auto& member) {
+    return member.guildDataId == static_cast<int>(SideType::Rhs) && member.hp > 0 &&
+           !Members::FindByUserIdAndSide(member.userId, SideType::Rhs);
+  });
 }
 
 void QuestBattleWaveFsm::OnUserAct(const QuestBattleUserActRes& res) {
@@ -157,11 +157,11 @@ void QuestBattleWaveFsm::OnCauseAppError(const BriscResError& error) {
 }
 
 void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {
-  if (reflectorRoom) reflectorRoom->ArtPreparePlayer(artMstId);
+  if (const auto& room = Controller()->reflectorRoom) room->ArtPreparePlayer(artMstId);
 }
 
 void QuestBattleWaveFsm::OnClickContinue() {
-  if (reflectorRoom) reflectorRoom->QuestContinue();
+  if (const auto& room = Controller()->reflectorRoom) room->QuestContinue();
 }
 
 void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon,
@@ -172,8 +172,9 @@ void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummo
 }
 
 void QuestBattleNormalWaveFsm::OnSystemScheduleInfo(const QuestBattleSystemScheduleInfoRes& res) {
+  const auto& socket = Controller()->socket;
   if (!socket || socket->isQuestForceEnded) return;
-  if (IsForceClear(currentWaveMstId)) {
+  if (IsForceClear()) {
     MakeEnemyModelDead();
   } else {
     RemoveLeftEnemies(res.questSituationHistory->member);

@@ -33,7 +33,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   // It has not begun, but will as soon as its portraits are there.
   bool IsTalkComing() const { return storySetup.IsRunning() && !HoldsTalkBack(); }
   // Reinforcements are in a situation before they are in the store.
-  static bool ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res);
+  bool ListsUnknownEnemy(const QuestBattleSystemScheduleInfoRes& res) const;
 
   std::vector<Model::QuestBattle::QuestBossStoryMstModel> talkData;
 

@@ -91,10 +91,10 @@ void QuestBattleFsmBase::ShowRetreat(int userId) {
   Hud().RetireMember(userId);
 }
 
-std::vector<int> QuestBattleFsmBase::GetNeedPlayJoinMemberList() {
+std::vector<int> QuestBattleFsmBase::GetNeedPlayJoinMemberList() const {
   std::vector<int> waiting;
-  for (const int userId : joinNewMemberList)
-    if (!Has(executeJoinInWaveMemberList, userId) && !Has(waiting, userId)) waiting.push_back(userId);
+  for (const int userId : Controller()->joinNewMemberList)
+    if (!Has(Controller()->executeJoinInWaveMemberList, userId) && !Has(waiting, userId)) waiting.push_back(userId);
   return waiting;
 }
 
@@ -102,7 +102,7 @@ void QuestBattleFsmBase::PlayJoinMemberDrama(const std::vector<int>& userIdList)
   if (userIdList.empty() || !Stage().IsFinishAvatarInit()) return;
   for (const int userId : userIdList) {
     StartTask(Stage().ShowJoinRoomMember(userId));
-    executeJoinInWaveMemberList.push_back(userId);
+    Controller()->executeJoinInWaveMemberList.push_back(userId);
   }
 }
 

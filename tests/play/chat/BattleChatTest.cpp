@@ -184,7 +184,7 @@ TEST_F(BattleChat, ThePartyTalksInABattle) {
 TEST_F(BattleChat, ABattleThatIsLeftWhileItsChatLoadsHasNoRoomForIt) {
   StartBattle(1);
   Screen()->ReturnToTitle();
-  WaitUntil("the relay is closed", [] { return !Controller::QuestBattle::QuestBattleFsmBase::reflectorRoom; });
+  WaitUntil("the relay is closed", [] { return !Screen()->reflectorRoom; });
   Screen()->OnGetChatList();
   SeeScreen("Login");
 }

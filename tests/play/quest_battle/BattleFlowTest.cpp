@@ -31,7 +31,7 @@ struct BattleFlow : BattleFixture {
     EXPECT_EQ(Count(call), 1);
     EXPECT_EQ(Count("user_retire") + Count("user_lose") + Count("user_time_over") + Count("finalize_stage_for_user"),
               1);
-    EXPECT_FALSE(Controller::QuestBattle::QuestBattleFsmBase::socket);
+    EXPECT_FALSE(Screen() && Screen()->socket);
     OnServer([](Player& ann) { EXPECT_EQ(Standin::OpenBattleStageOf(ann), 0); });
   }
   void SeeFarewell(const std::string& words, Place place = Place::current()) {
@@ -366,7 +366,7 @@ TEST_F(BattleFlow, ARefusedCommandShowsItsReasonAndBringsTheHandBack) {
   const auto hand = Cards::FindByStatus(StatusType::Active);
   hand.front().Use();
   OnBattle([](Battle& battle) { battle.party[0].questSp = 0; });
-  Controller::QuestBattle::QuestBattleFsmBase::reflectorRoom->SkillExecPlayer(hand.front()->cardDataId, 0, 0);
+  Screen()->reflectorRoom->SkillExecPlayer(hand.front()->cardDataId, 0, 0);
   SeeWords("Not enough SP.");
   WaitUntil("the whole hand", [&] { return Cards::FindByStatus(StatusType::Active).size() == hand.size(); });
 }

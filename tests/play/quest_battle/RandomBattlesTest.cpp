@@ -475,7 +475,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     std::ranges::sort(hand);
     std::ranges::sort(ownHand);
     const std::string differences[] = {
-        compare("wave", battle->WaveMstId(), Controller::QuestBattle::QuestBattleFsmBase::currentWaveMstId),
+        compare("wave", battle->WaveMstId(), Screen()->currentWaveMstId),
         compare("enemies", living(battle->enemies), shown(SideType::Rhs)),
         compare("party", living(battle->party), shown(SideType::Lhs)),
         compare("gauges", hp, gauges),
