@@ -53,7 +53,7 @@ class GveQuestStageMenuController : public GveScreen<QuestStageListScreen>,
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
     int area = AskedAreaMstId(opened.questAreaMstId);
     if (opened.isEventQuest) {
-      if (!MiniTutorialModel().HasQuestEventReleased()) co_return extension->TransitionToQuestMenuScene();
+      if (!MiniTutorialModel().HasQuestEventReleased()) co_return extension->OnEventsLocked();
       area = extension->GetQuestAreaMstIdConsideringLocalData(area);
     }
     Selection::SetQuestAreaMstId(area);

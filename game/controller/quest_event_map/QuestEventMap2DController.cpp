@@ -45,7 +45,7 @@ int QuestEventMap2DController::GetQuestAreaMstIdOnInitialize() const {
 void QuestEventMap2DController::OnStart() {
   const int area = GetQuestAreaMstIdOnInitialize();
   UpdateCurrentInitialData(InitialData{.areaMstId = area});
-  if (!MiniTutorialModel().HasQuestEventReleased()) return Base::OnTransitionSceneStart(SceneType::QuestMenu);
+  if (!MiniTutorialModel().HasQuestEventReleased()) return Extension::OnEventsLocked();
   StartTask(OrTellAndLeave(SetupOnEnterSceneSequence(area)));
 }
 

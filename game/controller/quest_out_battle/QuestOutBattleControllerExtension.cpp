@@ -10,6 +10,7 @@
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/item/BoostItemContainerModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/model/user/UserGameProgressModel.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -48,6 +49,9 @@ Ref<QuestOutBattleControllerExtension> QuestOutBattleControllerExtension::Of(Com
 
 void QuestOutBattleControllerExtension::OnError(const Errors& errors) {
   ShowErrorThen(errors, TransitionToQuestMenuScene);
+}
+void QuestOutBattleControllerExtension::OnEventsLocked() {
+  OnError({{.reason = UserMiniTutorialDataModelRepository::GetMiniTutorialModel().QuestEventDisableMessage()}});
 }
 void QuestOutBattleControllerExtension::OnErrorJoinBattle(const Errors& errors) {
   ShowErrorThen(errors, TransitionToQuestUnitTopScene);

@@ -50,6 +50,7 @@ class QuestOutBattleControllerExtension : public Component {
   // --- Failures. The error's popup leads on, however it is closed.
   static void OnError(const Errors& errors);            // to the quest menu
   static void OnErrorJoinBattle(const Errors& errors);  // to the battles that can be joined
+  static void OnEventsLocked();                         // to the menu; the player reads what opens them
   static void OnErrorEventMap(const Errors& errors);    // to the list of events
   static void OnMapMissing();                           // there, too: an event whose map can't be shown
   static void OnErrorAfterRaid(const Errors& errors);   // home

@@ -32,8 +32,7 @@ void QuestStageMenuController::Initialize(const BaseInitialData& data) {
 Routine QuestStageMenuController::StartUp() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   SetCanvasesHidden(opened.isReturnFromAreaIntroductionScenario);
-  if (opened.isEventQuest && !MiniTutorialModel().HasQuestEventReleased())
-    co_return extension->TransitionToQuestMenuScene();
+  if (opened.isEventQuest && !MiniTutorialModel().HasQuestEventReleased()) co_return extension->OnEventsLocked();
 
   const auto chosen = co_await ChooseMirrowArea(AskedAreaMstId(opened.questAreaMstId));
   if (!chosen) co_return;

@@ -1,3 +1,7 @@
+#include "game/controller/common/BaseController.h"
+#include "game/data/gve_out_battle/GveOutBattleValues.h"
+#include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/tutorial/MiniTutorialApi.h"
 #include "standin/player/Guides.h"
@@ -28,6 +32,22 @@ TEST_F(TutorialProgress, TheHeaderSaysWhyGuildsAreLocked) {
   SeeWords("Guilds are not open to you yet.");
   PressBack();
   SeeThatPlayerCanGoOn();
+}
+
+// Raids led back without a word.
+TEST_F(TutorialProgress, LockedEventsSayWhatOpensThem) {
+  OnServer([](Player& ann) { MiniTutorialsOf(ann).t08 = false; });
+  Start();
+  StoredValueBase::SetValue(Data::GveOutBattle::GveTopNavigatorValue{.isFinishNavigator = true});
+  for (const auto& [scene, data] : std::initializer_list<std::pair<const char*, BaseInitialData>>{
+           {"GveQuestStageMenu", GveQuestStageMenuInitialData{.questAreaMstId = 461, .isEventQuest = true}},
+           {"QuestStageMenu", QuestStageMenuInitialData{.questAreaMstId = 4, .isEventQuest = true}},
+           {"QuestEventMap2D", QuestEventMap2DInitialData{.areaMstId = 4}}}) {
+    BaseController::Instance()->OnTransitionSceneStart(scene, data);
+    SeeWords(Progress().QuestEventDisableMessage());
+    Tap("okBtn");
+    SeeScreen("QuestMenu");
+  }
 }
 
 TEST_F(TutorialProgress, AFailedFetchEnds) {
