@@ -4,8 +4,8 @@
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/screen/ScreenActions.h"
-#include "game/controller/guild/GuildControllerExtension.h"
 #include "game/data/gvg/GvgConfigValue.h"
+#include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/gvg_out_battle/GvgReplaySelectionInitData.h"
 #include "game/global/ContentsBlocker.h"
@@ -41,7 +41,10 @@ void EnterBattle(BaseController& screen, const MiniTutorialModel& progress, Scen
                      GeneralPopupView::InitData{
                          .description = LocalizationManager::Localize(
                              20778, "コロシアムのチュートリアルが終了していません。\nチュートリアルを始めますか？"),
-                         .okAct = GuildControllerExtension::TransitionToGuildTopSceneAsOwnGuild});
+                         .okAct = Guarded(&screen, [&screen] {
+                           screen.OnTransitionSceneStart(std::string(NameOf(SceneType::GuildTop)),
+                                                         Guild::GuildTopInitialData{.isTutorialWanted = true});
+                         })});
 }
 
 // By the day's schedule.

@@ -33,6 +33,12 @@ bool AreFinished(std::initializer_list<MiniTutorialType> types) {
   return std::ranges::all_of(types, Tutorials::hasFinishMiniTutorial);
 }
 
+// Until the game is started again, or the player wants to fight.
+bool& IsTutorialPutOff() {
+  static bool isPutOff = false;
+  return isPutOff;
+}
+
 }  // namespace
 
 void GuildTopController::Initialize(const BaseInitialData& data) {
@@ -40,6 +46,7 @@ void GuildTopController::Initialize(const BaseInitialData& data) {
   if (!initial) return;
   initialGuildDataId = initial->guildDataId;
   initialSearchRouteType = initial->searchRouteType;
+  if (initial->isTutorialWanted) IsTutorialPutOff() = false;
 }
 
 void GuildTopController::OnStart() {
@@ -115,10 +122,10 @@ void GuildTopController::InitializeView(const GuildTopModel& model) {
 // --- Guides. Of those for who has just joined, one at most.
 
 void GuildTopController::OfferTutorials() {
-  const bool isNew = ShowTutorial(AfterJoinGuildTutorial);
+  const bool isNew = !IsTutorialPutOff() && ShowTutorial(AfterJoinGuildTutorial);
   if (isNew) VarekAdjust::OnFirstGuildTop();
   const bool isBrokenOff = !isNew && AreFinished({AfterJoinGuildTutorial}) && !AreFinished({GvgTutorial});
-  if (isBrokenOff) AskToPlayMovie(askWhetherToBeginAnew());
+  if (isBrokenOff && !std::exchange(IsTutorialPutOff(), true)) AskToPlayMovie(askWhetherToBeginAnew());
   const bool isTold = AreFinished({GvgTutorial}) && ShowTutorial(GvgConversationTutorial);
   if (!isTold && !isNew && !isBrokenOff && HasShips() &&
       AreFinished({BeforeJoinGuildTutorial, AfterJoinGuildTutorial, GvgTutorial}))
@@ -150,6 +157,8 @@ void GuildTopController::OnMiniTutorialAButtonClicked() {
   Tutorials::FinishMiniTutorialByType(AfterJoinGuildTutorial);
   PlayGvgTutorialMovie();
 }
+
+void GuildTopController::OnMiniTutorialBButtonClicked() { IsTutorialPutOff() = true; }
 
 void GuildTopController::WhenMiniTutorialConversationFinished() { OnHidePopup(GetCurrentPopupView()); }
 

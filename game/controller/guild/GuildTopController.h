@@ -22,6 +22,7 @@ class GuildTopController : public GuildChoiceController,
                            public IGuildTutorialMovieListEventHandler,
                            public IGuildGvgReplayEventHandler,
                            public IMiniTutorialAButtonEventHandler,
+                           public IMiniTutorialBButtonEventHandler,
                            public IMiniTutorialConversationPopupEventHandler,
                            public ILoginBonusEventHandler,
                            public EventHandler::Common::IInteractiveObjectClickEventHandler,
@@ -43,6 +44,7 @@ class GuildTopController : public GuildChoiceController,
   void OnClickShowGuildUserConfigPopup() override;
   void OnClickGvgReplayButton() override;
   void OnMiniTutorialAButtonClicked() override;
+  void OnMiniTutorialBButtonClicked() override;
   void WhenMiniTutorialConversationFinished() override;
   void OnGvgTutorialMovieButtonClicked();
   void OnChangeAnimation(Ref<Animator> animator, const std::vector<Ref<Animator>>& animators) override {}

@@ -133,7 +133,9 @@ Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {
   UpdateCurrentInitialData(InitialData{questAreaMstId});  // the position was one on the other level
   co_await ShowMap({});
   mask.reset();
-  co_await TalkOnFirstVisit();
+  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
+  if (TalkOnFirstVisit(*questStageMenuModel, area.cueSheetName, area.cueName))
+    co_await NavigatorTalkControllerExtension::Of(*this)->WaitEndNavigatorTalk();
   mask.emplace(MaskType::Scene, true);
   co_await BlurandVignetteEffect(false);
   co_await AreaMovies::Download(questAreaMstId, {});
@@ -143,16 +145,6 @@ Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {
   PlayAreaBgm();
   co_await PresentWhatIsNew();
   co_await Seconds(switchPause);
-}
-
-Routine QuestEventMapScrollController::TalkOnFirstVisit() {
-  const auto& stages = questStageMenuModel->questVarekStageModelList;
-  if (stages.empty() || stages.front()->questVarekStageDataModel.hasGotFirstReward) co_return;
-  const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  const auto navigator = NavigatorTalkControllerExtension::Of(*this);
-  if (navigator->Initialize(NavigatorTalkType::EventQuestArea, stages.front()->questStageMstModel->questStageMstId,
-                            area.cueSheetName, area.cueName))
-    co_await navigator->WaitEndNavigatorTalk();
 }
 
 // The map that opens after the movie takes this one's place in the history.

@@ -44,7 +44,6 @@ class QuestEventMapScrollController : public EventMapScreen,
   void PlayAreaBgm();
 
   Routine ChangeMapLevel(int questAreaMstId);
-  Routine TalkOnFirstVisit();
   void PlayBannerMovie(int questAreaMstId);
 
   Routine GoToStandBy(int questStageMstId);

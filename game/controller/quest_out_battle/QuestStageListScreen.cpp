@@ -1,7 +1,6 @@
 #include "game/controller/quest_out_battle/QuestStageListScreen.h"
 
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
-#include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/view/quest_out_battle/QuestBossViews.h"
 
@@ -70,9 +69,7 @@ Routine QuestStageListScreen::SwitchLevel(int questAreaMstId) {
   PlayBannerMovie(questAreaMstId);
   PlayAreaBgm();
   const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  if (const auto first = FirstStageIfNotCleared())
-    NavigatorTalkControllerExtension::Of(*this)->Initialize(
-        NavigatorTalkType::EventQuestArea, first->questStageMstModel->questStageMstId, area.cueSheetName, area.cueName);
+  TalkOnFirstVisit(*questStageMenuModel, area.cueSheetName, area.cueName);
   co_await Seconds(switchPause);
 }
 

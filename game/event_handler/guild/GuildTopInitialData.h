@@ -7,6 +7,7 @@ namespace Varek::Controller::Guild {
 struct GuildTopInitialData {
   int guildDataId{};  // 0: the player's own
   Net::Http::Guild::GuildSearchRouteType searchRouteType{};
+  bool isTutorialWanted{};  // offers it even to who has put it off
 };
 
 }  // namespace Varek::Controller::Guild

@@ -161,6 +161,25 @@ TEST_F(GuildTopWalk, WhoHasJustJoinedIsToldWhatAGuildIsAndSeesTheMovie) {
   See("gvgMovieListButton");
 }
 
+// They were asked again at each visit.
+TEST_F(GuildTopWalk, WhoPutsTheMovieOffIsAskedAgainOnlyOnceABattleIsWanted) {
+  Join();
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t13 = Standin::MiniTutorialsOf(ann).t17 = false; });
+  Start("GuildTop");
+  SeePopup("MiniTutorialPopupParts");
+  while (!IsShown("BButton")) PressBack();
+  Tap("BButton");
+  Tap("footerButtonViewList#0");
+  SeeScreen("Mypage");
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+  Pass(1);
+  SeeNoPopup();
+  BaseController::Instance()->OnTransitionSceneStart("GuildTop",
+                                                     Controller::Guild::GuildTopInitialData{.isTutorialWanted = true});
+  SeePopup("MiniTutorialPopupParts");
+}
+
 TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
   Join(guildSubMasterRole);
   Start("GuildTop");

@@ -42,6 +42,7 @@ struct QuestMenus : PlayFixture {
       WaitUntil("the stages or a talk", [&] { return CanTap("backButton") || CanTap("navigatorTalkSkipButton"); });
       if (CanTap("backButton")) return;
       Tap("navigatorTalkSkipButton");
+      talks++;
     }
   }
   void StartAtTournament(const std::vector<int>& stages) {
@@ -57,6 +58,7 @@ struct QuestMenus : PlayFixture {
   float LineOf(int column) {
     return ObjectAt(fmt::format("columns#{}/questRootLineImage", column - 1))->GetTransform().Size().y;
   }
+  int talks = 0;  // before the market
   // None before the map stands.
   static Ref<Burn> BurnOf(int column) {
     const auto cards = BaseController::Instance()->GetObject().GetComponentsInChildren<Burn>();
@@ -240,6 +242,14 @@ TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {
   SeeWords("The Market After Closing");
   Tap("questNormalButton");
   SeeText("unitQuesttStageMenuTypeNameText", "The Wandering Market");
+}
+
+TEST_F(QuestMenus, WhatTheGuidesSayOnAFirstVisitIsHeardOnce) {
+  Start();
+  OpenMarket();
+  Tap("footerButtonViewList#0");
+  OpenMarket();
+  EXPECT_EQ(talks, 1);
 }
 
 TEST_F(QuestMenus, NoFailedCallOfAnEventLeavesThePlayerStuck) {
