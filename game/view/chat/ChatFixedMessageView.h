@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/chat/ChatModels.h"
 #include "game/view/common/button/BaseButton.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::Chat {
 
@@ -33,7 +33,7 @@ class ChatFixedMessageView : public Component {
     CurrentScreen::Send<IChatFixedMessageEventHandler>([&](auto& handler) { handler.OnSetFixedMessage(field, id); });
   }
 
-  WIRED_LIST(InputField, fixedMessageInputFieldList, 10);
+  WIRED_LIST(PublicInputField, fixedMessageInputFieldList, 10);
 };
 
 }  // namespace Varek::View::Chat

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/model/relation_ship/RelationShipModel.h"
 #include "game/view/chat/ChatRoomListViews.h"
 #include "game/view/common/popup/PopupView.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 // How a group is made and led. These popups lie over the chat, which can't be seen meanwhile.
 namespace Varek::View::Chat {
@@ -197,7 +197,7 @@ class GroupNameInputPopupView : public GroupChatSubPopupView {
 
   WIRED(Text, titleText);
   WIRED(Text, descriptionText);
-  WIRED(InputField, groupNameValueInput);
+  WIRED(PublicInputField, groupNameValueInput);
   WIRED(Button, okButton);
 
   GroupNameInputData data;

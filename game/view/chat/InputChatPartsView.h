@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/scene/WiredOptional.h"
-#include "engine/ui/control/InputField.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/model/chat_stamp_setting/ChatOffer.h"
 #include "game/view/chat/ChatStampPalette.h"
+#include "game/view/common/text/InputFieldValidator.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
 
 namespace Varek::Net::Http::Config {
@@ -28,7 +28,7 @@ class ChatButton : public Button {
 };
 
 // Tells the screen when it is touched.
-class InputFieldButton : public InputField {
+class InputFieldButton : public PublicInputField {
  public:
   void OnPointerClick(const Pointer& pointer) override;
 };

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
 #include "game/event_handler/my_page/IWorldChatEvents.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::Chat {
 
@@ -25,7 +25,7 @@ class ReportPopupView : public PopupView {
 
   WIRED(Text, titleText);
   WIRED(Text, chatContractUserNameText);
-  WIRED(InputField, chatContractInput);
+  WIRED(PublicInputField, chatContractInput);
   WIRED(Text, chatContractErrorText);
   WIRED(HidePagePopupButton, closeButton);
   WIRED(Button, reportButton);

@@ -1,15 +1,15 @@
 #pragma once
 #include "engine/ui/Text.h"
 #include "engine/ui/control/Button.h"
-#include "engine/ui/control/InputField.h"
 #include "framework/chat/InGameChat.h"
 #include "game/Varek.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::NavigatorTalk {
 
 class EndingGuildChatPanel : public Component {
  public:
-  WIRED(InputField, messageField);
+  WIRED(PublicInputField, messageField);
   WIRED(Button, sendButton);
   WIRED(Button, dontSendButton);
   WIRED(Button, cancelSendButton);

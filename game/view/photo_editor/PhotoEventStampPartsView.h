@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/control/InputField.h"
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/model/photo_editor/PhotoEditorDefineClass.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::PhotoEditor {
 
@@ -56,7 +56,7 @@ class PhotoEventStampPartsView : public Component {
 
   WIRED(Image, frameImage);
   WIRED(Image, stampImage);
-  WIRED(InputField, inputField);
+  WIRED(PublicInputField, inputField);
   WIRED(Image, touchableImage);
   WIRED_SELF(HitBox, stampCollider);
 

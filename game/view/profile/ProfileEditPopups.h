@@ -46,7 +46,7 @@ class UserNameEditPopupParts : public ProfileTextPopup {
   void OnCreate() override;
 
  private:
-  WIRED(InputField, userNameInputField);
+  WIRED(PublicInputField, userNameInputField);
   WIRED(Text, useCrystalText);
   WIRED(Text, currentCrystalValueText);
   WIRED(Text, afterCrystalValueText);

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/data/deck/DeckDataRecord.h"
 #include "game/data/job/JobRecords.h"
 #include "game/data/relation_ship/RelationShipRecords.h"
@@ -7,6 +6,7 @@
 #include "game/model/card/CardModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/card_list/ChoiceRow.h"
+#include "game/view/common/text/InputFieldValidator.h"
 #include "game/view/profile/ProfileSideButtons.h"
 
 // Popups about a profile for a screen that answers their buttons. The profile itself has those of ProfileEditPopups.h.
@@ -38,7 +38,7 @@ class ProfileEditUserNamePopupView : public PopupView {
   bool SetData(const BaseInitialData& data) override;
 
  private:
-  WIRED(InputField, profileNameChangeInputField);
+  WIRED(PublicInputField, profileNameChangeInputField);
   WIRED(Text, profileNameChangeText);
   WIRED(ProfileEditUserNameButton, profileEditUserNameButton);
 };
@@ -51,7 +51,7 @@ class ProfileEditCommentPopupView : public PopupView {
   bool SetData(const BaseInitialData& data) override;
 
  private:
-  WIRED(InputField, profileCommentInputField);
+  WIRED(PublicInputField, profileCommentInputField);
   WIRED(Text, profileCommentText);
   WIRED(ProfileEditCommentButton, profileEditCommentButton);
 };

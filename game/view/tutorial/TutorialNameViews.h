@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/control/InputField.h"
 #include "game/event_handler/tutorial/ITutorialNameEventHandler.h"
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 // Where a new player gives their name, and is greeted by it.
 namespace Varek::View::Tutorial {
@@ -36,7 +36,7 @@ class TutorialInputNamePopupParts : public PopupView {
   WIRED(Text, titleText);
   WIRED(SceneObject, tutorialAngelText001Image);  // what the guide says before the first name is written, and after it
   WIRED(SceneObject, tutorialAngelText002Image);
-  WIRED(InputField, tutorialInputNameField);
+  WIRED(PublicInputField, tutorialInputNameField);
   WIRED(TutorialUserNameCompleteButton, okButton);
   WIRED(Image, offButton);  // in its place, while there is no name
 

@@ -98,7 +98,7 @@ TEST_F(BoardThreadWalk, ARepliesAnswerIsWrittenFoundAndDeleted) {
   Open();
   Tap("postingButtonParts");
   EXPECT_FALSE(CanTap("postingButton"));
-  Type("postingCommentInputField", " Is there <size=900>room</size> for one more? ");
+  Type("postingCommentInputField", " Is there <size=900>room</size> for 😀one more? ");
   Tap("postingButton");
   SeeText("mainView/scroller#1/bbsCommentValueText", "Is there room for one more?");
   EXPECT_EQ(LastReply().number, 46);

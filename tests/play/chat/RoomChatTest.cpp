@@ -67,7 +67,7 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   Tap("inputFieldChatText");
   SeeWords("Please be kind");
   Shot("rules");
-  Write("Good evening, blockhead! The lanterns are lit.");
+  Write("Good evening, blockhead! 😀The lanterns are lit.");  // nobody could read the emoji
   Tap("okBtn");
   SeeText("inputFieldChatText", "Good evening, blockhead! The lanterns are lit.");
   Write("Good evening, Bob! The lanterns are lit.");
@@ -193,7 +193,7 @@ TEST_F(RoomChatWalk, AGroupIsMadeRenamedAndDissolved) {
   Tap("okButton");
   SeeWords("can't be used");
   Tap("okBtn");
-  Type("groupNameValueInput", " Soup for two ");
+  Type("groupNameValueInput", " Soup for 😀two ");
   Shot("name");
   Tap("okButton");
   SeeText("groupChatScrollView/roomNameText", "Soup for two");

@@ -46,7 +46,7 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
     Type("userNameInputField", "");
     Tap("okButton");
     SeeText("errorMessage", "Please enter a name.");
-    Type("userNameInputField", "  Wren of Long Rivers");
+    Type("userNameInputField", "  Wren😀 of Long Rivers");
     Tap("okButton");
     SeeNoPopup();
     SeeText("selfParts/userNameValueText", "WrenofLo");

@@ -328,7 +328,7 @@ TEST_F(FirstRun, ANameThatIsRefusedCanBeChanged) {
   SeePopup("TutorialInputNamePopup");
   Type("tutorialInputNameField", "  ");
   SeeNo("okButton");
-  Type("tutorialInputNameField", " Annabel Lee of Emberfall");
+  Type("tutorialInputNameField", " Annabel😀 Lee of Emberfall");
   SeeText("tutorialInputNameField", "AnnabelLe");
   GiveName("ngword");
   SeeWords("can't be used");

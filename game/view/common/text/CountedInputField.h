@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/core/scene/Wired.h"
-#include "engine/ui/control/InputField.h"
 #include "game/Varek.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::Common {
 
 // A field that says how much of it is used. What stands in it is selected when the player comes to it.
-class CountedInputField : public InputField {
+class CountedInputField : public PublicInputField {
  public:
   enum class Caution { Full, Empty };  // when the number is red
 

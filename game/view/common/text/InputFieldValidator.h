@@ -17,4 +17,13 @@ class InputFieldValidator : public Component {
   WIRED_SELF(InputField, field);
 };
 
+// A field whose words others read.
+class PublicInputField : public InputField {
+  WIRED_SELF(InputFieldValidator, validator);
+};
+
 }  // namespace Varek::View::Common
+
+namespace Varek {
+using View::Common::PublicInputField;
+}

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/Varek.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 // Where players write what a guild is called and what it says. Their limits hold while they write.
 namespace Varek::View::Guild {
@@ -8,7 +8,7 @@ namespace Varek::View::Guild {
 // Has no spaces: those at the ends go at once, those within when the field is left.
 //
 //   guildNameInputField->SetCharacterLimit(GuildModel::GuildConfigModel().maxGuildNameLength);
-class GuildNameInputField : public InputField {
+class GuildNameInputField : public PublicInputField {
  public:
   void GuildNameOnValueChange(const std::string& txt);
   void GuildNameOnEndEdit(const std::string& txt);
@@ -18,7 +18,7 @@ class GuildNameInputField : public InputField {
 };
 
 // With `mostLines`, further line breaks become spaces: where the comment is read there is no room for more.
-class GuildCommentInputField : public InputField {
+class GuildCommentInputField : public PublicInputField {
  public:
   void GuildCommentOnValueChange(const std::string& txt);
   void GuildCommentOnEndEdit(const std::string& txt);

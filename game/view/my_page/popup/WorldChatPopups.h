@@ -1,7 +1,7 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "engine/ui/control/Toggle.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/text/InputFieldValidator.h"
 #include "game/view/my_page/WorldChatView.h"
 
 namespace Varek::View::MyPage {
@@ -20,7 +20,7 @@ class WorldChatInputPopup : public PopupView {
   void OnTyped(const std::string& text);
 
   WIRED(Text, titleText);
-  WIRED(InputField, chatInputField);
+  WIRED(PublicInputField, chatInputField);
   WIRED(Text, sendChatAgreeText);
   WIRED(ClickButton<&IWorldChatEvents::CancelWriteMessage>, closeButton);
   WIRED(Button, sendChatButton);
