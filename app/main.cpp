@@ -39,6 +39,7 @@
 #include "game/config/SceneType.h"
 #include "game/controller/login/LoginSequence.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/view/option/ChangeLanguageEventHandler.h"
 #include "partner/Identity.h"
 #include "partner/Payment.h"
 #include "partner/social_kit/SocialKitSettings.h"
@@ -83,7 +84,8 @@ void ChooseLanguage(const std::string& locale) {
       {French, LuskoCommon::LanguageType::FR}, {Spanish, LuskoCommon::LanguageType::ES},
       {Thai, LuskoCommon::LanguageType::TH},   {Vietnamese, LuskoCommon::LanguageType::VN}};
   const auto known = spoken.find(LanguageOfLocale(locale));
-  Quarn::LocalizationManager::SetLanguage(known == spoken.end() ? LuskoCommon::LanguageType::EN : known->second);
+  const auto language = known == spoken.end() ? LuskoCommon::LanguageType::EN : known->second;
+  if (language != Quarn::LocalizationManager::Language()) Quarn::ChangeLanguageEventHandler::ChangeLanguage(language);
 }
 
 Korvo::Deployment LoadDeployment(const Options& options) {

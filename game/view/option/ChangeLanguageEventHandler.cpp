@@ -39,12 +39,15 @@ void ChangeLanguageEventHandler::OnLanguageValueChanged(Ref<ChangeLanguageDropdo
       ChangeLanguagePopupView::InitData{.language = sender->ChosenLanguage(), .tellsEndOfSupport = tellsEndOfSupport});
 }
 
-void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView,
-                                                                    LanguageType value) {
+void ChangeLanguageEventHandler::ChangeLanguage(LanguageType value) {
   LocalizationManager::SetLanguage(value);
   LocalizationManager::LoadTranslateBootDB();
-  Protect("OnLanguageChangeConfirmButtonClick",
-          [] { Rdb::Instance().DeleteAllLocalDBFile(Rdb::IgnoreExtensionList()); });
+  Protect("ChangeLanguage", [] { Rdb::Instance().DeleteAllLocalDBFile(Rdb::IgnoreExtensionList()); });
+}
+
+void ChangeLanguageEventHandler::OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView,
+                                                                    LanguageType value) {
+  ChangeLanguage(value);
   OnReturnToTopButtonClick(std::move(popupView));
 }
 

@@ -38,8 +38,11 @@ class ChangeLanguageEventHandler : public Component,
   // Whether the player is told that nothing new appears in a language any more.
   AUTHORED(bool, tellsEndOfSupport, true);
 
+  // The next login downloads all texts and tables again.
+  static void ChangeLanguage(LanguageType value);
+
   void OnLanguageValueChanged(Ref<ChangeLanguageDropdown> sender) override;
-  // Leads to the title, which downloads all texts and tables again.
+  // Leads to the title.
   void OnLanguageChangeConfirmButtonClick(Ref<ChangeLanguagePopupView> popupView, LanguageType value) override;
   void OnReturnToTopButtonClick(Ref<ChangeLanguagePopupView> popupView) override;
   void OnChangeLanguageHidePopup(Ref<Varek::PopupView> popupView, Callback<> action = {},
