@@ -1,5 +1,6 @@
 #include "game/controller_extension/shop/ShopTransitions.h"
 
+#include "game/controller/common/BaseController.h"
 #include "game/controller_extension/common/MoveMask.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
@@ -13,6 +14,7 @@
 #include "game/model/shop/ItemShopMstModel.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/net/shop/ItemShopApi.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::ControllerExtension::Shop {
 
@@ -29,6 +31,11 @@ Routine ShopTransitions::ToItemShop() {
                       ItemShopMainInitialData{.type = ItemShopTopButtonType::ItemBuy});
 }
 
+static void Stay() {
+  const auto screen = BaseController::Instance();
+  screen->OnHidePopup(screen->GetCurrentPopupView());
+}
+
 Routine ShopTransitions::ToCrystals(SceneType shop) {
   Common::MoveMask mask;
   const auto box = co_await PresentBoxApi::GetPresentData({}, showErrors);
@@ -42,7 +49,8 @@ Routine ShopTransitions::ToCrystals(SceneType shop) {
                                                         .okAct = [] { CurrentScreen::GoTo(SceneType::PresentBox); },
                                                         .cancelAct = [=] { CurrentScreen::GoTo(shop); },
                                                         .okText = presentsText(),
-                                                        .cancelText = shopText()});
+                                                        .cancelText = shopText(),
+                                                        .androidBackKeyAction = Stay});
   mask.LeaveToMove();
   CurrentScreen::GoTo(shop);
 }

@@ -79,6 +79,11 @@ TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   SeePopup("CrystalBuyPopup");
   Tap("okBtn");
   SeeWords("380 Magic Crystals are waiting under Presents.");
+  PressBack();
+  SeeNoPopup();
+  SeeScreen("ItemShopMain");
+  Tap(Row("Ember Cake") + "/crystalShopButtonObj");
+  Tap("okBtn");
   Tap("okBtn");
   SeeScreen("PresentBox");
   Tap("backButton");
