@@ -203,6 +203,14 @@ TEST_F(WorldChatTest, ATapThatEndsTheEditingOfAQuickMessageCountsToo) {
   Tap("backButton");
   SeeScreen("MainMenu");
   EXPECT_EQ(server.requests.All("/api/chat/set_fixed_message").size(), 1u);
+
+  BaseController::Instance()->OnTransitionSceneStart("ChatFixedMessage");
+  SeeScreen("ChatFixedMessage");
+  Tap("fixedMessageInputFieldList#1");
+  Input::Handle(TextEvent{" blockhead"});
+  Tap("backButton");
+  Tap("okBtn");  // it is refused
+  SeeScreen("MainMenu");
 }
 
 namespace {
