@@ -249,7 +249,8 @@ void InputField::Insert(const std::string& written) {
     icu::UnicodeString character;
     for (next = After(source, i); i < next; i = source.moveIndex32(i, 1))
       if (Accepts(source.char32At(i), place)) character.append(source.char32At(i));
-    if (character.isEmpty() || u_charType(character.char32At(0)) == U_FORMAT_CHAR) continue;  // nobody would see it
+    if (character.isEmpty() || u_hasBinaryProperty(character.char32At(0), UCHAR_DEFAULT_IGNORABLE_CODE_POINT))
+      continue;  // nobody would see it
     if (characterLimit > 0 && all.length() - selected + character.length() > characterLimit) break;
     all.replace(place, selected, character);
     MoveTo(place + character.length());

@@ -172,7 +172,7 @@ TEST_F(SharedPartsTest, AFastFingerSwipesOnceAndThenRests) {
 
 TEST_F(SharedPartsTest, SmallPartsDoTheirWork) {
   Input::Tap("field");
-  Input::Handle(TextEvent{.text = "猫🐈x"});
+  Input::Handle(TextEvent{.text = "猫🐈x🌶\uFE0F"});  // the pepper leaves no invisible rest
   EXPECT_EQ(screen->field->GetComponent<InputField>()->GetText(), "猫x");
 
   screen->story->SetText("one\\ntwo");
