@@ -30,7 +30,7 @@ class Booth : public BaseController {
     missingMovieButton->onClick.Add([this] { movieView->PlayMovie("vuz/NoSuchMovie.zid"); });
     askButton->onClick.Add([this] {
       OnShowPopup("Question", TicketConfirmPopupView::InitialData{
-                                  .question = "Tickets: 5\n5 × Shooting Gacha?",
+                                  .question = "Use 5 of your tickets for a\n5-shot round?",
                                   .ticketNum = tickets,
                                   .price = 5,
                                   .notes = {"", "* You get no bonus points because you are in no guild"},
@@ -124,7 +124,7 @@ TEST_F(EventPrizes, BothShootingGachasWriteTheirNumbersAlike) {
       {Gallery::GetGuildSharePointTopString(100, 100), "Guild's Grand Prize pt: <color=#B42F00>100</color>/100pt"},
       {Gallery::GetGuildSharePointRewardString(50, 100), "50"},
       {Gallery::GetTicketPossessionString(12'345), "Owned: 12,345"},
-      {Gallery::GetExecConfirmPopupUpperString(300, 1), "Tickets: 300\n1 × Shooting Gacha?"},
+      {Gallery::GetExecConfirmPopupUpperString(300, 1), "Use 300 of your tickets for a\n1-shot round?"},
       {Gallery::GetResultTypeString(1), "<size=32>【 Grand Prize 】</size>"},
       {Gallery::GetResultTypeString(0), ""},
       {Gallery::GetResultPointGetString(5), "Your guild gets <color=#B42F00>5</color> Grand Prize pt."},
