@@ -97,7 +97,7 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
               Contains(AllOf(Field(&CardMstRecord::cardMstId, 105), Field(&CardMstRecord::name, "Geborgte Uhr"))));
   EXPECT_THAT(cards, Contains(Field(&CardMstRecord::name, "Der große Klöppel, entfacht")));
   EXPECT_THAT(Rdb::Instance().GetDataSync<SkillMstRecord>(),
-              Contains(Field(&SkillMstRecord::description, "Gildenkampf: P.ABW +3% je Grenzbruch.")));
+              Contains(Field(&SkillMstRecord::description, "Kolosseum: P.ABW +3% je Grenzbruch.")));
   EXPECT_THAT(Rdb::Instance().GetDataSync<ChatStampMstRecord>(),
               Contains(AllOf(Field(&ChatStampMstRecord::name, "Nach dir"),
                              Field(&ChatStampMstRecord::replaceMessage, "[After you]"))));  // as others send it
