@@ -46,7 +46,9 @@ void GuildTopController::Initialize(const BaseInitialData& data) {
   if (!initial) return;
   initialGuildDataId = initial->guildDataId;
   initialSearchRouteType = initial->searchRouteType;
-  if (initial->isTutorialWanted) IsTutorialPutOff() = false;
+  if (!initial->isTutorialWanted) return;
+  IsTutorialPutOff() = false;
+  UpdateCurrentInitialData({});  // who comes back to this page has not asked again
 }
 
 void GuildTopController::OnStart() {

@@ -163,12 +163,15 @@ TEST_F(GuildTopWalk, WhoHasJustJoinedIsToldWhatAGuildIsAndSeesTheMovie) {
 
 // They were asked again at each visit.
 TEST_F(GuildTopWalk, WhoPutsTheMovieOffIsAskedAgainOnlyOnceABattleIsWanted) {
+  const auto putOff = [&] {
+    SeePopup("MiniTutorialPopupParts");
+    while (!IsShown("BButton")) PressBack();
+    Tap("BButton");
+  };
   Join();
   OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t13 = Standin::MiniTutorialsOf(ann).t17 = false; });
   Start("GuildTop");
-  SeePopup("MiniTutorialPopupParts");
-  while (!IsShown("BButton")) PressBack();
-  Tap("BButton");
+  putOff();
   Tap("footerButtonViewList#0");
   SeeScreen("Mypage");
   Tap("headerGuildButton");
@@ -177,7 +180,13 @@ TEST_F(GuildTopWalk, WhoPutsTheMovieOffIsAskedAgainOnlyOnceABattleIsWanted) {
   SeeNoPopup();
   BaseController::Instance()->OnTransitionSceneStart("GuildTop",
                                                      Controller::Guild::GuildTopInitialData{.isTutorialWanted = true});
-  SeePopup("MiniTutorialPopupParts");
+  putOff();
+  Tap("tacticsDescriptionButton");
+  SeeScreen("TacticsDescription");
+  PressBack();
+  SeeScreen("GuildTop");
+  Pass(1);
+  SeeNoPopup();
 }
 
 TEST_F(GuildTopWalk, LeadersWriteTacticsThatAllRead) {
