@@ -1,5 +1,7 @@
 #include "game/view/medal_trade/MedalTradeSkillDetailParts.h"
 
+#include <algorithm>
+
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/card/CardSideMstModels.h"
@@ -56,8 +58,9 @@ void MedalTradeSkillDetailParts::Show(const CardModel& card) {
 
 void MedalTradeSkillDetailParts::ShowStory(const CardModel& card) {
   const auto stories = CardStoryMstModelRepository::GetItrByCardUniqueId(card.CardUniqueId());
-  storyText->GetObject().SetActive(!stories.empty());
-  if (!stories.empty()) storyText->SetText(LocalizationManager::ReplaceLinebreaker(stories[0]->story));
+  const auto first = std::ranges::find(stories, 1, [](const auto& story) { return story->step; });
+  storyText->GetObject().SetActive(first != stories.end());
+  if (first != stories.end()) storyText->SetText(LocalizationManager::ReplaceLinebreaker((*first)->story));
 }
 
 void MedalTradeSkillDetailParts::ShowWeapon(const CardModel& card) {
