@@ -13,7 +13,8 @@ struct GuildTitleAssetLoader {
     return VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, GuildTitleImagePrefix + resourceName);
   }
   static RoutineOf<SpritePtr> LoadGuildTitleSprite(GuildTitleMstModel guildTitleMstModel) {
-    return LoadGuildTitleSprite(guildTitleMstModel->resourceName, guildTitleMstModel->assetBundleName);
+    if (!guildTitleMstModel) co_return nullptr;
+    co_return co_await LoadGuildTitleSprite(guildTitleMstModel->resourceName, guildTitleMstModel->assetBundleName);
   }
 };
 

@@ -30,7 +30,8 @@ std::string ObjectModel::GetObjectDescription(int objectType, int objectId) {
 }
 
 std::string ObjectModel::GetNoIdObjectName(ObjectType objectType) {
-  return GetObjectName(static_cast<int>(objectType), 0);
+  const int type = static_cast<int>(objectType);
+  return IsGold(type) || IsStone(type) ? GetObjectName(type, 0) : "";
 }
 
 std::string ObjectModel::GetNoIdObjectDescription(ObjectType objectType) {

@@ -1,8 +1,8 @@
 #include "game/view/nightmare_search/NightmareSearchAreaParts.h"
 
-#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/asset_bundle/nightmare_search/NightmareSearchAssetLoader.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/model/common/RewardKind.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -46,7 +46,7 @@ void NightmareSearchAreaRewardParts::Setup(const std::vector<NightmareSearchRewa
 
 void NightmareSearchAreaRewardParts::Show(Image& image, PictureLoad& load,
                                           const NightmareSearchRewardPickupMstModel& pickup) {
-  load.Start(this, LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(pickup->objectType, pickup->objectId),
+  load.Start(this, RewardKind::Of(pickup->objectType).icon(pickup->objectId),
              [image = Ref(&image)](const SpritePtr& picture) {
                if (image && picture) image->SetSprite(picture);
              });

@@ -15,6 +15,7 @@
 #include "game/model/user/UserModel.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/storage/StorageApi.h"
+#include "game/view/common/LocalImageAssetProvider.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/CallsFixture.h"
@@ -118,6 +119,9 @@ TEST_F(ItemCalls, ABatchSaysWhenItWasBoughtAndHowLongItKeeps) {
 
 TEST_F(ItemCalls, ARewardHasNameAndPictureByItsKind) {
   Start();
+  const auto picture = [this](int type, int id) {
+    return Result(LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, id));
+  };
   for (const auto& [type, id, name] : {std::tuple(11, cake, "Ember Cake"),
                                        {2, 101, "Tin Whistle"},
                                        {19, 3, "Oriel, Novice"},
@@ -130,8 +134,10 @@ TEST_F(ItemCalls, ARewardHasNameAndPictureByItsKind) {
                                        {102, 31, "A Table by the Door"},
                                        {202, cake, "Ember Cake"}}) {
     EXPECT_EQ(ObjectModel::GetObjectName(type, id), name);
-    EXPECT_TRUE(Result(LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, id))) << name;
+    EXPECT_TRUE(picture(type, id)) << name;
   }
+  EXPECT_EQ(picture(14, 0), LocalImageAssetProvider::GetCrystalLargeImage());
+  EXPECT_FALSE(picture(102, 9999)) << "a title that the masters lack";
   EXPECT_EQ(ObjectModel::GetObjectName(2, 7), "Unknown cardMstId: 7");
   EXPECT_EQ(ObjectModel::GetObjectDescription(1, 9999), "");
 

@@ -1,9 +1,9 @@
 #include "game/view/common/object/ObjectIconView.h"
 
 #include "engine/data/Format.h"
-#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/common/RewardKind.h"
 
 namespace Varek::View::Common {
 
@@ -56,8 +56,7 @@ ItemMstModel ObjectIconView::MakeItemIcon() {
 
 // Without a picture the dummy keeps its own.
 void ObjectIconView::ShowPicture() {
-  const auto load = LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId;
-  pictureLoad.Start(this, load(objectType, objectId), [this](const SpritePtr& picture) {
+  pictureLoad.Start(this, RewardKind::Of(objectType).icon(objectId), [this](const SpritePtr& picture) {
     if (picture) objectDummyImage->SetSprite(picture);
     objectDummyImage->GetObject().SetActive(true);
     viewBackgroundImage->GetObject().SetActive(true);

@@ -2,9 +2,9 @@
 
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
-#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/common/RewardKind.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Common {
@@ -16,7 +16,7 @@ void PrizeImage::Show(int objectType, int objectId, const std::string& noFrameAs
   const auto item =
       ObjectModel::IsItemObject(objectType) ? ItemMstModelRepository::GetByItemMstId(objectId) : ItemMstModel();
   const bool hasFrame = !item || item.CardType() < CardType::MergeMaterial || noFrameAssetBundleName.empty();
-  ShowWhenLoaded(hasFrame ? LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(objectType, objectId)
+  ShowWhenLoaded(hasFrame ? RewardKind::Of(objectType).icon(objectId)
                           : ItemAssetLoader::LoadItemSprite(item->resourceName, noFrameAssetBundleName));
 }
 

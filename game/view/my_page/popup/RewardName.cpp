@@ -9,7 +9,8 @@ namespace Varek::View::MyPage {
 std::string RewardWithCount(int objectType, int objectId, int num) {
   const std::string count = ToStringExtand::ToStringWithComma(num);
   if (ObjectModel::IsStone(objectType)) return LocalizationManager::LocalizeScript("魔晶石×") + " " + count;
-  return ObjectModel::GetObjectName(objectType, objectId) + " x " + count;
+  const std::string name = ObjectModel::GetObjectName(objectType, objectId);
+  return name.empty() ? "" : name + " x " + count;
 }
 
 }  // namespace Varek::View::MyPage

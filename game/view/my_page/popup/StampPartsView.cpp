@@ -4,10 +4,10 @@
 
 #include "engine/data/Format.h"
 #include "engine/ui/control/ScrollView.h"
-#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/common/RewardKind.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::MyPage {
@@ -24,11 +24,10 @@ void StampPartsView::Init(ObjectType type, int id, int count) {
 void StampPartsView::Instantiate() {
   numberText->SetText(ToStringExtand::ToStringWithComma(num));
   const int type = static_cast<int>(objectType);
-  iconLoad.Start(this, LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(type, objectId),
-                 [this, type](const SpritePtr& icon) {
-                   SetImage(icon);
-                   if (ObjectModel::IsCardObject(type)) ShowRarity();
-                 });
+  iconLoad.Start(this, RewardKind::Of(type).icon(objectId), [this, type](const SpritePtr& icon) {
+    SetImage(icon);
+    if (ObjectModel::IsCardObject(type)) ShowRarity();
+  });
 }
 
 void StampPartsView::ShowRarity() {

@@ -2,11 +2,11 @@
 
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/card/CardAssetLoader.h"
-#include "game/asset_bundle/item/LoadRewardSpriteManager.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/ObjectModel.h"
+#include "game/model/common/RewardKind.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/model/skill/SkillMstModel.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -66,12 +66,11 @@ void QuestStageRewardItemParts::Initialize(int objectType, int objectId) {
   const float scale = item && item.IsMaterialItem() ? materialScale : itemScale;
   rewardItemImage->GetObject().GetTransform().SetScale({scale, scale});
   rewardItemImage->SetEnabled(false);
-  KorvoCoroutine::Process(GetObject(), LoadRewardSpriteManager::LoadSpriteByObjectTypeAndObjectId(objectType, objectId),
-                          [this](const SpritePtr& sprite) {
-                            if (!sprite) return;
-                            rewardItemImage->SetSprite(sprite);
-                            rewardItemImage->SetEnabled(true);
-                          });
+  KorvoCoroutine::Process(GetObject(), RewardKind::Of(objectType).icon(objectId), [this](const SpritePtr& sprite) {
+    if (!sprite) return;
+    rewardItemImage->SetSprite(sprite);
+    rewardItemImage->SetEnabled(true);
+  });
 }
 
 }  // namespace Varek::View::QuestOutBattle
