@@ -44,8 +44,9 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   SeeWords("have been saved");
   EXPECT_EQ(SavedPlaces(), std::vector({1, 4, 3, 2, 0, 0, 0, 0, 0, 0}));
   Tap("okBtn");
-  PressBack();  // does nothing here
-  SeeScreen("ChatStampSetting");
+  PressBack();
+  SeeScreen("MainMenu");
+  Tap("chatStampButton");
   Tap("resetButton");
   for (int i = 0; i < 11; i++) Tap("scroller#1/stampParts#" + std::to_string(1 + i % 4));
   Shot("ten");
