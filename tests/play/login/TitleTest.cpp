@@ -86,7 +86,7 @@ TEST_F(TitleTest, WhoChoosesGermanReadsItFromTheHeaderToTheFirstStory) {
   TapTitle();
   SeeScreen("Mypage");
   SeeText("footerButtonViewList#3/captionText", "Stärken");
-  SeeText("headerGvgButton/buttonText", "Nächster Kampf");
+  SeeText("headerGvgButton/buttonText", "Nächstes Kolosseum");
   for (const char* button :
        {"CommonWebViewPopupParts/closeButton", "footerButtonViewList#1", "storyQuestButton",
         "columns#0/questAreaButtonList#0/questAreaOpenButton", "scroller#0/questSelectStageButton", "startOnButton"})
