@@ -572,7 +572,7 @@ TEST_F(QuestRoads, TheQuestStartsAlsoWhenThePlayerCouldNotBeFetchedAfterARecover
 TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
   OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
   OpenStandBy(1);
-  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "backButton"},
+  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "cancelBtn", "backButton"},
                                            {"useItemButton", "shopButton", "backButton"},
                                            {"startOnButton", "cleanOnButton", "okButton"}};
   for (const auto& buttons : ways) {
