@@ -462,7 +462,7 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   });
   openFromFooter();
   Shot("banners the next time");
-  EXPECT_THAT(TextOf(OnBanner(catDoor, "greyoutText")), testing::HasSubstr("until the NEXT draw"));
+  EXPECT_THAT(TextOf(OnBanner(catDoor, "greyoutText")), testing::HasSubstr("until the next draw"));
   OnServer([&](Player& ann) { EXPECT_EQ(Standin::CardsOf(ann).size(), before + 4); });
 }
 
