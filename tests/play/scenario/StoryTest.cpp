@@ -81,7 +81,7 @@ TEST_F(Story, ThreePagesAreReadAndLeadIntoOneBattle) {
   const auto picture = ObjectAt("background")->GetComponentInChildren<Image>(true);
   const auto first = picture->Sprite();
   AwaitWords("back");
-  Pass(1);
+  Pass(4);
   Shot("played");
   EXPECT_NE(picture->Sprite(), first);
   TapPage();
