@@ -40,22 +40,9 @@ void GvgHistoryController::LoadData() {
   GuildControllerApiExtension::GetGvgHistoryGuildMemberList(initialData->battleNum, initialData->gvgDataId,
                                                             [this](const auto& answer) {
                                                               gvgHistoryGuildMemberListRes = answer;
-                                                              ForgetMembersOfOtherBattles();
                                                               ShowWhetherFiltersAreOn();
                                                               ShowPage(gvgBattleHistoryType, pageNo);
                                                             });
-}
-
-// The choice is kept for all battles, and each has another opponent.
-void GvgHistoryController::ForgetMembersOfOtherBattles() const {
-  const auto keep = [](std::vector<int>& userIds, const std::vector<GvgHistoryGuildMemberModel>& members) {
-    std::erase_if(userIds,
-                  [&](int id) { return !std::ranges::count(members, id, &GvgHistoryGuildMemberModel::userId); });
-  };
-  auto chosen = StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>();
-  keep(chosen.selfGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberA);
-  keep(chosen.enemyGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberB);
-  StoredValueBase::SetValue(chosen);
 }
 
 void GvgHistoryController::ShowPage(GvgBattleHistoryType type, int page) {
@@ -75,7 +62,7 @@ void GvgHistoryController::OnPage(GvgBattleHistoryType type, int page,
   gvgHistoryScrollTimeParts->GetObject().SetActive(HasLinesByGroup());
   gvgHistoryTabMenuParts->ShowOnly(static_cast<int>(type));
   gvgBattleHistoryView->SetData(answer.gvgBattleHistory);
-  gvgBattleHistoryView->SetUI(type);
+  gvgBattleHistoryView->SetUI(type, ChosenMembers());
   noneLogText->GetObject().SetActive(answer.gvgBattleHistory.empty());
   gvgHistoryPagerParts->SetGvgHistoryPager(pageNo, totalPage, type);
   gvgHistoryScrollTimeParts->SetGvgHistoryScrollTimeView(pageNo, totalPage, type);
@@ -104,8 +91,20 @@ void GvgHistoryController::OnPressAndroidBackKey() {
 
 // --- What the player chooses from them
 
+// The choice is kept for all battles, and each has another opponent.
+GvgHistoryVisibleGuildMemberValue GvgHistoryController::ChosenMembers() const {
+  const auto keep = [](std::vector<int>& userIds, const std::vector<GvgHistoryGuildMemberModel>& members) {
+    std::erase_if(userIds,
+                  [&](int id) { return !std::ranges::count(members, id, &GvgHistoryGuildMemberModel::userId); });
+  };
+  auto chosen = StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>();
+  keep(chosen.selfGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberA);
+  keep(chosen.enemyGuildUserIdList, gvgHistoryGuildMemberListRes.guildMemberB);
+  return chosen;
+}
+
 void GvgHistoryController::ShowWhetherFiltersAreOn() {
-  memberFilterButtonToggle->SetOn(StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>().HasChoice());
+  memberFilterButtonToggle->SetOn(ChosenMembers().HasChoice());
   logFilterButtonToggle->SetOn(StoredValueBase::GetValue<GvgHistoryLogFilterValue>().HasChoice());
 }
 
@@ -122,7 +121,7 @@ void GvgHistoryController::OnLogFilterButtonClick() {
 
 void GvgHistoryController::OnMemberFilterPopupComplete() {
   ShowWhetherFiltersAreOn();
-  gvgBattleHistoryView->SetUI(gvgBattleHistoryType);
+  gvgBattleHistoryView->SetUI(gvgBattleHistoryType, ChosenMembers());
 }
 
 void GvgHistoryController::OnLogFilterPopupComplete() {

@@ -31,7 +31,6 @@ class GvgHistoryController : public BaseGuildController,
  private:
   void OnStart() override;
   void LoadData();
-  void ForgetMembersOfOtherBattles() const;
   // The one before stays, with its number and tab, until the answer has come.
   void ShowPage(GvgBattleHistoryType type, int page);
   void OnPage(GvgBattleHistoryType type, int page, const Net::Http::GvgOutBattle::GetBattleHistoryRes& answer);
@@ -43,6 +42,7 @@ class GvgHistoryController : public BaseGuildController,
   void OnLogFilterButtonClick();
   void OnMemberFilterPopupComplete();
   void OnLogFilterPopupComplete();
+  Data::GvgResult::GvgHistoryVisibleGuildMemberValue ChosenMembers() const;  // who was in this battle
   void ShowWhetherFiltersAreOn();
 
   WIRED(Text, titleText);

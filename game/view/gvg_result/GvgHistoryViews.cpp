@@ -72,8 +72,7 @@ float GvgHistoryList::HeightFor(const std::string& text) {
 
 // --- The list
 
-void GvgBattleHistoryView::SetUI(GvgBattleHistoryType type) {
-  const auto members = StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>();
+void GvgBattleHistoryView::SetUI(GvgBattleHistoryType type, const GvgHistoryVisibleGuildMemberValue& members) {
   rows.clear();
   for (size_t i = 0; i < gvgBattleHistoryModelList.size(); i++) {
     const auto& entry = gvgBattleHistoryModelList[i];

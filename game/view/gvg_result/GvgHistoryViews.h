@@ -41,7 +41,7 @@ class GvgHistoryList : public Component {
 class GvgBattleHistoryView : public Component, public IListSource {
  public:
   void SetData(std::vector<GvgBattleHistoryRecord> entries) { gvgBattleHistoryModelList = std::move(entries); }
-  void SetUI(GvgBattleHistoryType type);
+  void SetUI(GvgBattleHistoryType type, const GvgHistoryVisibleGuildMemberValue& members);
   void UpdateReadableText();  // the choice of lines has changed
 
   int CellCount(ListView&) override { return static_cast<int>(rows.size()); }

@@ -17,7 +17,8 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   Start("GvgResult", GvgResultInitialData{match.gvgDataId, 1, true, false});
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
-  StoredValueBase::SetValue(GvgHistoryVisibleGuildMemberValue{.enemyGuildUserIdList = {999'999}});  // of another battle
+  const std::vector<int> inAnotherBattle{999'999};
+  StoredValueBase::SetValue(GvgHistoryVisibleGuildMemberValue{.enemyGuildUserIdList = inAnotherBattle});
   Tap("gvgHistoryButton");
   SeeScreen("GvgHistory");
   SeeNo("memberFilterButtonToggle/chosenImage");
@@ -27,6 +28,7 @@ TEST_F(GvgLobbyWalk, TheLogIsReadByMinutesMembersAndLines) {
   SeeNo("gvgHistoryTabMenuParts/buttons#1");
   Tap("pagerNextArrowButton");
   SeeText("gvgHistoryPagerParts", "2 min / 3 min");
+  EXPECT_EQ(StoredValueBase::GetValue<GvgHistoryVisibleGuildMemberValue>().enemyGuildUserIdList, inAnotherBattle);
 
   Tap("memberFilterButtonToggle");
   SeePopup("GvgHistoryMemberListPopupParts");
