@@ -47,7 +47,7 @@ void CheckRoom(Player& player) {
 }
 
 void CheckPeace(Player& player) {
-  Require(!IsInGuildBattle(player), "The main set and the sub sets can't be changed during a guild battle.");
+  Require(!IsInGuildBattle(player), "The main set and the sub sets can't be changed during a Colosseum battle.");
 }
 
 // All of them the player's, and none named twice.

@@ -207,7 +207,7 @@ const Handler approve(GuildApi::GuildJoinRequestApproval.url,
                           RefuseFor("There is no such request.");
                         RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
                         if (Player* other = player.world.Find(request.joinUserId); other && IsInGuildBattle(*other))
-                          RefuseFor("This player is in a guild battle. Try again when it's over.");
+                          RefuseFor("This player is fighting in the Colosseum. Try again when the battle is over.");
                         LetIn(player.world, guild, request.joinUserId);
                         return Changed(player, guild, "The guild has a new member.");
                       });
