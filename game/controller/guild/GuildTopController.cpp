@@ -33,10 +33,10 @@ bool AreFinished(std::initializer_list<MiniTutorialType> types) {
   return std::ranges::all_of(types, Tutorials::hasFinishMiniTutorial);
 }
 
-// Until the game is started again, or the player wants to fight.
-bool& IsTutorialPutOff() {
-  static bool isPutOff = false;
-  return isPutOff;
+// Who has put it off, until the game is started again or the player wants to fight.
+int& TutorialIsPutOffBy() {
+  static int userId = 0;
+  return userId;
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ void GuildTopController::Initialize(const BaseInitialData& data) {
   initialGuildDataId = initial->guildDataId;
   initialSearchRouteType = initial->searchRouteType;
   if (!initial->isTutorialWanted) return;
-  IsTutorialPutOff() = false;
+  TutorialIsPutOffBy() = 0;
   UpdateCurrentInitialData({});  // who comes back to this page has not asked again
 }
 
@@ -124,10 +124,11 @@ void GuildTopController::InitializeView(const GuildTopModel& model) {
 // --- Guides. Of those for who has just joined, one at most.
 
 void GuildTopController::OfferTutorials() {
-  const bool isNew = !IsTutorialPutOff() && ShowTutorial(AfterJoinGuildTutorial);
+  const int own = guildTopModel->ownUserModel->userId;
+  const bool isNew = TutorialIsPutOffBy() != own && ShowTutorial(AfterJoinGuildTutorial);
   if (isNew) VarekAdjust::OnFirstGuildTop();
   const bool isBrokenOff = !isNew && AreFinished({AfterJoinGuildTutorial}) && !AreFinished({GvgTutorial});
-  if (isBrokenOff && !std::exchange(IsTutorialPutOff(), true)) AskToPlayMovie(askWhetherToBeginAnew());
+  if (isBrokenOff && std::exchange(TutorialIsPutOffBy(), own) != own) AskToPlayMovie(askWhetherToBeginAnew());
   const bool isTold = AreFinished({GvgTutorial}) && ShowTutorial(GvgConversationTutorial);
   if (!isTold && !isNew && !isBrokenOff && HasShips() &&
       AreFinished({BeforeJoinGuildTutorial, AfterJoinGuildTutorial, GvgTutorial}))
@@ -160,7 +161,9 @@ void GuildTopController::OnMiniTutorialAButtonClicked() {
   PlayGvgTutorialMovie();
 }
 
-void GuildTopController::OnMiniTutorialBButtonClicked() { IsTutorialPutOff() = true; }
+void GuildTopController::OnMiniTutorialBButtonClicked() {
+  TutorialIsPutOffBy() = guildTopModel->ownUserModel->userId;
+}
 
 void GuildTopController::WhenMiniTutorialConversationFinished() { OnHidePopup(GetCurrentPopupView()); }
 
