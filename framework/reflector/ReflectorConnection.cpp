@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "framework/http/WWW.h"
 #include "framework/http/brisc/BriscUserInfo.h"
@@ -20,6 +21,7 @@ Json JsonUtility::ResponseToJson(std::string_view response, std::string& fromUui
 void ReflectorConnection::Open(const std::string& ns, SocketIoManager& manager) {
   Close();
   space = ns;
+  lastHeard = Time::Now();
   socket = manager.GetSocket(ns);
   socket->OnEvent.Add({this, &ReflectorConnection::OnSocketEvent});
 }
@@ -28,6 +30,8 @@ void ReflectorConnection::Close() {
   if (socket) socket->OnEvent.Remove({this, &ReflectorConnection::OnSocketEvent});
   socket = nullptr;
 }
+
+double ReflectorConnection::SilentSeconds() const { return Time::Now() - lastHeard; }
 
 void ReflectorConnection::Attach(const std::string& eventName, const Handler& onEvent) {
   auto& handlers = eventMap[eventName];
@@ -43,6 +47,7 @@ void ReflectorConnection::Detach(const std::string& eventName, const Handler& on
 }
 
 void ReflectorConnection::OnSocketEvent(const std::string& name, const std::optional<std::string>& text) {
+  lastHeard = Time::Now();
   const auto filled = text && !text->empty() ? text : std::nullopt;
   HandleBuiltIn(name, filled.value_or(""));
   const auto found = eventMap.find(name);

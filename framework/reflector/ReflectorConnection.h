@@ -46,6 +46,7 @@ class ReflectorConnection {
   void Open(const std::string& ns, SocketIoManager& manager);
   bool IsOpen() const { return socket && socket->IsOpen(); }
   bool IsLost() const { return socket && socket->IsLost(); }  // for good
+  double SilentSeconds() const;                               // since the last event of any kind
   void Close();
 
   // The text of an event, or none when it brings no text. A handler is there once, however often it is attached.
@@ -86,6 +87,7 @@ class ReflectorConnection {
 
   std::shared_ptr<SocketIoSocket> socket;
   std::string space;
+  double lastHeard{};
   std::map<std::string, std::vector<Handler>> eventMap;
 };
 

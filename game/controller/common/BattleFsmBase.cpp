@@ -10,7 +10,7 @@
 
 namespace Varek::Controller::Common {
 
-static constexpr double waitHasJoinRoomSec = 20;
+static constexpr double waitHasJoinRoomSec = 20, silenceSeconds = 4;
 static constexpr float attackLockSeconds = 4;
 
 // --- The relay
@@ -67,11 +67,17 @@ Routine BattleFsmBase::CheckAndReconnect(Callback<> callback) {
     ShowDisconnectPopup();
 }
 
-// A battle whose end has begun needs the relay no more.
+// A battle whose end has begun needs the relay no more. Before that the server pushes each second.
 Routine BattleFsmBase::WatchRelay() {
-  co_await Until([this] {
+  bool isAwaited = false;
+  co_await Until([&] {
     const auto room = RelayRoom();
-    return !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
+    const bool isGone = !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
+    const bool isSilent = !isGone && !IsEnding() && room->Connection->SilentSeconds() > silenceSeconds;
+    const auto masks = EventMaskCanvas::Instance();
+    if (std::exchange(isAwaited, isSilent) != isSilent)
+      isSilent ? masks->Show(MaskType::WebView) : masks->Hide(MaskType::WebView);  // a circle, and the player can leave
+    return isGone;
   });
   if (RelayRoom() && !IsEnding()) ShowDisconnectPopup();
 }

@@ -387,6 +387,25 @@ TEST_F(GuildBattle, ARelayThatStaysAwayLeadsToTheTitle) {
   SeeFarewell();
 }
 
+// The clock ran on, and nothing that was tapped came back.
+TEST_F(GuildBattle, ASilentRelayIsSeenToBeAwaited) {
+  const auto standStill = [this](bool value) {
+    server.Run([&](World& world) { world.relay.SetStandsStill("ann", value); });
+  };
+  Enter(10);
+  SeeState("Field");
+  Pass(5);
+  SeeNo("loadingCircleObj");
+  standStill(true);
+  Pass(6);
+  See("loadingCircleObj");
+  Shot("awaited");
+  EXPECT_TRUE(CanTap("menuButton"));  // home is there
+  standStill(false);
+  Pass(2);
+  SeeNo("loadingCircleObj");
+}
+
 TEST_F(GuildBattle, ARefusedReturnToTheRoomIsTriedAgain) {
   Enter(10);
   SeeState("Field");

@@ -393,8 +393,10 @@ TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
   });
   SetStandsStill(true);
   Pass(9);
+  See("loadingCircleObj");
   SetStandsStill(false);
   Pass(1);
+  SeeNo("loadingCircleObj");
   WaitUntil("the same hand after a burst", [&] { return HandAgrees(); });
 }
 
