@@ -5,7 +5,9 @@
 namespace Varek::View::GvgBattle {
 
 void GvgBattleChatStrip::ShowMessage(const Original& original, const GvgBattleChatLine& line) {
-  Replace(chatTextScrollPos, original, line);
+  constexpr float readingTime = 8;
+  const auto shown = Replace(chatTextScrollPos, original, line);
+  shown->Invoke("Clear", readingTime, [shown] { shown->AnimatorClear(); });
 }
 
 void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatLine& left,
@@ -15,8 +17,8 @@ void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatL
   if (right) Replace(chatPinRightTextScrollPos, original, *right);
 }
 
-void GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
-                                 const GvgBattleChatLine& line) {
+GvgBattleChatStrip::Original GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
+                                                         const GvgBattleChatLine& line) {
   constexpr float fadeTime = 0.3f;
   for (SceneObject* old : place->GetObject().Children()) {
     old->GetComponent<GvgBattleChatTextShow>()->AnimatorClear();
@@ -26,6 +28,7 @@ void GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& 
   shown->SetText(line.text);
   if (line.fontSize) shown->SetFontSize(line.fontSize);
   if (line.colour) shown->SetColor(*line.colour);
+  return shown;
 }
 
 }  // namespace Varek::View::GvgBattle
