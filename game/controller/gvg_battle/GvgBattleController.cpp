@@ -113,6 +113,7 @@ void GvgBattleController::OnPressAndroidBackKey() {
     if (popup->isAndroidBackEnable || popup->androidBackKeyAction) return BaseController::OnPressAndroidBackKey();
   }
   if (isAnimation) return Log::Debug("アニメーション中は無効");
+  if (uiManager && uiManager->CloseWindow()) return;
   if (!IsSpectate()) {
     if (GvgBattleModeCheck::isSpMode) OnSpRecoveryModeEnd();  // it books what has been won
     return OnTransitionSceneStart(SceneType::Mypage);
@@ -226,7 +227,7 @@ void GvgBattleController::OnActivateOtherCameras(bool set, bool isPlayingUltiMov
   uiManager->ActivateOtherCameras(set);
   playManager->ActivateOtherCameras(set);
   uiManager->IsPlayingUltiMovie = isPlayingUltiMovie;
-  if (set) uiManager->UltimateArtMovieEnd(artMstId, isOwn);
+  if (set && artMstId) uiManager->UltimateArtMovieEnd(artMstId, isOwn);
 }
 
 void GvgBattleController::OnDisplaySlide(bool isRight, Ref<SceneObject> touchScreenButtonObject) {

@@ -87,7 +87,9 @@ void QuestBattleController::OnPressAndroidBackKey() {
   // The base's way, since an error's OK is all that leads out of a battle that has broken down.
   if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
   if (!uiManager || IsDecided()) return;
-  if (uiManager->IsArtWindowOpend())
+  if (const auto chat = uiManager->BattleChatTop(); chat->IsOpen())
+    chat->CloseChatField();
+  else if (uiManager->IsArtWindowOpend())
     uiManager->CloseArtTab();
   else
     OnClickShowRetirePopup();

@@ -159,6 +159,34 @@ TEST_F(GuildWindowsWalk, AnOfficerReadsOfCardsAndGodsCallsTheGuildAndLeaves) {
   SeeThatPlayerCanGoOn();
 }
 
+// "Tap for the results" stood across the chat, the log and popups below the top one stayed, and a film went on.
+TEST_F(GuildWindowsWalk, NothingCoversTheResult) {
+  Enter(160);
+  Screen()->uiManager->BattleChatTop()->OpenChatField();
+  Screen()->OnGetBattleHistoryWithType(EventHandler::GvgBattle::HistoryType::All, 0);
+  Pass(2);
+  PressBack();
+  EXPECT_FALSE(IsLogShown());
+  PressBack();
+  Pass(1);
+  SeeScreen("GvgBattleControllerVer2");
+  EXPECT_FALSE(Screen()->uiManager->BattleChatTop()->IsOpen());
+  Screen()->uiManager->BattleChatTop()->OpenChatField();
+  Screen()->OnGetBattleHistoryWithType(EventHandler::GvgBattle::HistoryType::All, 0);
+  Screen()->OnShowErrorPopup(BriscResError{.reason = "First"});
+  Screen()->OnShowErrorPopup(BriscResError{.reason = "Second"});
+  Screen()->uiManager->TestSinmaMovie(10'001);
+  Pass(4);
+  See("scenery/skeletonAnimation");
+  WaitUntil("the end", [] { return Screen()->IsBattleEnd(); });
+  Pass(1);
+  Shot("end");
+  SeeNoPopup();
+  SeeNo("scenery/skeletonAnimation");
+  EXPECT_FALSE(IsLogShown());
+  EXPECT_FALSE(Screen()->uiManager->BattleChatTop()->IsOpen());
+}
+
 // The form for a log that is there already.
 TEST_F(GuildWindowsWalk, AWholeLogHasTenRowsAPage) {
   Enter(20);

@@ -52,7 +52,7 @@ void GvgBattleGods::Init(Ref<Image> gray, Ref<Image> cover, Ref<GvgBattleUiResou
   grayOutImage = std::move(gray);
   replayPopupCoverImage = std::move(cover);
   uiResourceManager = std::move(resources);
-  ultimateArtStatusView->isHuntingSp = [this] { return Hud().SpModeCheck(); };
+  ultimateArtStatusView->hidesFilm = [this] { return Hud().SpModeCheck() || Hud().gvgTime >= Hud().gvgTimeLimit; };
 }
 
 // A status below the one before means that nobody has called the god, or that its power has ended. Whose line was away

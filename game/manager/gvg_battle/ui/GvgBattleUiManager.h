@@ -109,7 +109,8 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void CreateSoulDischarge01Effect();
   void CreateSoulDischarge02Effect();
   void CreateSoulDischarge01LeftEffect();
-  void ClearPopup();
+  void ClearPopup();   // and all windows
+  bool CloseWindow();  // the log, else the chat; false: neither is open
 
   // The battle's modes. A condition is that of the stage, which has to be ready first.
   Routine SetBattleModeField(bool isChange, float modeMenuTime, Condition waitFunc, Callback<> callback = {});

@@ -169,8 +169,20 @@ bool GvgBattleUiManager::IsOpenAnyWindow() const {
 }
 
 void GvgBattleUiManager::ClearPopup() {
-  const auto popups = Popups();
-  if (popups && popups->Popup()) CurrentScreen::HidePopup(popups->Popup());
+  if (const auto popups = Popups())
+    while (const auto popup = popups->Popup()) CurrentScreen::HidePopup(popup);
+  while (CloseWindow()) {
+  }
+}
+
+bool GvgBattleUiManager::CloseWindow() {
+  if (battleLogWindow->IsOpen()) {
+    battleLogWindow->CloseWindow();
+    return true;
+  }
+  const bool isChatOpen = battleChatTop && battleChatTop->IsOpen();
+  if (isChatOpen) battleChatTop->CloseChatField();
+  return isChatOpen;
 }
 
 Direction GvgBattleUiManager::GetScreenDirection() const { return touchScreenButtonView->ScreenDirection(); }

@@ -73,6 +73,10 @@ void GvgBattleUltimateArtMoviePartsView::PlayUltimateArtMovie(bool isOwn, int ar
 
 Routine GvgBattleUltimateArtMoviePartsView::SelfDestroy(float delay, int artId, bool isOwn) {
   co_await Seconds(delay);
+  End(artId, isOwn);
+}
+
+void GvgBattleUltimateArtMoviePartsView::End(int artId, bool isOwn) {
   CurrentScreen::Send<IGvgBattleUiEventHandler>(
       [&](auto& screen) { screen.OnActivateOtherCameras(true, false, artId, isOwn); });
   CurrentScreen::Send<EventHandler::GvgBattle::IGvgBattleStateEventHandler>([](auto& state) { state.OnPlayBaseBgm(); });

@@ -135,7 +135,7 @@ void GvgBattleUltimateSummonUiView::PrepareUltimateArtMovie(int artId, bool isOw
 }
 
 void GvgBattleUltimateSummonUiView::PlayUltimateArtMovie() {
-  if (isHuntingSp && isHuntingSp()) return;
+  if (hidesFilm()) return;
   if (const int godType = Model::Art::ArtMstModelRepository::GetGodTypeByArtId(artMstId))
     StartTask(PlayFilm(godType, artMstId, isOwn));
 }
@@ -148,8 +148,10 @@ Routine GvgBattleUltimateSummonUiView::PlayFilm(int godType, int artId, bool isO
   if (film) co_return;
   film = GvgBattleUltimateArtMoviePartsView::Create();
   co_await film->StartTask(film->InitUltimateArtMovie(godType));
-  if (isHuntingSp && isHuntingSp()) co_return film->GetObject().Destroy();  // since a moment
+  if (hidesFilm()) co_return film->GetObject().Destroy();  // since a moment
   film->PlayUltimateArtMovie(isOwnGods, artId, godType);
+  co_await Until([this] { return !film || hidesFilm(); });
+  if (film) film->End(0, isOwnGods);
 }
 
 Routine GvgBattleUltimateSummonUiView::UltimateAttackEffect(float delay, int artId, bool isOwnGods) {

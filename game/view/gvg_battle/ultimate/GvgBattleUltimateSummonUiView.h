@@ -12,7 +12,7 @@ namespace Varek::View::GvgBattle {
 // look for each GvgBattleUltimateArtStatusType, its number being the parameter "Status".
 class GvgBattleUltimateSummonUiView : public Component {
  public:
-  std::function<bool()> isHuntingSp;  // the player sees no film meanwhile
+  std::function<bool()> hidesFilm;  // while the player hunts for SP, and when the battle has ended
 
   void InitCondition(int artMstId, int ultimateArtMethodMstId);
   void UpdateCount(int ownCount, int enemyCount);
