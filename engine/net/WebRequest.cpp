@@ -12,7 +12,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Work.h"
-#include "engine/net/SendAfter.h"
 #include "engine/net/Thumbprints.h"
 #include "engine/net/Url.h"
 
@@ -27,7 +26,6 @@ bool HeaderLess::operator()(std::string_view a, std::string_view b) const {
 // Shared by the request and the network's thread. The plain members below belong to that thread until `isDone` is set.
 struct WebRequest::Transfer {
   Options options;
-  std::shared_ptr<const Transfer> before;
   std::mutex workMutex;  // against the end of the work, which comes on the network's thread
   Work work;
   std::atomic<bool> isDone{false}, isAborted{false};
@@ -40,9 +38,6 @@ struct WebRequest::Transfer {
   CURL* handle = nullptr;
   curl_slist* headerLines = nullptr;
 
-  bool IsHeldBack() const { return before && !before->isDone && !isAborted; }
-  bool IsInVain() const { return isAborted || (before && !before->HasEndedWell()); }
-  bool HasEndedWell() const { return error.empty() && status > 0 && status < 400; }
   void Open();
   bool MayTalkTo(const std::string& address) const;
   int BeforeSending();
@@ -238,29 +233,17 @@ class WebRequest::Worker {
 
   void BeginWaiting() {
     std::lock_guard lock(mutex);
-    for (auto next = NextWaiting(); next != waiting.end() && (*next)->work.HasTurn(); next = NextWaiting()) {
-      const auto transfer = *next;
-      waiting.erase(next);
-      if (transfer->IsInVain()) {
-        transfer->Close(CURLE_ABORTED_BY_CALLBACK);
-        continue;
-      }
-      transfer->before = nullptr;
-      transfer->Open();
-      curl_multi_add_handle(multi, transfer->handle);
-      running.push_back(transfer);
+    for (; !waiting.empty() && waiting.front()->work.HasTurn(); waiting.pop_front()) {
+      waiting.front()->Open();
+      curl_multi_add_handle(multi, waiting.front()->handle);
+      running.push_back(waiting.front());
     }
   }
 
   // Nothing wakes this thread when a transfer's turn has come.
   int MillisecondsOfRest() {
     std::lock_guard lock(mutex);
-    const auto next = NextWaiting();
-    return next == waiting.end() ? 1000 : (*next)->work.HasTurn() ? 0 : 1;
-  }
-
-  std::deque<std::shared_ptr<Transfer>>::iterator NextWaiting() {
-    return std::ranges::find_if(waiting, [](const auto& transfer) { return !transfer->IsHeldBack(); });
+    return waiting.empty() ? 1000 : waiting.front()->work.HasTurn() ? 0 : 1;
   }
 
   void Finish() {
@@ -286,14 +269,8 @@ class WebRequest::Worker {
   std::vector<std::shared_ptr<Transfer>> running;
 };
 
-const WebRequest*& SendAfter::Current() {
-  static thread_local const WebRequest* other = nullptr;
-  return other;
-}
-
 WebRequest::WebRequest(Options options) : transfer(std::make_shared<Transfer>()) {
   transfer->work = Work(options.url);
-  if (const WebRequest* other = SendAfter::Current()) transfer->before = other->transfer;
   transfer->options = std::move(options);
   Worker::Get().Add(transfer);
 }

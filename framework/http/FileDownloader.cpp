@@ -7,7 +7,6 @@
 
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
-#include "engine/net/SendAfter.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/http/ConnectionOperation.h"
 #include "framework/http/IConnectionConfig.h"
@@ -39,12 +38,11 @@ struct FileDownloadOperation::Receiver {
 };
 
 FileDownloadOperation::FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers,
-                                             long stallSeconds, int64_t largestSize)
+                                             int64_t largestSize)
     : url(std::move(url)),
       destPath(std::move(destPath)),
       temporaryPath(this->destPath + ".part"),
       headers(std::move(headers)),
-      stallSeconds(stallSeconds),
       largestSize(largestSize) {}
 
 bool FileDownloadOperation::WasTooLarge() const { return receiver && receiver->room < 0; }
@@ -56,7 +54,11 @@ float FileDownloadOperation::Progress() const {
 
 void FileDownloadOperation::OnUpdate() {
   if (!request) Start();
-  if (!request->IsDone()) return;
+  if (!request->IsDone()) {
+    if (!silence.IsTooLong(request->BytesMoved())) return;
+    OnCancel();
+    throw KorvoHttpException(KorvoHttpException::Reason::Timeout, "TimeOut");
+  }
   receiver->file.close();
   status = request->Status();
   const std::string error = request->Error();
@@ -65,23 +67,19 @@ void FileDownloadOperation::OnUpdate() {
 }
 
 void FileDownloadOperation::Start() {
-  const auto other = std::exchange(previous, nullptr);
-  if (other && other->IsDone() && !other->IsSucceeded())
-    throw KorvoHttpException(KorvoHttpException::Reason::Unknown, "The file before it didn't arrive");
   auto config = DefaultContainer::Find<IConnectionConfig>();
   if (!config) config = MakePtr<ConnectionDefaultConfig>();
   MakeFolderOf(destPath);
   receiver = std::make_shared<Receiver>(std::ofstream(temporaryPath, std::ios::binary | std::ios::trunc),
                                         static_cast<size_t>(config->GetDownloaderBufferSize()), largestSize);
   if (!receiver->file) ThrowUnwritable();
-  const SendAfter order(other ? other->request.get() : nullptr);
+  silence = {};
   request = std::make_unique<WebRequest>(WebRequest::Options{
       .url = url,
       .headers = headers,
       .receive = [receiver = receiver](std::string_view piece) { return receiver->Receive(piece); },
       .receiveBufferSize = static_cast<long>(receiver->bufferSize),
-      .stallSeconds =
-          stallSeconds ? stallSeconds : static_cast<long>(std::ceil(SoundTimeout(config->GetRequestTimeout()))),
+      .stallSeconds = static_cast<long>(std::ceil(SoundTimeout(config->GetRequestTimeout()))),
   });
 }
 

@@ -2,6 +2,7 @@
 #include <memory>
 
 #include "framework/common/OperationScheduler.h"
+#include "framework/http/SilenceWatch.h"
 #include "framework/http/Url.h"
 #include "framework/http/WWW.h"
 
@@ -12,12 +13,8 @@ class FileDownloadOperation : public BasicOperation {
  public:
   static constexpr int64_t LargestFile = int64_t{1} << 30;  // the longest movies have a tenth
 
-  // After so many seconds without a byte it fails; 0: after those of the connection's configuration. It also fails as
-  // soon as more bytes come than the largest size.
-  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, long stallSeconds = 0,
-                        int64_t largestSize = LargestFile);
-  // Asks for the file the moment the other has arrived, without a frame between them; fails if the other does.
-  void StartAfter(const Ptr<FileDownloadOperation>& other) { previous = other; }
+  // It fails when the host keeps silent, and as soon as more bytes come than the largest size.
+  FileDownloadOperation(std::string url, std::string destPath, WebHeaders headers, int64_t largestSize = LargestFile);
   float Progress() const;  // 0 until the length is known
   int64_t BytesReceived() const { return request ? request->BytesReceived() : 0; }
   // Once it is done. Its error is a KorvoHttpException, or a filesystem_error when the device can't take the file.
@@ -37,10 +34,9 @@ class FileDownloadOperation : public BasicOperation {
 
   std::string url, destPath, temporaryPath;
   WebHeaders headers;
-  long stallSeconds;
   int64_t largestSize;
   int status = 0;
-  Ptr<FileDownloadOperation> previous;
+  SilenceWatch silence;
   std::shared_ptr<Receiver> receiver;
   std::unique_ptr<WebRequest> request;
 };

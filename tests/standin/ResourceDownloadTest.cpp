@@ -99,15 +99,21 @@ TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
   const Case cases[] = {
       {"a broken file is tried again",
        {.path = path, .times = 2, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
-       "cbbba",
+       "cbabb",
        "abc",
        false,
        false},
       {"a connection that stays lost",
        {.path = path, .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
-       "c" + std::string(31, 'b') + "a",
+       "cba" + std::string(30, 'b'),
        "ac",
        true,
+       false},
+      {"a host that keeps silent once",
+       {.path = path, .delivery = HttpAnswer::Delivery::Never},
+       "cbab",
+       "abc",
+       false,
        false},
       {"another file than the table describes", {.path = path, .changesBytes = true}, "cba", "ac", false, true},
       {"no such file", {.path = path, .httpStatus = 404}, "cba", "ac", false, true},
@@ -146,9 +152,17 @@ TEST_F(ResourceDownloadTest, WithoutANetworkTheDownloadEndsSoon) {
   server.faults.Add(
       {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle});
   Download();
-  EXPECT_EQ(Asked(), std::string(31, 'c') + "b");
+  EXPECT_EQ(Asked(), "cba" + std::string(30, 'c'));
   EXPECT_TRUE(files.isResourceFileError);
   EXPECT_TRUE(files.HasResourceFileUpdate());
+}
+
+// It held the player for over ten minutes, which Download wouldn't wait for.
+TEST_F(ResourceDownloadTest, ASilentHostIsGivenUpSoon) {
+  server.faults.Add(
+      {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::Never});
+  Download();
+  EXPECT_TRUE(files.isResourceFileError);
 }
 
 TEST_F(ResourceDownloadTest, AFileWithAnotherHashLeavesTheOldOneInPlace) {

@@ -8,6 +8,7 @@
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -16,7 +17,6 @@
 #include "framework/file/FileManager.h"
 #include "framework/http/ConnectionOperation.h"
 #include "framework/http/FileDownloader.h"
-#include "framework/http/SilenceWatch.h"
 
 namespace LuskoCommon {
 
@@ -25,6 +25,8 @@ namespace {
 constexpr int Recreate = 30;  // attempts after the first one
 // A phone that changes networks has none for some seconds, and an attempt without one fails at once.
 constexpr double PauseBeforeRecreate = 0.3;
+// They go on for so long without a byte, so a host that takes connections and keeps silent is asked twice.
+constexpr double MostSecondsWithoutByte = 15;
 
 // None for a name that leads elsewhere.
 std::optional<std::string> LocalPath(const std::string& resourceName) {
@@ -96,7 +98,6 @@ RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string has
   std::error_code error;
   if (!isAnother) std::filesystem::rename(fresh, path, error);
   if (!isAnother && !error) co_return Arrival{Arrival::Outcome::Whole};
-  FileManager::DeleteFile(fresh);
   if (error) co_return Arrival{Arrival::Outcome::Unwritable, error.message()};
   co_return Arrival{Arrival::Outcome::Missing, "Another file than the table's came for " + path};
 }
@@ -114,31 +115,30 @@ class Turn {
         largestSize(!hash.empty() && model->androidFileSize > 0 ? model->androidFileSize
                                                                 : FileDownloadOperation::LargestFile) {
     Taken().insert(path);
+    Begin();
   }
   Turn(const Turn&) = delete;
   ~Turn() {
-    if (download) download->Cancel();
+    download->Cancel();
+    std::error_code ignored;
+    std::filesystem::remove(FreshPath(), ignored);
     Taken().erase(path);
   }
 
-  void Begin(const Turn* previous = nullptr) {
-    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, Korvo::SilenceWatch::Limit, largestSize);
-    if (previous) download->StartAfter(previous->download);
+  void Begin() {
+    download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, largestSize);
     ConnectionOperationScheduler::Enqueue(download);
   }
 
   // To the end of the download that has begun.
   RoutineOf<Arrival> Await(std::function<void(int64_t)> onProgressChanged) {
     int64_t told = 0;
-    for (Korvo::SilenceWatch silence; !download->IsDone() && !silence.IsTooLong(told);) {
+    while (!download->IsDone()) {
       co_await NextFrame();
       const int64_t received = download->BytesReceived();
       if (received > told) onProgressChanged(received - std::exchange(told, received));
     }
-    const bool isSilent = !download->IsDone();
-    if (isSilent) download->Cancel();
     if (!download->IsSucceeded()) onProgressChanged(-told);
-    if (isSilent) co_return Arrival{Arrival::Outcome::Lost, "TimeOut " + url};
     co_return ArrivalOf(*download, url);
   }
 
@@ -157,8 +157,8 @@ class Turn {
   Ptr<FileDownloadOperation> download;
 };
 
-// The turns of the next files of a list. Each is asked for when the one before it has arrived, beside the main thread:
-// a frame between two files would take longer than most of them do.
+// The turns of the next files of a list, which are asked for ahead: on a slow line most files take less time than the
+// way there and back.
 class Convoy {
  public:
   explicit Convoy(const ResourceFileMstModelList& list) : list(list) {}
@@ -176,9 +176,6 @@ class Convoy {
     co_return turn;
   }
 
-  // Those behind a file that didn't arrive were not asked for.
-  void Halt() { turns.clear(); }
-
  private:
   static constexpr size_t longest = 4;  // of the five connections that there are at a time
 
@@ -187,9 +184,7 @@ class Convoy {
     if (index == list.size()) return false;
     const auto path = LocalPath(list[index]->resourceName);
     if (!path || Turn::IsTaken(*path)) return false;
-    auto turn = std::make_unique<Turn>(*path, list[index]);
-    turn->Begin(turns.empty() ? nullptr : turns.back().get());
-    turns.push_back(std::move(turn));
+    turns.push_back(std::make_unique<Turn>(*path, list[index]));
     return true;
   }
 
@@ -203,12 +198,18 @@ RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model, i
   const std::unique_ptr<Turn> turn = co_await convoy.Next();
   if (!turn) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
   Arrival arrival = co_await turn->Await(onProgressChanged);
-  if (arrival.outcome != Arrival::Outcome::Whole) convoy.Halt();
-  for (; attemptsLeft > 0 && arrival.outcome == Arrival::Outcome::Lost; attemptsLeft--) {
+  double lastByte = Time::UnscaledNow();
+  const auto onBytes = [&](int64_t bytes) {
+    if (bytes > 0) lastByte = Time::UnscaledNow();
+    onProgressChanged(bytes);
+  };
+  for (; attemptsLeft > 0 && arrival.outcome == Arrival::Outcome::Lost &&
+         Time::UnscaledNow() - lastByte < MostSecondsWithoutByte;
+       attemptsLeft--) {
     Log::Warning("ResourceFileManager :: LoadSingleExec : {}ReCreate {}", arrival.reason, arrival.message);
     co_await UnscaledSeconds(PauseBeforeRecreate);
     turn->Begin();
-    arrival = co_await turn->Await(onProgressChanged);
+    arrival = co_await turn->Await(onBytes);
   }
   if (arrival.outcome != Arrival::Outcome::Whole) co_return arrival;
   co_return co_await turn->TakeOver();

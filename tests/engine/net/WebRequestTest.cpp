@@ -3,7 +3,6 @@
 #include <thread>
 
 #include "engine/net/Ping.h"
-#include "engine/net/SendAfter.h"
 #include "engine/net/WebRequest.h"
 #include "tests/support/TextHost.h"
 #include "tests/support/Wall.h"
@@ -70,22 +69,6 @@ TEST(WebRequest, AHugeAnswerIsNotTakenIntoMemory) {
   Finish(request);
   EXPECT_EQ(request.Error(), "The answer is too large");
   EXPECT_EQ(request.Body(), "");
-}
-
-TEST(WebRequest, OneThatWaitsForAnotherIsSentOnlyIfThatEndsWell) {
-  TextHost host(
-      {"HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nfirst", "HTTP/1.1 500 Broken\r\nContent-Length: 0\r\n\r\n"},
-      TextHost::Threads::RunFreely);
-  const auto ask = [&](const char* path, const WebRequest* other) {
-    const SendAfter order(other);
-    return std::make_unique<WebRequest>(WebRequest::Options{.url = host.url + path});
-  };
-  const auto first = ask("/1", nullptr), second = ask("/2", first.get()), third = ask("/3", second.get());
-  Finish(*third);
-  EXPECT_EQ(first->Body(), "first");
-  EXPECT_EQ(second->Status(), 500);
-  EXPECT_NE(third->Error(), "");
-  EXPECT_EQ(host.requests.find("/3"), std::string::npos);
 }
 
 TEST(WebRequest, AServerThatTakesTheConnectionAndKeepsSilentIsGivenUp) {

@@ -145,7 +145,7 @@ TEST(FileDownloader, AFileThatGrowsPastItsSizeIsGivenUp) {
   const TextHost host({Answer("200 OK", "12345"), Answer("200 OK", "123456")});
   const std::string path = testing::TempDir() + "/growing";
   for (const bool fits : {true, false}) {
-    const auto download = MakePtr<FileDownloadOperation>(host.url, path, WebHeaders{}, 0, 5);
+    const auto download = MakePtr<FileDownloadOperation>(host.url, path, WebHeaders{}, 5);
     ConnectionOperationScheduler::Enqueue(download);
     ASSERT_TRUE(StepUntil([&] { return download->IsDone(); }));
     EXPECT_EQ(download->WasTooLarge(), !fits);
