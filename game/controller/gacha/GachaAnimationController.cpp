@@ -268,7 +268,9 @@ void GachaAnimationController::OnPressCard(int cardMstId, int cardDataId, Ref<Co
 
 void GachaAnimationController::OnGachaShopOkButtonClick() {
   RemoveInitialDataToCurrentScene();
-  OnHidePopup(GetCurrentPopupView(), [this] { StartTask(ShopTransitions::ToCrystals()); });
+  const Callback<> goOn{this, &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback};
+  OnHidePopup(GetCurrentPopupView(),
+              [=, this] { StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopCrystal, goOn)); });
 }
 void GachaAnimationController::OnGachaMedalTradeButtonClick() {
   RemoveInitialDataToCurrentScene();

@@ -36,9 +36,10 @@ static void Stay() {
   screen->OnHidePopup(screen->GetCurrentPopupView());
 }
 
-Routine ShopTransitions::ToCrystals(SceneType shop) {
+Routine ShopTransitions::ToCrystals(SceneType shop, Callback<> onError) {
   Common::MoveMask mask;
-  const auto box = co_await PresentBoxApi::GetPresentData({}, showErrors);
+  const auto box = co_await PresentBoxApi::GetPresentData(
+      {}, [onError](const auto& errors) { BaseController::Instance()->OnShowErrorPopup(errors, onError); });
   if (!box) co_return;
   int waiting = 0;
   for (const auto& present : PresentBoxDataModelRepository::GetByRecord(box->presentData))
