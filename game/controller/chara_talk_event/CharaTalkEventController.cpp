@@ -35,7 +35,7 @@ Routine CharaTalkEventController::Initialise() {
                                                                                                 initData.level);
   std::ranges::stable_sort(rows, {}, [](const auto& row) { return row->talkNo; });
   const TaskHandle loads[] = {
-      StartTask(spriteManager.Load(rows)), StartTask(LoadScenery(bgImage, Define::otherResourceNameBg)),
+      StartTask(spriteManager.Load(*this, rows)), StartTask(LoadScenery(bgImage, Define::otherResourceNameBg)),
       StartTask(LoadScenery(tableImage, Define::otherResourceNameTable)), StartTask(soundManager.Init(rows))};
   for (const auto& load : loads) co_await load;
   soundManager.PlayBgm();

@@ -9,17 +9,19 @@ namespace Varek::Controller::CharaTalkEvent {
 // The pictures of a talk and their icons for the log, by their names alone.
 class CharaTalkEventSpriteManager {
  public:
-  Routine Load(std::vector<TalkEventStoryMstModel> rows) {
+  Routine Load(Component& owner, std::vector<TalkEventStoryMstModel> rows) {
     using Define = CharaTalkEventDefineClass;
-    for (const auto& row : rows)
-      co_await charaSpriteDictionary.LoadSprite(row->assetbundleName, row->resourceName, row->resourceName);
     for (const auto& row : rows) {
       const std::string icon = row->resourceName + "_icon";
-      if (!row->resourceName.empty()) co_await charaLogIconDictionary.LoadSprite(row->assetbundleName, icon, icon);
+      if (row->resourceName.empty()) continue;
+      charaSpriteDictionary.Fetch(owner, row->assetbundleName, row->resourceName, row->resourceName);
+      charaLogIconDictionary.Fetch(owner, row->assetbundleName, icon, icon);
     }
     if (!rows.empty() && Define::IsZerava(rows.front()->characterUniqueId))
-      co_await charaSpriteDictionary.LoadSprite("charatalkevent/charaimage", Define::zeravaBroResourceName,
-                                                Define::zeravaBroResourceName);
+      charaSpriteDictionary.Fetch(owner, "charatalkevent/charaimage", Define::zeravaBroResourceName,
+                                  Define::zeravaBroResourceName);
+    co_await charaSpriteDictionary.Missing();
+    co_await charaLogIconDictionary.Missing();
   }
   static RoutineOf<SpritePtr> LoadOtherSprite(std::string assetbundleName, std::string resourceName) {
     return VarekAssetLoader::LoadSpriteFromAssetBundle(std::move(assetbundleName), std::move(resourceName));

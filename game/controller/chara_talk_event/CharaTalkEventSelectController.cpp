@@ -26,9 +26,9 @@ Routine CharaTalkEventSelectController::SetupCharaTalkSelectScene() {
   std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
   const auto dataRes = co_await CharaTalkEventApi::GetCharaTalkEventDataList(
       {}, Callback(this, &CharaTalkEventSelectController::OnError));
+  if (dataRes) co_await soundManager.CommonInit();
   mask.reset();
   if (!dataRes) co_return co_await LeaveAfterError();
-  co_await soundManager.CommonInit();
   soundManager.PlayBgm();
 
   ticketCount = dataRes->ticketCount;
@@ -97,13 +97,14 @@ void CharaTalkEventSelectController::OnClickShowTutorialButton() {
 }
 
 Routine CharaTalkEventSelectController::SetTutorialPopup() {
-  if (tutorialSpriteList.empty()) {
-    const EventMaskCanvasScope mask(MaskType::Scene);
-    for (const char* name : Define::tutorialResources)
-      tutorialSpriteList.push_back(
-          co_await CharaTalkEventSpriteManager::LoadOtherSprite(Define::tutorialAssetbundleName, name));
-  }
-  OnShowPopup("CharaTalkEventTutorialPopup", CharaTalkEventTutorialPopupView::InitialData{tutorialSpriteList});
+  std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Scene);
+  for (const char* name : Define::tutorialResources)
+    tutorialSprites.Fetch(*this, Define::tutorialAssetbundleName, name, name);
+  co_await tutorialSprites.Missing();
+  mask.reset();
+  std::vector<SpritePtr> pages;
+  for (const char* name : Define::tutorialResources) pages.push_back(tutorialSprites.Get(name));
+  OnShowPopup("CharaTalkEventTutorialPopup", CharaTalkEventTutorialPopupView::InitialData{pages});
 }
 
 }  // namespace Varek::Controller::CharaTalkEvent

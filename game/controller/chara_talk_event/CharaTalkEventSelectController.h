@@ -49,7 +49,7 @@ class CharaTalkEventSelectController : public BaseController,
   InitialData initData;
   int ticketCount = 0, level = 0, horizonIndex = 0;
   bool isStarting = false;
-  std::vector<SpritePtr> tutorialSpriteList;
+  Manager::Novel::SpriteTable tutorialSprites;
   TaskHandle explaining;
   CharaTalkEventSoundManager soundManager;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Tasks.h"
+#include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/AppDefine.h"
 #include "game/config/ConfigModels.h"
@@ -52,23 +53,30 @@ Routine DownloadVoices(Parts::Lines lines) {
   if (!files.empty()) co_await ResourceFileDownloadManager::Instance().DownloadResourceFileList(files, false);
 }
 
-RoutineOf<Ptr<Prefab>> LoadNamed(std::string bundle, std::string name) {
-  if (bundle.empty() || name.empty()) co_return nullptr;
-  co_return co_await VarekAssetLoader::LoadPrefabFromAssetBundle(bundle, name);
+Routine Load(std::shared_ptr<Parts::Assets> owner, Ptr<Prefab>& asset, std::string bundle, std::string name) {
+  if (!bundle.empty() && !name.empty()) asset = co_await VarekAssetLoader::LoadPrefabFromAssetBundle(bundle, name);
 }
 
+// What a silent host holds back is left out.
 Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) {
-  co_await DownloadVoices(lines);
-  Parts::Assets assets;
-  assets.background = co_await LoadNamed(talk->bgAssetBundleName, talk->bgResourceName);
-  assets.left = co_await LoadNamed(talk->leftAssetBundleName, talk->leftResourceName);
-  assets.right = co_await LoadNamed(talk->rightAssetBundleName, talk->rightResourceName);
+  constexpr double mostSeconds = 10;
+  const double latest = Time::UnscaledNow() + mostSeconds;
+  const auto assets = std::make_shared<Parts::Assets>();
   const auto effects = ConfigRepository::Get<Config::NavigatorTalkConfigModel>().GetEffectNavigatorTalkStoryList(
       talk->navigatorTalkMstId);
-  for (const auto& effect : effects)
-    assets.effects.emplace_back(effect.navigatorTalkStoryMstId,
-                                co_await LoadNamed(effect.assetBundleName, effect.resourceName));
-  parts->Initialize(talk, lines, assets);
+  for (const auto& effect : effects) assets->effects.emplace_back(effect.navigatorTalkStoryMstId, nullptr);
+  std::vector loads{
+      parts->StartTask(DownloadVoices(lines)),
+      parts->StartTask(Load(assets, assets->background, talk->bgAssetBundleName, talk->bgResourceName)),
+      parts->StartTask(Load(assets, assets->left, talk->leftAssetBundleName, talk->leftResourceName)),
+      parts->StartTask(Load(assets, assets->right, talk->rightAssetBundleName, talk->rightResourceName))};
+  for (size_t i = 0; i < effects.size(); i++)
+    loads.push_back(parts->StartTask(
+        Load(assets, assets->effects[i].second, effects[i].assetBundleName, effects[i].resourceName)));
+  co_await Until([&] {
+    return std::ranges::none_of(loads, &TaskHandle::IsRunning) || Time::UnscaledNow() >= latest;
+  });
+  parts->Initialize(talk, lines, *assets);
 }
 
 }  // namespace

@@ -101,9 +101,9 @@ RoutineOf<bool> NovelController::DownloadStory() {
 
 // False when the player would rather do without the story.
 RoutineOf<bool> NovelController::DownloadImages() {
-  for (bool isRetry = false;; isRetry = true) {
+  for (;;) {
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
-    const auto failed = co_await spriteManager.Load(imageMstModelList, storyMstModelList, isRetry);
+    const auto failed = co_await spriteManager.Load(*this, imageMstModelList, storyMstModelList);
     if (failed.empty()) co_return true;
     EventMaskCanvas::Instance()->Hide(MaskType::Transition);
     if (co_await Ask(NovelDefine::DownloadSpriteRetryDescription)) continue;

@@ -2,18 +2,13 @@
 
 namespace Varek::Controller::Novel {
 
-RoutineOf<std::vector<std::string>> NovelSpriteManager::Load(std::vector<NovelImageMstModel> images,
-                                                             std::vector<NovelStoryMstModel> pages, bool isRetry) {
-  std::vector<std::string> failedKeyList;
-  const auto load = [&](auto& table, std::string bundle, std::string name, std::string key) -> Routine {
-    if (table.WasTried(key) && !isRetry) co_return;
-    if (!co_await table.LoadSprite(bundle, name, key)) failedKeyList.push_back(key);
-  };
-  for (const auto& image : images)
-    co_await load(stillSpriteDictionary, image->assetBundleName, image->resourceName, image.Key());
+RoutineOf<std::vector<std::string>> NovelSpriteManager::Load(Component& owner,
+                                                             const std::vector<NovelImageMstModel>& images,
+                                                             const std::vector<NovelStoryMstModel>& pages) {
+  for (const auto& image : images) sprites.Fetch(owner, image->assetBundleName, image->resourceName, image.Key());
   for (const auto& page : pages)
-    co_await load(nameSpriteDictionary, page->nameAssetBundleName, page->nameResourceName, page.NameKey());
-  co_return failedKeyList;
+    sprites.Fetch(owner, page->nameAssetBundleName, page->nameResourceName, page.NameKey());
+  return sprites.Missing();
 }
 
 void NovelAutoFunction::SetEnabled(bool value) {

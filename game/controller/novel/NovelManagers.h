@@ -8,14 +8,14 @@ namespace Varek::Controller::Novel {
 // The stills and the speakers' names of a novel, by bundle and name.
 class NovelSpriteManager {
  public:
-  // Gives the keys of those that did not come. A retry fetches only these.
-  RoutineOf<std::vector<std::string>> Load(std::vector<NovelImageMstModel> images,
-                                           std::vector<NovelStoryMstModel> pages, bool isRetry);
-  SpritePtr GetStillSprite(const std::string& key) const { return stillSpriteDictionary.Get(key); }
-  SpritePtr GetNameSprite(const std::string& key) const { return nameSpriteDictionary.Get(key); }
+  // Gives the keys of those that did not come. Another call fetches only these.
+  RoutineOf<std::vector<std::string>> Load(Component& owner, const std::vector<NovelImageMstModel>& images,
+                                           const std::vector<NovelStoryMstModel>& pages);
+  SpritePtr GetStillSprite(const std::string& key) const { return sprites.Get(key); }
+  SpritePtr GetNameSprite(const std::string& key) const { return sprites.Get(key); }
 
  private:
-  Manager::Novel::SpriteTable stillSpriteDictionary, nameSpriteDictionary;
+  Manager::Novel::SpriteTable sprites;
 };
 
 class NovelSoundManager : public Manager::Novel::DialogueSounds {

@@ -6,8 +6,10 @@
 #include "common/data/Rdb.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/device/Preferences.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/crash_report/VarekAppCenter.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/ConfigModels.h"
@@ -17,6 +19,7 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
+#include "game/model/common/Mapped.h"
 #include "game/model/gvg_battle/GvgBgmModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/mst/MstTable.h"
@@ -32,6 +35,9 @@ namespace {
 // After a login that missed a file the next one looks again, whatever was downloaded in between.
 constexpr const char* missingAtLogin = "LoginResourceFileNotFoundError";
 constexpr double timeToSeeTheEnd = 0.1;
+// Nobody stands before a story for longer because a host keeps silent about its sounds.
+constexpr double mostSilenceForSounds = 5;
+double lastArrival = 0;  // of a part of any file
 
 // The hints with the gauge, as long as a block of code runs.
 class DownloadScreen {
@@ -69,13 +75,22 @@ ResourceFileMstModelList RowsOf(const std::vector<std::string>& names) {
   return rows;
 }
 
+std::set<std::string> CueSheetsOf(const std::vector<std::string>& files) {
+  std::set<std::string> sheets;
+  for (const std::filesystem::path name : files)
+    if (name.extension() == ".acb" || name.extension() == ".awb") sheets.insert(name.stem());
+  return sheets;
+}
+
+// For whoever has gone on without them.
+Routine LoadCueSheetsAfter(TaskHandle fetching, std::vector<std::string> files) {
+  co_await fetching;
+  for (const auto& sheet : CueSheetsOf(files)) SoundManager::Instance()->LoadCueSheet(sheet);
+}
+
 // A sheet that was loaded before its files were renewed would lack the new cues until the next start.
 void ReloadCueSheets(const ResourceFileMstModelList& files) {
-  std::set<std::string> sheets;
-  for (const auto& file : files)
-    if (const std::filesystem::path name = file->resourceName; name.extension() == ".acb" || name.extension() == ".awb")
-      sheets.insert(name.stem());
-  for (const auto& sheet : sheets) {
+  for (const auto& sheet : CueSheetsOf(Mapped(files, [](const auto& file) { return file->resourceName; }))) {
     const auto sounds = SoundManager::Instance();
     if (!sounds->IsCueSheetLoaded(sheet)) continue;
     sounds->RemoveCueSheet(sheet);
@@ -194,11 +209,22 @@ Routine ResourceFileDownloadManager::DownloadTutorialResourceFile(bool isLogin) 
 }
 
 Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask) {
-  std::optional<DownloadScreen> screen;
-  if (isShowMask) screen.emplace();
+  if (isShowMask) {
+    const DownloadScreen screen;
+    co_await Fetch(resourceNames);
+  } else {
+    lastArrival = Time::UnscaledNow();
+    const TaskHandle fetching = KorvoCoroutine::Process(Fetch(resourceNames));
+    co_await Until(
+        [&] { return !fetching.IsRunning() || Time::UnscaledNow() - lastArrival > mostSilenceForSounds; });
+    if (fetching.IsRunning()) KorvoCoroutine::Process(LoadCueSheetsAfter(fetching, resourceNames));
+  }
+  co_await UnscaledSeconds(timeToSeeTheEnd);
+}
+
+Routine ResourceFileDownloadManager::Fetch(std::vector<std::string> resourceNames) {
   List list = co_await CheckResourceFileInternal(ResourceFileMstModelRepository::GetByResourceNames(resourceNames));
   co_await DownloadResourceFileInternal(std::move(list), false);
-  co_await UnscaledSeconds(timeToSeeTheEnd);
 }
 
 Routine ResourceFileDownloadManager::DownloadRequireList(std::vector<std::string> resourceNames) {
@@ -296,6 +322,7 @@ Routine ResourceFileDownloadManager::DownloadResourceFileInternal(List requireDo
   for (const auto& file : list) totalDownloadResourceSize += file->androidFileSize;
   std::string downloadNumText;
   const auto show = [&] {
+    lastArrival = Time::UnscaledNow();
     IEventMask::Instance()->SetGauge(totalBytesReceived + bytesDownloadingFile, totalDownloadResourceSize, true,
                                      downloadNumText);
     IEventMask::Instance()->SetLoadingBytelText(bytesDownloadingFile);

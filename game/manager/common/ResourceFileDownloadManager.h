@@ -44,7 +44,8 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   Routine DownloadTutorialResourceFile(bool isLogin);
   // What one of these lists has named, from the last file to the first.
   Routine DownloadWithList(List list, bool isLogin);
-  // The mask comes with the gauge, and only when a file is missing in the second case.
+  // The mask comes with the gauge, and only when a file is missing in the second case. Without it sounds are fetched, for
+  // which nobody waits while the host keeps silent: they are loaded when they come.
   Routine DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask);
   Routine DownloadRequireList(std::vector<std::string> resourceNames);
   static void DeleteResourceFileByName(const std::string& resourceName) {
@@ -76,6 +77,7 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   List SelectFullList();
   static RoutineOf<List> CheckResourceFileInternal(List targetResourceList);
   Routine DownloadResourceFileInternal(List requireDownloadResourceModelList, bool isLogin);
+  Routine Fetch(std::vector<std::string> resourceNames);
   Routine DownloadMovie(std::string resourceName, bool isShowGauge);
   void Remember(const ResourceFileManager::LoadResult& result, bool isLogin);
   // After whole lists only: one movie that has come says nothing about the files that a login still has to fetch.

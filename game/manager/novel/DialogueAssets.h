@@ -7,20 +7,26 @@
 
 namespace Varek::Manager::Novel {
 
-// Pictures by keys of the owner's choice. One that did not come is there as none.
+// Pictures by keys of the owner's choice, which are fetched side by side.
 class SpriteTable {
  public:
-  // Nothing is fetched without both names, or for a key that has its picture. False when it did not come.
-  RoutineOf<bool> LoadSprite(std::string assetBundleName, std::string resourceName, std::string key);
-  bool WasTried(const std::string& key) const { return Find(key) != sprites.end(); }
-  SpritePtr Get(const std::string& key) const { return WasTried(key) ? Find(key)->second : nullptr; }
+  // As a task of the owner. Nothing is fetched without both names, or for a key that has its picture.
+  void Fetch(Component& owner, const std::string& assetBundleName, const std::string& resourceName,
+             const std::string& key);
+  // Waits for all of them, and gives the keys of those that did not come.
+  RoutineOf<std::vector<std::string>> Missing();
+  SpritePtr Get(const std::string& key) const;
   SpritePtr First() const;  // of those that came
 
  private:
-  using Entries = std::vector<std::pair<std::string, SpritePtr>>;
-  Entries::const_iterator Find(const std::string& key) const;
+  struct Entry {
+    std::string key;
+    SpritePtr sprite;
+    TaskHandle load;
+  };
+  Routine Load(std::string assetBundleName, std::string resourceName, std::string key);
 
-  Entries sprites;
+  std::vector<Entry> sprites;
 };
 
 // Music, button sounds, and the voices and sounds of lines. A line is a model of a row that has the four cue columns.

@@ -1,5 +1,6 @@
 #include "common/data/Kvs.h"
 #include "engine/core/Time.h"
+#include "engine/device/DataFolders.h"
 #include "engine/ui/Input.h"
 #include "framework/chat/ChatAPI.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -95,6 +96,25 @@ TEST_F(NavigatorTalks, ALoneAnswerMovesAndIsBackForTheNextPair) {
   EXPECT_EQ(places, (std::vector{places[0], alone, alone, places[0]}));
   Read("Who asked?");  // a question without answers is a plain line
   SeeEnd();
+}
+
+// Each of its pictures and voices held the player up, without a sign.
+TEST_F(NavigatorTalks, ATalkDoesNotWaitForASilentHost) {
+  patience = 15;
+  Start("MainMenu");
+  for (const char* path : {"/assetbundle/*", "/resource-files/*"})
+    server.faults.Add({.path = path, .times = Fault::Always, .delivery = Delivery::Never});
+  std::filesystem::remove(DataFolders::Path(DataFolder::Files) + "/vuz/cv_01.acb");
+  TalkOf({{.talkType = 1, .navigatorType = 1, .navigatorText = "Hm.", .voiceQueueSheet = "cv_01"}},
+         {.isBackground = 1,
+          .bgAssetBundleName = "navigator_talk",
+          .bgResourceName = "hall",
+          .leftAssetBundleName = "navigator_talk",
+          .leftResourceName = "maren"});
+  Shot("waiting");
+  Pass(2);
+  Shot("still waiting");
+  SeeWords("Hm.");
 }
 
 TEST_F(NavigatorTalks, ThePlayerIsCalledByNameInEachLanguage) {

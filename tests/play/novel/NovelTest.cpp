@@ -148,6 +148,15 @@ TEST_F(Novels, WhoeverGivesUpALostConnectionGetsNoBattle) {
   EXPECT_EQ(CurrentScreen(), "Login");
 }
 
+// Each picture held the player for 20 seconds.
+TEST_F(Novels, ASilentHostIsAskedForAllPicturesAtOnce) {
+  patience = 25;
+  Start("MainMenu");
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
+  BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{.storyIndex = 1});
+  SeeWords("Try again?");
+}
+
 TEST_F(Novels, MissingStillsAreAskedAboutUntilThePlayerSkips) {
   server.Run([](World& world) {
     auto& stills = world.Master().All<Data::Mst::NovelImageMstRecord>();
