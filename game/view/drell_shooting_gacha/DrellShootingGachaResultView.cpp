@@ -68,6 +68,8 @@ void DrellShootingGachaResultView::OnTabClick(int tabId) {
   currentContentView = chosen != contentViews.end() ? *chosen : contentViews.front();
   for (const auto& view : contentViews) view->GetObject().SetActive(view == currentContentView);
   for (const auto& tab : resultTabViews) tab->SetResultTabView(tab->ResultTabId() == currentContentView->TypeId());
+  isChangeableBackgroundImage->SetActive(currentContentView->IsChangeable());
+  isNotChangeableBackgroundImage->SetActive(!currentContentView->IsChangeable());
 }
 
 void DrellShootingGachaResultView::ResetAfterEchange(int tabId) {

@@ -42,6 +42,7 @@ class DrellShootingGachaResultContentView : public Component {
  public:
   void Init(const DrellShootingGachaExecGainObjectTypeDataRecord& record);
   int TypeId() const { return exchangeParts->exchangeButton->typeId; }
+  bool IsChangeable() const { return exchangeParts->GetObject().IsActiveSelf(); }
   void ResetAfterEchange();  // they have been converted
 
  private:
@@ -68,6 +69,8 @@ class DrellShootingGachaResultView : public Component {
   WIRED(Text, headerDescriptionText);
   WIRED(SceneObject, tabManagerView);
   WIRED_TEMPLATE(DrellShootingGachaResultTabButton, tabButton);
+  WIRED(SceneObject, isChangeableBackgroundImage);  // behind the prizes of a kind that can be converted
+  WIRED(SceneObject, isNotChangeableBackgroundImage);
   WIRED(SceneObject, scrollViewParent);
   WIRED_TEMPLATE(DrellShootingGachaResultContentView, contentView);
   WIRED(DrellShootingGachaResultAllReceiveButton, allReceiveButton);

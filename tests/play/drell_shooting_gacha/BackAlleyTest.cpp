@@ -86,8 +86,10 @@ TEST_F(BackAlley, PrizesWaitInTheBoxForWhoEndsTheProgram) {
   Tap("closeButton");
   SeeWords("There is nothing to convert");
   EXPECT_FALSE(CanTap("exchangeButton"));
+  See("isChangeableBackgroundImage");
   Tap("tabManagerView#3");
-  EXPECT_FALSE(IsShown("exchangeButton"));
+  EXPECT_FALSE(IsShown("exchangeButton") || IsShown("isChangeableBackgroundImage"));
+  See("isNotChangeableBackgroundImage");
 
   Tap("allReceiveButton");
   SeePopup("DrellShootingGachaResultReceivePopup");
