@@ -29,7 +29,10 @@ class QuestEventTopController : public BaseQuestOutBattleController,
 
   bool IsAutoTransition() const override { return false; }
   void Initialize(const BaseInitialData& data) override {
-    if (const auto* initial = data.As<InitialData>()) tabTypeReserved = TabType(initial->tabTypeReserved);
+    if (const auto* initial = data.As<InitialData>()) {
+      tabTypeReserved = TabType(initial->tabTypeReserved);
+      listPosition = top;
+    }
   }
 
   void OnClickQuestEventSelectButton(int questAreaMstId) override { Enter(questAreaMstId, {}); }
@@ -81,10 +84,12 @@ class QuestEventTopController : public BaseQuestOutBattleController,
     questEventTopList->Initialize(questEventTopModel);
     InitializeQuestHeader();
     co_await EndOfFrame();
+    questEventTopList->ListOf(tabTypeReserved).SetNormalizedPosition({0, listPosition});
     StartTransitionInAnimation();
   }
 
   void Enter(int questAreaMstId, std::optional<EventTemporaryStoredData> data) {
+    listPosition = questEventTopList->ListOf(tabTypeReserved).NormalizedPosition().y;
     EventMaskCanvas::Instance()->Show(MaskType::Scene);
     if (LoadedConfig::IsPhotoEventArea(questAreaMstId)) return OnTransitionSceneStart(SceneType::PhotoEditor);
     extension->TransitionToQuestStageMenuSceneFromEvent(questAreaMstId, std::move(data));
@@ -146,7 +151,10 @@ class QuestEventTopController : public BaseQuestOutBattleController,
     co_return co_await call;
   }
 
-  static inline TabType tabTypeReserved = TabType::EventQuest;  // the list opens on the tab that it was left on
+  // The list opens on the tab and at the place where it was left.
+  static constexpr float top = 1;
+  static inline TabType tabTypeReserved = TabType::EventQuest;
+  static inline float listPosition = top;
 
   WIRED(QuestHeaderParts, questHeaderParts);
   WIRED(TransitionSceneBackButton, backButton);

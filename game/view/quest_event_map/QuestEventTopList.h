@@ -38,6 +38,9 @@ class QuestEventTopList : public Component {
   void Initialize(const QuestEventTopModel& model);
   void SetQuestEventTab(TabType tab);
   void SetQuestScrollView(TabType tab);
+  ScrollView& ListOf(TabType tab) const {
+    return *(tab == TabType::EventQuest ? eventQuestScrollView : lockQuestScrollView)->list;
+  }
   // Brings an event that needs a key into view; the first of them has the number 1.
   void SetScrollRectPosition(const QuestEventParts& parts, int orderNo, int count);
 

@@ -1,4 +1,5 @@
 #include "common/data/Rdb.h"
+#include "engine/ui/control/ScrollView.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "standin/guild/GuildCollections.h"
@@ -157,13 +158,20 @@ TEST_F(EventList, ALockedEventIsDescribedBeforeAKeyIsSpent) {
   SeePopup("CommonWebViewPopupParts");
 }
 
-TEST_F(EventList, WhoComesBackFromAnEventFindsTheTabThatHeLeft) {
+TEST_F(EventList, WhoComesBackFromAnEventFindsTheTabAndThePlaceThatHeLeft) {
   Start("QuestEventTop", QuestEventTopInitialData{QuestEventTopInitialData::TabType::LockQuest});  // from a key
   See("lockQuestScrollView");
   SeeThatPlayerCanGoOn();
   Tap("questEventTabMenuParts#0");
+  const auto place = [this] {
+    return ObjectAt("eventQuestScrollView/list")->GetComponent<ScrollView>()->NormalizedPosition().y;
+  };
+  Drag("eventQuestScrollView/list", {0, 60});
+  const float left = place();
+  EXPECT_LT(left, 1);
   LookAtTheFirstEvent();
   EXPECT_TRUE(CanTap("eventQuestScrollView/list#0/questEventSelectButton"));
+  EXPECT_NEAR(place(), left, 0.001f);
 }
 
 TEST_F(EventList, AKeyThatThePlayerLacksCantBeChosen) {
