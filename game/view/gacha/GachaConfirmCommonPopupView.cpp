@@ -71,7 +71,8 @@ void GachaConfirmCommonPopupView::Init(const InitialData& data) {
              canPayWithItem = payItem && payItem->CanUseOtherPayItem(data.price);
   useOtherPayItem = !hasEnough && canPayWithItem;
 
-  SetConfirmText(SetBonusText(data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel)));
+  hasBonus = SetBonusText(data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel));
+  SetConfirmText(hasBonus);
   SetItemImage(IsTicketGacha() ? TicketItem() : ItemMstModel());
   ticketAmountParts->GetObject().SetActive(IsTicketGacha());
   pricePartsView->SetActive(!IsTicketGacha());
@@ -169,6 +170,7 @@ void GachaConfirmCommonPopupView::SetNotices() {
 void GachaConfirmCommonPopupView::OnClickOtherPayCheckButton() {
   useOtherPayItem = !useOtherPayItem;
   pricePartsView->SetUseOtherPayItem(useOtherPayItem);
+  SetConfirmText(hasBonus);
 }
 
 void GachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {
@@ -181,7 +183,8 @@ std::string GachaConfirmPopupView::Question(bool isSetItemIncluded) const {
   const std::string cost = ToStringExtand::ToStringWithComma(InitData().price);
   const GachaSeriesModel& series = *InitData().gachaSeriesModel;
   const GachaMstModel& draw = InitData().gachaMstModel;
-  if (IsTicketGacha()) return GachaDefine::TicketGachaConfirmText(TicketItem().OrBlank().name, cost, lineBreak, count);
+  if (IsTicketGacha() || UseOtherPayItem())
+    return GachaDefine::TicketGachaConfirmText(TicketItem().OrBlank().name, cost, lineBreak, count);
   if (series.IsFreeStepupGacha()) return GachaDefine::StepupGachaFreeConfirmText(count);
   if (draw.IsFree() || draw.IsLoop()) return GachaDefine::GachaFreeConfirmText(series.gachaSeriesMstModel->name);
   if (isSetItemIncluded) return GachaDefine::GachaConfirmBonusText(cost, lineBreak, count);

@@ -78,7 +78,7 @@ class GachaConfirmCommonPopupView : public PopupView {
   void ShowCrystals(int remainingAmount, bool isShowEnoughParts, const Ptr<ItemModel>& otherPayItemModel);
 
   bool IsTicketGacha() const { return initData.gachaSeriesModel->IsTicketGacha(); }
-  ItemMstModel TicketItem() const;
+  ItemMstModel TicketItem() const;  // or what may be used in place of crystals
 
   WIRED(Text, titleText);
   WIRED(Text, confirmText);
@@ -102,7 +102,7 @@ class GachaConfirmCommonPopupView : public PopupView {
   void OnClickOtherPayCheckButton();
 
   InitialData initData;
-  bool useOtherPayItem = false;
+  bool useOtherPayItem = false, hasBonus = false;
   PictureLoad ticketLoad;
 };
 

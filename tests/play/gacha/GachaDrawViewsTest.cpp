@@ -179,15 +179,19 @@ TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
     draw.price = price;
     Ask(crystals);
     SeeWords(left);
+    const auto seePayment = [&](const char* name) { EXPECT_THAT(TextOf("confirmText"), testing::HasSubstr(name)); };
+    seePayment(takesCredit ? "House Credit" : "Magic Crystals");
     EXPECT_EQ(Popup()->UseOtherPayItem(), takesCredit);
     EXPECT_EQ(IsShown("checkImage"), takesCredit);
     ASSERT_EQ(CanTap("checkButton"), canChoose);
     if (canChoose) {
       Tap("checkButton");
       EXPECT_TRUE(Popup()->UseOtherPayItem());
+      seePayment("House Credit");
       EXPECT_THAT(TextOf("endDateText"), testing::HasSubstr("2027/1/9 ")) << "without leading zeros";
       Tap("checkButton");
       EXPECT_FALSE(Popup()->UseOtherPayItem());
+      seePayment("Magic Crystals");
     }
     screen->last = "";
     ASSERT_EQ(CanTap("okButton"), canDraw);
