@@ -18,7 +18,7 @@ namespace {
 constexpr const char* gachaRewardColor = "#e34500";
 
 std::string Script(std::string_view text) { return LocalizationManager::LocalizeScript(text); }
-std::string NameOf(const GuildBoxGachaGainObjectDataRecord& gain) {
+std::string NameOf(const auto& gain) {
   return Common::NameWithNumber(ObjectModel::GetObjectName(gain.objectType, gain.objectId), gain.num);
 }
 
@@ -31,7 +31,7 @@ std::string GainText(const GuildBoxGachaGainObjectDataRecord& gain, TextKey got 
 
 std::string RewardText(const RewardDataRecord* reward) {
   constexpr TextKey reached{20808};
-  return reward ? reached(gachaRewardColor, reward->drawNum) : "";
+  return reward ? reached(gachaRewardColor, reward->drawNum, NameOf(*reward)) : "";
 }
 
 std::string ShortName(const GuildBoxGachaGainObjectDataRecord& gain) {

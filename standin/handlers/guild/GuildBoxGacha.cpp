@@ -68,7 +68,7 @@ namespace {
 
 constexpr size_t keptLog = 20;
 constexpr int mostReturns = 3, crystalsForReturn = 100, welcomeBlood = 5;
-constexpr int minutesBetweenSampleDraws = 20;
+constexpr int minutesBetweenSampleDraws = 100;
 constexpr const char* comment = "From the guild's box";
 
 const Event* OpenEvent(World& world) {

@@ -24,7 +24,7 @@ struct GuildsBox : PlayFixture {
   void Join() {
     OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
   }
-  void Enter(int num = 10) {
+  void Enter(int num = 50) {
     OnServer([=](Player& ann) { GiveObject(ann, 1, blood, num); });
     GuildGachaConfigValue2::SetGuildGachaConfigValue({.isFirstTransition = false});
     Start("GuildBoxGachaTop");
@@ -82,7 +82,7 @@ TEST_F(GuildsBox, TheOpeningPlaysOnceAndBackLeadsHome) {
   SeeScreen("GuildBoxGachaTop");
   Tap("countRewardButton");
   SeeScreen("GachaCountRewardList");
-  EXPECT_EQ(CountRows("gachaRewardContent"), 7);
+  EXPECT_EQ(CountRows("gachaRewardContent"), 10);
   Tap("transitionSceneBackButton");
   SeeScreen("GuildBoxGachaTop");
   PressBack();
@@ -104,23 +104,23 @@ TEST_F(GuildsBox, MembersDrawFromOneBox) {
   const int bob = AddPlayer("bob");
   OnServer([=](Player& ann) { Standin::Admit(ann.world, *Standin::GuildOf(ann), bob); });
   OnServer("bob", [](Player& bob) {
-    GiveObject(bob, 1, blood, 10);
+    GiveObject(bob, 1, blood, 50);
     UserDataOf(bob).name = "Bob";
   });
   for (int draw = 1; draw <= 4; draw++) {
     OnServer("bob", [](Player& bob) { bob.One<StackedDraw>() = {.cardMstIds = {plainHelm}}; });
-    CallAs<GetGuildBoxGachaExecRes>("bob", GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{1});
+    CallAs<GetGuildBoxGachaExecRes>("bob", GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{2});
   }
   Enter();
   SeeWords("Bob</color> got <color=#B42F00FF>Empty Helm");
   Draw(206);
-  SeeWords("You got the reward for 5 draws");
+  SeeWords("Reward for 5 draws: Whetstone ×10");
   Pass(1);
   Shot("plain");
   PressBack();
   SeeScreen("GuildBoxGachaTop");
   SeeWords("got <color=#B42F00FF>Gate Plate");
-  EXPECT_EQ(Blood(), 9);
+  EXPECT_EQ(Blood(), 45);
   Tap("contentListButton");
   SeeWords("<color=#B42F00FF>0</color> left");  // Bob has taken all of these
 }
@@ -128,7 +128,7 @@ TEST_F(GuildsBox, MembersDrawFromOneBox) {
 TEST_F(GuildsBox, AGuildsPageLeadsHereAndNobodyWaitsForAMissingMovie) {
   Join();
   GuildGachaConfigValue2::SetGuildGachaConfigValue({.isFirstTransition = false});
-  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 3); });
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 5); });
   Start();
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
@@ -178,7 +178,7 @@ TEST_F(GuildsBox, NobodyDrawsAgainBeforeTheMovie) {
 
 TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   Join();
-  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 50); });
   EarlierRun([&] {
     Enter(0);
     Draw(rareWeapon);
@@ -212,7 +212,7 @@ TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   Tap("okBtn");
   SeeWords("You got The Great Clapper");
   Tap("guildBoxGachaSSResultView/oKButton");
-  EXPECT_EQ(Blood(), 8);
+  EXPECT_EQ(Blood(), 40);
   SeeThatPlayerCanGoOn();
 }
 
@@ -244,7 +244,7 @@ TEST_F(GuildsBox, CardsTurnByThemselvesAndBySwipes) {
   SeeWords("Until Dawn");
   Shot("board");
   Tap("gachaButton");
-  SeeText("ticketAmount", "10 | 9");
+  SeeText("ticketAmount", "50 | 45");
   Pass(6);
   Tap("cancelButton");
   SeeWords("Until Dawn");
@@ -287,7 +287,7 @@ TEST_F(GuildsBox, WhoIsTooLateLosesNothing) {
   Tap("okButton");
   Tap("okBtn");
   SeeScreen("Mypage");
-  EXPECT_EQ(Blood(), 10);
+  EXPECT_EQ(Blood(), 50);
 }
 
 TEST_F(GuildsBox, LostAnswersCostOneDrawAndBringTheCrystalsOnce) {
@@ -303,7 +303,7 @@ TEST_F(GuildsBox, LostAnswersCostOneDrawAndBringTheCrystalsOnce) {
   SeeScreen("TutorialMovie");
   TapAndGoOn("skipButton");
   SeeScreen("GuildBoxGachaTop");
-  EXPECT_EQ(Blood(), 9);
+  EXPECT_EQ(Blood(), 45);
 
   Tap("returnButton");
   server.faults.Add({.path = GuildBoxGachaApi::GetGuildBoxUpdateTempPresent.url, .delivery = Delivery::Never});
@@ -316,7 +316,7 @@ TEST_F(GuildsBox, LostAnswersCostOneDrawAndBringTheCrystalsOnce) {
 
 TEST_F(GuildsBox, NoFailedCallLeavesThePlayerStuck) {
   Join();
-  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 10); });
+  OnServer([](Player& ann) { GiveObject(ann, 1, blood, 50); });
   FailEachCall(
       [&] {
         Enter(0);

@@ -11,7 +11,7 @@ namespace Standin {
 using namespace Varek::Net::Http::GuildBoxGacha;
 using Varek::Data::PresentBox::PresentBoxDataRecord;
 
-constexpr int blood = 843, clapper = 112;
+constexpr int blood = 843, price = 5, box = 2, clapper = 112;
 
 class GuildBoxTest : public StandinFixture {
  protected:
@@ -22,7 +22,7 @@ class GuildBoxTest : public StandinFixture {
   }
   static auto Draw(Player& player, int card = 0) {
     if (card) player.One<StackedDraw>() = {.cardMstIds = {card}};
-    return Ask<GetGuildBoxGachaExecRes>(player, GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{1})
+    return Ask<GetGuildBoxGachaExecRes>(player, GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{box})
         .gainObject;
   }
   static auto Decide(Player& player, GetCardType type, int id) {
@@ -32,7 +32,7 @@ class GuildBoxTest : public StandinFixture {
   static int LeftOf(Player& player, int card) {
     int left = 0;
     for (const auto& prize : Ask<GetGuildBoxGachaContentRes>(player, GuildBoxGachaApi::GetGuildBoxGachaContent.url,
-                                                             GetGuildBoxGachaContentReq{1})
+                                                             GetGuildBoxGachaContentReq{box})
                                  .guildGachaContent)
       if (Varek::ObjectModel::IsCardObject(prize.objectType) && prize.objectId == card) left += prize.remainNum;
     return left;
@@ -46,14 +46,14 @@ TEST_F(GuildBoxTest, ARareCardIsOutOfTheBoxUntilItsDrawerDecides) {
   LogIn("bob");
   server.Run([](World& world) {
     Player &ann = *world.Find("ann"), &bob = *world.Find("bob");
-    GiveObject(ann, 1, blood, 20);
+    GiveObject(ann, 1, blood, 100);
     EXPECT_THROW(Draw(ann), ApiError);  // without a guild
     StoredGuild& larks = FoundGuild(ann, "Larks");
     UserDataOf(bob);
     Admit(world, larks, bob.account.userId);
 
     EXPECT_THROW(Ask<GetGuildBoxGachaExecRes>(ann, GuildBoxGachaApi::GetGuildBoxGachaExec.url,
-                                              GetGuildBoxGachaExecReq{2}),  // of another event
+                                              GetGuildBoxGachaExecReq{1}),  // of another event
                  ApiError);
     const auto card = Draw(ann, clapper);
     EXPECT_TRUE(card.isRare);
@@ -61,7 +61,7 @@ TEST_F(GuildBoxTest, ARareCardIsOutOfTheBoxUntilItsDrawerDecides) {
     EXPECT_EQ(Top(ann).tempPresentData->objectId, clapper);
     EXPECT_THROW(Draw(ann), ApiError);
     EXPECT_THROW(Decide(bob, GetCardType::GetCard, card.guildGachaTempPresentDataId), ApiError);
-    EXPECT_EQ(CountOf(ann, blood), 19);
+    EXPECT_EQ(CountOf(ann, blood), 100 - price);
 
     const int crystals = GemsOf(ann).Total();
     const auto answer = Decide(ann, GetCardType::ReturnCard, card.guildGachaTempPresentDataId);
@@ -96,17 +96,17 @@ TEST_F(GuildBoxTest, DrawsBringAllMembersTheirRewardsUntilTheBoxIsEmpty) {
     UserDataOf(bob);
     Admit(world, larks, bob.account.userId);
     GiveObject(ann, 1, blood, 1000);
-    EXPECT_EQ(Top(ann).necessaryCount, 5);
+    EXPECT_EQ(Top(ann).necessaryCount, 3);
     int draws = 0;
     while (Top(ann).isGachaExec) {
       if (const auto gain = Draw(ann); gain.isRare) Decide(ann, GetCardType::GetCard, gain.guildGachaTempPresentDataId);
-      if (++draws == 5) EXPECT_EQ(GiftsOf(bob), 1);
+      if (++draws == 3) EXPECT_EQ(GiftsOf(bob), 1);
     }
     EXPECT_EQ(GiftsOf(bob), 10);
     EXPECT_EQ(GiftsOf(ann), draws + 10);
     EXPECT_EQ(Top(ann).necessaryCount, 0);
     EXPECT_THROW(Draw(ann), ApiError);
-    EXPECT_EQ(CountOf(ann, blood), 1000 - draws);
+    EXPECT_EQ(CountOf(ann, blood), 1000 - price * draws);
     const auto end = Top(ann).gachaInfo.endTime;
     DaysLater(ann, 20, [&](Player& player) {
       EXPECT_FALSE(Top(player).isGachaExec);
@@ -114,7 +114,7 @@ TEST_F(GuildBoxTest, DrawsBringAllMembersTheirRewardsUntilTheBoxIsEmpty) {
     });
     DaysLater(ann, 9, [](Player& player) {
       EXPECT_TRUE(Top(player).isGachaExec);
-      EXPECT_EQ(Top(player).necessaryCount, 5);
+      EXPECT_EQ(Top(player).necessaryCount, 3);
     });
   });
 }
@@ -127,7 +127,7 @@ TEST_F(GuildBoxTest, SampleMembersDrawByThemselves) {
     Admit(world, RequireGuild(world, openDoor), ann.account.userId);
     const auto before = Top(ann).gachaLogMessageList.size();
     EXPECT_GT(before, 0);
-    world.SetNow(world.Now().AddHours(1));
+    world.SetNow(world.Now().AddHours(5));
     EXPECT_EQ(Top(ann).gachaLogMessageList.size(), before + 3);
     world.SetNow(world.Now().AddDays(20));
     EXPECT_TRUE(Top(ann).isGachaExec);
