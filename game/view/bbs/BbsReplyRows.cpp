@@ -35,12 +35,10 @@ bool HasFooter(const BbsReplyModel& reply) {
 
 }  // namespace
 
-std::string BbsReplyListItemView::TimeText(DateTime time, bool isDeleted) {
+std::string BbsReplyListItemView::TimeText(DateTime time) {
   const auto language = LocalizationManager::Language();
-  const std::string fullDate = time.ToString(DateUtil::GetFullDateFormat(language));
-  if (time <= ServerTime::Now().AddYears(-1)) return fullDate;
-  return Format("{0} {1}", isDeleted ? fullDate : time.ToString(DateUtil::GetDateFormat(language)),
-                time.ToString("HH:mm"));
+  if (time <= ServerTime::Now().AddYears(-1)) return time.ToString(DateUtil::GetFullDateFormat(language));
+  return time.ToString(DateUtil::GetDateFormat(language)) + time.ToString(" HH:mm");
 }
 
 void BbsReplyListItemView::Show(const Shown& parts) {
@@ -95,7 +93,7 @@ void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) 
         .canAnswer = isThere && !isOwn && !readOnlyItem,
         .canShowConversation = isThere && model.ReceiveCount() != 0 && !readOnlyItem});
   ShowPoster(model.UserId(), Format("【{0}】{1}", model.Number(), WithoutEffect(model.UserName())),
-             TimeText(model.CreatedTime(), model.IsDeleted()), CommentOf(model), false);
+             TimeText(model.CreatedTime()), CommentOf(model), false);
   constexpr int most = 999;
   replyCountValueText->SetText(model.ReceiveCount() > most ? "999+"
                                                            : ToStringExtand::ToStringWithComma(model.ReceiveCount()));
@@ -114,7 +112,7 @@ void BbsReplyListItemView::Setup(const BbsThreadModel& thread, bool isAlone) {
   Show({.canReportThread = !isOwn && !thread.IsReport(),
         .canJoin = isOfGuilds && isRecruiting,
         .canRecruit = isOfGuilds && !isRecruiting});
-  ShowPoster(thread.UserId(), WithoutEffect(thread.UserName()), TimeText(thread.CreatedTime(), false),
+  ShowPoster(thread.UserId(), WithoutEffect(thread.UserName()), TimeText(thread.CreatedTime()),
              WithoutEffect(thread.Description()), isAlone);
   threadReportButton->Setup(thread.Id(), thread.UserName());
   guildRecruitButton->SetGuildInvitationUserData(thread.UserId(), thread.UserName());

@@ -67,7 +67,7 @@ class BbsReplyListItemView : public Component {
   float HeightFor(const BbsReplyModel& model) const;
   float HeightFor(const BbsThreadModel& thread) const;
 
-  static std::string TimeText(DateTime time, bool isDeleted);  // of those from more than a year ago only the day
+  static std::string TimeText(DateTime time);  // of those from more than a year ago only the day
 
  private:
   struct Shown {

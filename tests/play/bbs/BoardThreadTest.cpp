@@ -119,9 +119,11 @@ TEST_F(BoardThreadWalk, ARepliesAnswerIsWrittenFoundAndDeleted) {
   SeeWords("Is English all right? Mine comes from cookery books.");
 
   Tap("prevPageButtons#0");
+  const std::string time = TextOf("mainView/scroller#1/createTimeValueText");
   Tap("mainView/scroller#1/deleteButton");
   Tap("okBtn");
   SeeWords("Deleted by its author");
+  SeeText("mainView/scroller#1/createTimeValueText", time);
   SeeNo("mainView/scroller#1/deleteButton");
   EXPECT_EQ(LastReply().deleteFlag, 1);
 }
