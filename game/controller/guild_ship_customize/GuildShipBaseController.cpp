@@ -130,13 +130,21 @@ ExchangeGuildShipReq GuildShipBaseController::RequestFor(const SelectedParts& pa
           .shipPartsAttachedMstId = parts.attachedMstId};
 }
 
-Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts parts) {
-  if (!co_await GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(parts), {}, ShowErrors())) co_await WaitUntilTold();
+Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts& parts, ApiOptions options) {
+  const ApiErrors onError = options.isBackgroundConnection ? ApiErrors() : ShowErrors();
+  const SelectedParts before(Ship());
+  if (co_await GuildApi::GetGuildData({}, onError, options)) {
+    guildModel = GuildModelRepository::GetOwn();
+    parts.FollowShip(before, SelectedParts(Ship()));
+    if (co_await GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(parts), {}, onError, options)) {
+      guildModel = GuildModelRepository::GetOwn();
+      co_return;
+    }
+  }
+  co_await WaitUntilTold();
 }
 
-void GuildShipBaseController::LeaveForGuildTop() {
-  OnTransitionSceneStart(SceneType::GuildTop);
-}
+void GuildShipBaseController::LeaveForGuildTop() { OnTransitionSceneStart(SceneType::GuildTop); }
 
 void GuildShipBaseController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {
   guildShipCustomizeView->FadeGuildShip(GuildShipFadeType::FadeOut);

@@ -43,8 +43,9 @@ class GuildShipBaseController : public BaseController, public IGuildShipCustomiz
   // After a failed call: until the player has closed what was said of it, if anything was.
   Routine WaitUntilTold();
   ExchangeGuildShipReq RequestFor(const SelectedParts& parts) const;
-  // Ends when the ship is saved, or the player has been told why not.
-  Routine ExchangeGuildShip(SelectedParts parts);
+  // Fits those that the player has changed; what another member has fitted meanwhile stays. Ends when the ship is
+  // saved, or the player has been told why not.
+  Routine ExchangeGuildShip(SelectedParts& parts, ApiOptions options = {});
   void LeaveForGuildTop();
 
   WIRED(GuildShipCustomizeView, guildShipCustomizeView);

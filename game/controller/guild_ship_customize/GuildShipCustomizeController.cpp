@@ -37,16 +37,14 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   // A program in the background may be ended without a word.
   void OnInput(const InputEvent& event) {
     const auto* pause = std::get_if<PauseEvent>(&event);
-    const bool mayEnd = (pause && pause->paused) || std::holds_alternative<QuitEvent>(event);
-    if (mayEnd && HasNewShip() && !leaving.IsRunning()) SaveInBackground();
-  }
-
-  // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
-  void SaveInBackground() {
-    const auto follow = [this](const auto&) { guildModel = GuildModelRepository::GetOwn(); };
-    GuildShipCustomizeApi::ExchangeGuildShip(
-        RequestFor(selectedParts), Guarded(this, follow), {},
-        {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+    const bool isEnd = std::holds_alternative<QuitEvent>(event);
+    if ((!isEnd && !(pause && pause->paused)) || !HasNewShip() || leaving.IsRunning()) return;
+    // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
+    const ApiOptions quietly{.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}};
+    if (isEnd)  // only one call still goes out
+      GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(selectedParts), {}, {}, quietly);
+    else
+      StartTask(ExchangeGuildShip(selectedParts, quietly));
   }
 
   bool HasNewShip() const {

@@ -128,6 +128,11 @@ void SelectedParts::UpdateSelected(const CustomizeViewData& data) {
     if (!data.IsOwnedRow() || data.HasParts(type)) Fit(type, ShipPartsMstIdOf(*data.GuildShipSeriesMst(), type));
 }
 
+void SelectedParts::FollowShip(const SelectedParts& before, const SelectedParts& now) {
+  for (const auto type : kindsOfShipParts)
+    if (IsSelected(type, before.MstIdOf(type))) Fit(type, now.MstIdOf(type));
+}
+
 bool SelectedParts::IsSelected(const CustomizeViewData& data) const {
   SelectedParts after = *this;
   after.UpdateSelected(data);

@@ -74,6 +74,8 @@ struct SelectedParts {
   int MstIdOf(GuildShipPartsType type) const;
   // Of a series that the guild has in part, only those parts are taken and compared.
   void UpdateSelected(const CustomizeViewData& data);
+  // What has been fitted since then counts where nothing else was chosen.
+  void FollowShip(const SelectedParts& before, const SelectedParts& now);
   bool IsSelected(const CustomizeViewData& data) const;
   bool IsSelected(GuildShipPartsType partsType, int mstId) const { return MstIdOf(partsType) == mstId; }
 
