@@ -8,12 +8,14 @@
 
 namespace Varek::Controller::Guild {
 
-void GuildJoinRequestActions::OnClickJoinRequestButton(int guildDataId, const std::string& guildName,
-                                                       bool isAutoJoinAccept, bool isMaxJoinMember) {
-  GuildControllerApiExtension::ExecJoinRequest(guildDataId, guildName, HasApplied(), SearchRoute(), [=, this] {
-    if (!isAutoJoinAccept) return OnJoinRequested(guildDataId);
+// Whether the guild admits at once may have changed since the player saw it.
+void GuildJoinRequestActions::OnClickJoinRequestButton(int guildDataId, const std::string& guildName, bool, bool) {
+  const auto follow = [=, this](const Ptr<GuildModel>& own) {
+    if (own->GuildDataModel().guildDataId != guildDataId) return OnJoinRequested(guildDataId);
     GuildControllerExtension::TransitionToNewGuild();
-  });
+  };
+  GuildControllerApiExtension::ExecJoinRequest(guildDataId, guildName, HasApplied(), SearchRoute(),
+                                               [=] { GuildControllerApiExtension::GetOwnGuildModel(follow); });
 }
 
 void GuildJoinRequestActions::OnClickJoinRequestCancelButton(int guildDataId, const std::string& guildName) {

@@ -95,6 +95,28 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   SeeScreen("Mypage");
 }
 
+// The card said how it had been, so that an admission went unnoticed.
+TEST_F(GuildFindWalk, WhoAsksLearnsWhetherTheGuildHasAdmittedHerAtOnce) {
+  Start("GuildSearch");
+  for (const bool isAdmitted : {false, true}) {
+    const auto setAdmits = [this](bool admits) {
+      OnServer([=](Player& ann) { Standin::RequireGuild(ann.world, 5).data.isAutoAccept = admits; });
+    };
+    setAdmits(!isAdmitted);
+    Type("guildNameSearchInputField", "Ash Sweeps");
+    Tap("searchButton");
+    See("joinRequestButton");
+    setAdmits(isAdmitted);
+    Tap("joinRequestButton");
+    Tap("okBtn");
+    Tap("okBtn");
+    if (isAdmitted) return SeeScreen("GuildTop");
+    Tap("joinRequestCancelButton");
+    Tap("okBtn");
+    Tap("okBtn");
+  }
+}
+
 TEST_F(GuildFindWalk, AMemberAsksAnotherGuildAndLeavesHerOwnForIt) {
   OnServer([](Player& ann) {
     ann.world.config.One<Standin::GuildLifeSettings>().isOn = true;
