@@ -2,7 +2,9 @@
 
 #include "game/controller/common/BaseController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/global/language/TextKey.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Bbs {
 
@@ -12,8 +14,10 @@ void BbsGuildActions::OnClickJoinRequestButton(int guildDataId) {
   if (const auto known = guildDataModelDict.find(guildDataId); known != guildDataModelDict.end())
     return AskToJoin(known->second);
   const auto screen = BaseController::Instance();
-  const auto ask = [this](const Net::Http::Guild::GuildDataRes& answer) {
-    if (answer.guildData) AskToJoin(guildDataModelDict[answer.guildData->guildDataId] = {*answer.guildData});
+  const auto ask = [this, screen](const Net::Http::Guild::GuildDataRes& answer) {
+    constexpr TextKey isDisbanded{22866};
+    if (answer.guildData) return AskToJoin(guildDataModelDict[answer.guildData->guildDataId] = {*answer.guildData});
+    screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.description = isDisbanded()});
   };
   const auto tell = [screen](const std::vector<BriscResError>& errors) { screen->OnShowErrorPopup(errors); };
   GuildApi::GetGuildDataById({guildDataId}, Guarded(&*screen, ask), Guarded(&*screen, tell));

@@ -65,7 +65,7 @@ std::vector<GuildShipPickupRecord> ShipsToShow(World& world, const StoredGuild& 
 
 const Handler guildData(GuildApi::GetGuildData.url, [](const GuildDataReq& request, Player& player) {
   GuildDataRes answer{.myGuildUserConfigData = GuildSettingsOf(player)};
-  StoredGuild* guild = AskedGuild(player, request.guildDataId);
+  StoredGuild* guild = request.guildDataId ? FindGuild(player.world, request.guildDataId) : GuildOf(player);
   if (!guild) return answer;
   answer.guildData = GuildDataOf(player.world, *guild);
   answer.guildOwnData = StandingOf(*guild, player.account.userId);

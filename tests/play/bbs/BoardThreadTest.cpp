@@ -25,11 +25,11 @@ struct BoardThreadWalk : PlayFixture {
     EXPECT_TRUE(IsShown(first) && IsShown(second)) << list;
   }
   void JoinAfterALookAtAProfile() {
-  Tap("mainView/scroller#1/bbsIconParts");
-  SeeScreen("ProfileTop");
-  PressBack();
-  SeeScreen("BbsReplyList");
-  Tap("mainView/scroller#0/guildJoinButton");
+    Tap("mainView/scroller#1/bbsIconParts");
+    SeeScreen("ProfileTop");
+    PressBack();
+    SeeScreen("BbsReplyList");
+    Tap("mainView/scroller#0/guildJoinButton");
   }
   // The last reply on the server.
   Varek::BbsReplyDataRecord LastReply() {
@@ -196,6 +196,17 @@ TEST_F(BoardThreadWalk, WhoHasAppliedIsStillAskedAboutThatAfterALookAtAProfile) 
   Tap("okBtn");
   JoinAfterALookAtAProfile();
   SeeWords("Withdraw your current application");
+}
+
+TEST_F(BoardThreadWalk, WhoAsksAGuildThatIsGoneIsToldSo) {
+  Open();
+  OnServer([](Player& ann) {
+    for (const auto& thread : Standin::BoardOf(ann.world))
+      if (thread.data.guildDataId && Standin::FindGuild(ann.world, thread.data.guildDataId))
+        Standin::Dissolve(ann.world, thread.data.guildDataId);
+  });
+  Tap("mainView/scroller#0/guildJoinButton");
+  SeeWords("already been dissolved");
 }
 
 TEST_F(BoardThreadWalk, WhoMayWriteAgainDoesSoAtOnce) {

@@ -403,10 +403,21 @@ TEST_F(GuildFindWalk, WhoHasNoGuildIsLedToWhereGuildsAreFound) {
   SeeScreen("NotAffiliationGuild");
 }
 
-TEST_F(GuildFindWalk, AGuildIsDissolvedWhileItsPageIsOpen) {
+TEST_F(GuildFindWalk, AGuildIsDissolvedBeforeItsPageOpensOrWhileItIsOpen) {
   Start("GuildSearch");
-  Type("guildNameSearchInputField", "Ash");
-  Tap("searchButton");
+  const auto find = [this](const char* name) {
+    Type("guildNameSearchInputField", name);
+    Tap("searchButton");
+    SeeText("guildNameValueText", name);
+  };
+  find("Night Owls");
+  server.Run([](World& world) { Standin::Dissolve(world, 4); });
+  Tap("guildSearchViewList#0/guildInformationButton");
+  SeeScreen("NotAffiliationGuild");
+  Tap("backButton");
+  SeeScreen("GuildSearch");
+
+  find("Ash Sweeps");
   Tap("guildSearchViewList#0/guildInformationButton");
   SeeScreen("GuildTop");
   server.Run([](World& world) { Standin::Dissolve(world, 5); });
