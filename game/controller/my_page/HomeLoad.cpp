@@ -15,6 +15,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/net/chat/ChatApi.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/guild/GuildApi.h"
@@ -25,6 +26,7 @@
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::MyPage {
@@ -80,10 +82,9 @@ Routine HomeLoad::Run() {
     LogCurrentException("HomeLoad");
     isLoaded = false;
   }
-  if (isLoaded)
-    Home().Arrival().StartTask(FollowDays());  // which outlasts movies and detail screens
-  else
-    co_await TellFailure();
+  if (!isLoaded) co_return co_await TellFailure();
+  Home().Arrival().StartTask(FollowDays());  // these outlast movies and detail screens
+  Home().Arrival().StartTask(FollowMessages());
 }
 
 RoutineOf<bool> HomeLoad::LoadMyPageData() {
@@ -244,6 +245,18 @@ Routine HomeLoad::FollowDays() {
       }
     }
     co_await UnscaledSeconds(interval);
+  }
+}
+
+// Those that come while the player stays here mark the chat, too.
+Routine HomeLoad::FollowMessages() {
+  constexpr double interval = 10;
+  for (;;) {
+    co_await UnscaledSeconds(interval);
+    if (!Home().IsUndisturbed()) continue;
+    ChatApi::GetNewMessageWithoutError(Guarded(&Home(), [](const auto& news) {
+      FooterCanvas::Instance()->SetChatBadgeActive(MyPageDataModel::IsExistNewMessage(news.newMessageList));
+    }));
   }
 }
 

@@ -23,6 +23,7 @@ class HomeLoad : public HomeStep {
   RoutineOf<bool> LoadTutorialStep();
   Routine GoOn();
   Routine FollowDays();
+  Routine FollowMessages();
   Routine ShowFirstStamina();
   Routine TellFailure();
   ApiErrors OnErrorLoadMyPageData();

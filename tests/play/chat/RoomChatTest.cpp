@@ -257,6 +257,8 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   });
   Start();
   SeeNo("footerChatButton/badgeImage");
+  SayAs("bob", NewestRoom().roomId, "Ann?");
+  See("footerChatButton/badgeImage");  // without a move to another screen
   OpenChat();
   SayAs("bob", NewestRoom().roomId, "Are you there?");
   See("chatTabButtonParts#2/attentionBadgeImage");
