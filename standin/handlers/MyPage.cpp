@@ -191,17 +191,9 @@ void AddSeason(World& world, GetMyPageInfoRes& home) {
   }
 }
 
-// Others see who stays logged in for days, too. Each note is a change to save, so they are few.
-void NoteVisit(Player& player) {
-  const Engine::DateTime now = player.world.Now();
-  auto& last = UserDataOf(player).lastAccessTime;
-  if (last.AddMinutes(10) <= now) last = now;
-}
-
 // What is the same for all players (backgrounds, movies) stands in the world's config.
 const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   using enum BannerType;
-  NoteVisit(player);
   if (!IsChampionshipStillToCome(player)) CallToAward(player);
   GetMyPageInfoRes home = player.world.config.One<GetMyPageInfoRes>();
   AddSeason(player.world, home);

@@ -126,6 +126,12 @@ const Ticker followBack([](World& world) {
 
 }  // namespace
 
+// Each note is a change to save, so they are few.
+void NoteVisit(Player& player) {
+  auto& last = UserDataOf(player).lastAccessTime;
+  if (last.AddMinutes(1) <= player.world.Now()) last = player.world.Now();
+}
+
 std::string InWords(TimeSpan ago) {
   if (ago.Days() > 0) return std::to_string(ago.Days()) + " d ago";
   if (ago.Hours() > 0) return std::to_string(ago.Hours()) + " h ago";

@@ -11,6 +11,7 @@
 #include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
 #include "standin/server/DeveloperSettings.h"
 #include "standin/server/Handler.h"
 #include "standin/server/SentTexts.h"
@@ -155,6 +156,7 @@ std::string GameApi::RunOnce(const HttpRequest& request, const std::string& enve
   const std::string digest = ToHexadecimal(Sha256(request.path + '?' + request.query + '\n' + envelope));
   for (const AnsweredCall& call : player.All<AnsweredCall>())
     if (call.digest == digest) return FromBase64(call.answer).value();
+  if (!NeedsNoSession(request.path)) NoteVisit(player);
   world.NoteChanges();  // those of others
   std::string answer;
   try {

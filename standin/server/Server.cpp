@@ -15,6 +15,7 @@
 #include "standin/Ticker.h"
 #include "standin/WorldClock.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
 #include "standin/relay/RelayCommand.h"
 #include "standin/relay/RelayRoom.h"
 #include "standin/server/OutsideService.h"
@@ -197,6 +198,7 @@ std::string Server::RunCommand(const RelayCall& call) {
                                                : "";
   requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem, call.query});
   if (!problem.empty()) throw std::runtime_error(problem);
+  NoteVisit(*player);
   try {
     if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
     if (call.isJoin && !RelayRoom::IsOpenTo(*player, call.room))

@@ -32,7 +32,6 @@ UserDataRecord& UserDataOf(Player& player) {
 
 static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq& request, Player& player) {
   const int userId = request.userId ? request.userId : player.account.userId;
-  if (userId == player.account.userId) UserDataOf(player).lastAccessTime = player.world.Now();
   if (Player* wanted = player.world.Find(userId)) DecksOf(*wanted);  // a new player's power is their first deck's
   const auto user = FindUser(player.world, userId);
   if (!user) throw ApiError(10'001, "There is no such player");

@@ -4,11 +4,11 @@
 #include "game/data/bbs/BbsThreadCategoryType.h"
 #include "game/data/user/LanguageUserCode.h"
 #include "game/net/bbs/BbsApi.h"
+#include "game/net/chat/ChatApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSearchApi.h"
 #include "game/net/guild/GuildSettingsApi.h"
-#include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/Ticker.h"
 #include "standin/guild/GuildBattles.h"
@@ -323,11 +323,13 @@ TEST_F(GuildLifeTest, MatesWereLastThereWhenTheyFoughtOrSpoke) {
   });
 }
 
-// After a night with the game left open, she stood in the list as away for a day.
-TEST_F(GuildLifeTest, WhoComesHomeWithoutANewLoginIsThere) {
-  Pass(Engine::TimeSpan::FromDays(1));
-  CallAsAnn<Net::Http::MyPage::GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url);
-  server.Run([&](World& world) { EXPECT_GT(FindUser(world, ann)->lastAccessTime.AddMinutes(1), world.Now()); });
+// After a night with the game left open, she stood in the list as away for a day, and in a long quest for minutes.
+TEST_F(GuildLifeTest, WhoPlaysWithoutANewLoginIsThere) {
+  for (const auto away : {Engine::TimeSpan::FromDays(1), Engine::TimeSpan(0, 8, 0)}) {
+    Pass(away);
+    Answer(ChatApi::GetNewMessage());
+    server.Run([&](World& world) { EXPECT_EQ(FindUser(world, ann)->recentLoginTime, "0 min ago"); });
+  }
 }
 
 TEST_F(GuildLifeTest, WhoHasJustJoinedWasThereJustThen) {
