@@ -4,17 +4,6 @@
 
 namespace Varek::View::MyPage {
 
-void CountBadge::Show(int count) {
-  constexpr int most = 99;
-  ShowText(count > most ? "99+" : std::to_string(count));
-  GetObject().SetActive(count > 0);
-}
-
-void CountBadge::ShowText(const std::string& text) {
-  valueText->SetText(text);
-  GetObject().SetActive(true);
-}
-
 void MyPageBadgeButton::SetBannerDataModel(BannerDataModel banner) {
   using AssetBundle::SaleBadge::SaleBadgeAssetLoader;
   bannerDataModel = std::move(banner);

@@ -5,6 +5,7 @@
 #include "game/model/banner/BannerDataModel.h"
 #include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/BaseButton.h"
+#include "game/view/common/button/CountBadge.h"
 
 namespace Varek::View::MyPage {
 
@@ -35,16 +36,6 @@ class ColosseumComebackSolicitationPopupCancelButton
     : public ClickButton<&IMyPageEventHandler::OnColosseumComebackSolicitationPopupCancelButtonClicked> {};
 class ColosseumComebackSolicitationPopupDetailButton
     : public ClickButton<&IMyPageEventHandler::OnColosseumComebackSolicitationPopupDetailButtonClicked> {};
-
-// How many things wait behind a button; hidden while none does.
-class CountBadge : public Component {
- public:
-  void Show(int count);
-  void ShowText(const std::string& text);
-
- private:
-  WIRED(Text, valueText);
-};
 
 // A round button at the side of the home screen.
 template <class Base>
