@@ -158,6 +158,9 @@ struct GuildTeam {
 // Of a guild in the register, as it is now.
 GuildTeam TeamOf(World& world, int guildDataId);
 GuildTeam TeamOf(World& world, const StoredGuild& guild);
+// Both as they meet. Against a guild that a player has founded no more come than it has members, and the strongest stay
+// away.
+std::pair<GuildTeam, GuildTeam> TeamsOf(World& world, const GuildMatch& match);
 
 struct GuildBattlePlan {
   GuildBattleId id;

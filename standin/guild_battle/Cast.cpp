@@ -6,6 +6,7 @@
 #include "standin/Dice.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/Finalists.h"
+#include "standin/guild/GuildLife.h"
 #include "standin/guild_battle/Battle.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -284,8 +285,8 @@ int64_t Battle::Shown(const Side& side, int64_t score) const {
 
 namespace Standin {
 
-// Who has an account stands in front, unless they wish to stand behind. Who may be moved has that wish granted only with
-// a job for it.
+// Who has an account stands in front, unless they wish to stand behind. Who may be moved has that wish granted only
+// with a job for it.
 GuildTeam TeamOf(World& world, const StoredGuild& guild) {
   const auto data = GuildDataOf(world, guild);
   GuildTeam team{.guildDataId = guild.Id(),
@@ -324,6 +325,20 @@ GuildTeam TeamOf(World& world, const StoredGuild& guild) {
 GuildTeam TeamOf(World& world, int guildDataId) {
   const StoredGuild* guild = FindGuild(world, guildDataId);
   return guild ? TeamOf(world, *guild) : GuildTeam();
+}
+
+std::pair<GuildTeam, GuildTeam> TeamsOf(World& world, const GuildMatch& match) {
+  std::pair teams(TeamOf(world, match.guildA), TeamOf(world, match.guildB));
+  const auto meet = [&](GuildTeam& team, const GuildTeam& other) {
+    const StoredGuild* opponent = FindGuild(world, other.guildDataId);
+    const auto isPlayer = [&](const SamplePlayerRecord& member) { return world.Find(member.userId) != nullptr; };
+    if (!opponent || !IsLedByPlayer(world, *opponent) || std::ranges::any_of(team.members, isPlayer)) return;
+    while (team.members.size() > other.members.size())
+      team.members.erase(std::ranges::max_element(team.members, {}, &SamplePlayerRecord::BattleStrength));
+  };
+  meet(teams.first, teams.second);
+  meet(teams.second, teams.first);
+  return teams;
 }
 
 }  // namespace Standin

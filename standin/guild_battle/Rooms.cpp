@@ -195,13 +195,9 @@ StoredBattle Stored(World& world, const GuildBattlePlan& plan) {
 }
 
 GuildBattlePlan PlanOf(World& world, const GuildMatch& match) {
-  return {{match.gvgDataId},
-          match.startTime,
-          match.endTime,
-          static_cast<gvgType>(match.type),
-          match.round,
-          TeamOf(world, match.guildA),
-          TeamOf(world, match.guildB)};
+  auto [teamA, teamB] = TeamsOf(world, match);
+  return {{match.gvgDataId}, match.startTime,  match.endTime,   static_cast<gvgType>(match.type),
+          match.round,       std::move(teamA), std::move(teamB)};
 }
 
 std::optional<GuildMatch> MatchOf(World& world, GuildBattleId id) {

@@ -46,7 +46,8 @@ bool IsSecret(World& world, const GuildMatch& match, int guildDataId) {
 GvgScheduleRecord ScheduleOf(Player& player, const StoredGuild& guild, const GuildMatch& match) {
   World& world = player.world;
   const int opponent = match.OpponentOf(guild.Id());
-  const GuildTeam own = TeamOf(world, guild.Id());
+  auto [own, other] = TeamsOf(world, match);
+  if (match.guildA != guild.Id()) std::swap(own, other);
   GvgScheduleRecord row{.battleStartTime = match.startTime,
                         .battleEndTime = match.endTime.AddSeconds(-1),
                         .gvgDataId = match.gvgDataId,
@@ -72,7 +73,7 @@ GvgScheduleRecord ScheduleOf(Player& player, const StoredGuild& guild, const Gui
   row.isPublishedB = face.isPublished;
   row.isStreamingPermissionB = face.isStreamingPermission;
   row.guildDataCountryCodeB = face.guildCountryCode;
-  row.totalGuildPowerB = PowerOf(TeamOf(world, opponent));
+  row.totalGuildPowerB = PowerOf(other);
   return row;
 }
 
