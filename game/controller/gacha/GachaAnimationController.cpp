@@ -237,10 +237,8 @@ void GachaAnimationController::OnPressAndroidBackKey() {
 }
 
 void GachaAnimationController::OnClickFooterButton(FooterButtonType tab) {
-  if (tab == FooterButtonType::Gacha)
-    LeaveDoor();
-  else
-    BaseController::OnClickFooterButton(tab);
+  if (tab != FooterButtonType::Gacha) return BaseController::OnClickFooterButton(tab);
+  if (!gachaGeneralView->IsBonusShown()) LeaveDoor();  // it covers the page, but not the tabs
 }
 
 bool GachaAnimationController::LeaveDoor() {

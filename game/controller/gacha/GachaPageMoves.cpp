@@ -201,11 +201,7 @@ void GachaPageMoves::OnEnterTransitionState() {
     page->SetAllSwipeSurface(series->HasMoreThanOnePickupData());
     page->SetLimitedGachaButtonViewUIAfterTransition(series);
   }
-  const auto& general = Screen().gachaGeneralView;
-  // It may begin with the job that it has released.
-  const bool isBonusShown =
-      general->GachaStepupLapBonusResultEffectView() || general->IsStepupGachaBonusResultJobReleaseViewDisplay();
-  if (!CurrentScreen::IsOpenPopup() && !isBonusShown) ResetAllPickupTimer();
+  if (!CurrentScreen::IsOpenPopup() && !Screen().gachaGeneralView->IsBonusShown()) ResetAllPickupTimer();
 }
 
 void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGachaStepupPickupViewSelect(stepupIndex); }

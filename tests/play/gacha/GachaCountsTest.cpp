@@ -84,6 +84,9 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
   PressBack();
   EXPECT_TRUE(IsShown("gachaStepupLapBonusResultEffectViewPrefab")) << "nobody has read it yet";
   Watch("bonus", 1.5);
+  Tap("footerButtonViewList#4");
+  EXPECT_TRUE(IsShown("gachaStepupLapBonusResultEffectViewPrefab"))
+      << "the page once left below it, and then stood still";
   PressBack();
   SeePage();
 }

@@ -50,6 +50,10 @@ class GachaGeneralView : public Component {
   void SetStepupGachaBonusResultJobReleaseView(const Ptr<CharacterModel>& characterModel, SceneObject& popupParts);
   void CloseStepupGachaBonusResultJobReleaseView();
   bool IsStepupGachaBonusResultJobReleaseViewDisplay() const;
+  // It may begin with the job that it has released.
+  bool IsBonusShown() const {
+    return gachaStepupLapBonusResultEffectView || IsStepupGachaBonusResultJobReleaseViewDisplay();
+  }
 
   void SetRecycleGachaCamera(bool enable);
   // Widens a camera's view on a tall screen. Without a camera nothing happens.
