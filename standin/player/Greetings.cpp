@@ -48,9 +48,12 @@ constexpr int daysAway = 7, daysOfWelcome = 7, daysWithoutCall = 3;
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
-// 20261226, from the hour at which that day begins.
+// As if each day began at midnight, and not at the hour that the game is refreshed.
+DateTime ShiftedNow(World& world) { return world.Now().AddHours(-world.config.One<GetMyPageInfoRes>().refreshTime); }
+
+// 20261226.
 int Today(World& world) {
-  const DateTime day = world.Now().AddHours(-world.config.One<GetMyPageInfoRes>().refreshTime);
+  const DateTime day = ShiftedNow(world);
   return day.Year() * 10'000 + day.Month() * 100 + day.Day();
 }
 
@@ -164,12 +167,34 @@ bool IsMetBefore(Player& player, const ExtraMissionMstRecord& mission) {
   return done >= mission.conditionsCount;
 }
 
-ExtraMissionInfo TakeExtraMissions(Player& player) {
+// Those that are finished may have to wait for another visit.
+ExtraMissionInfo TakeExtraMissions(Player& player, bool tellsOfFinished) {
   constexpr int onlyEvent = 1;
   const auto* present = PresentMissionOf(player);
   for (; present && IsMetBefore(player, *present); present = PresentMissionOf(player)) Achieve(player, *present);
-  return {onlyEvent, std::exchange(player.One<ExtraMissionProgress>().untold, {}),
-          present ? present->extraMissionMstId : 0};
+  std::vector<int> finished;
+  if (tellsOfFinished) finished.swap(player.One<ExtraMissionProgress>().untold);
+  return {onlyEvent, finished, present ? present->extraMissionMstId : 0};
+}
+
+bool GotBonusInOwnPopup(Player& player) {
+  return std::ranges::any_of(player.All<LoginBonusDataRecord>(), [&](const LoginBonusDataRecord& each) {
+    const auto* bonus = player.world.Master().Find(&LoginBonusMstRecord::loginBonusMstId, each.loginBonusMstId);
+    return bonus && bonus->displayType == inOwnPopup && each.lastRewardDate == Today(player.world);
+  });
+}
+
+// Each of the news has its day, and so has the call to a guild or to the Colosseum.
+void AddNewsOrCall(Player& player, GetMyPageInfoRes& home) {
+  AddWallBanners(player, home);
+  auto& news = home.wallBannerMstIds;
+  const auto turn = static_cast<size_t>((ShiftedNow(player.world) - DateTime()).TotalDays()) % (news.size() + 1);
+  if (turn < news.size()) {
+    news = {news[turn]};
+  } else {
+    news.clear();
+    AddSolicitation(player, home);
+  }
 }
 
 bool IsGreeted(Player& player) { return player.world.config.One<GreetingSettings>().isOn; }
@@ -190,10 +215,11 @@ void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   if (!IsGreeted(player) || FirstRunStepOf(player) != FirstRunStep::Over) return;
   NoteVisit(player);
   home.loginBonusDataList = AdvanceLoginBonuses(player);
-  home.extraMissionInfo = TakeExtraMissions(player);
-  if (IsFirstDay(player)) return;
-  AddWallBanners(player, home);
-  AddSolicitation(player, home);
+  // Beside the daily bonuses, no visit opens more than one window. Badges tell of the rest.
+  const bool isTold = GotBonusInOwnPopup(player);
+  home.extraMissionInfo = TakeExtraMissions(player, !isTold || home.loginBonusDataList.empty());
+  if (!isTold && home.extraMissionInfo->achievedExtraMissionMstIdList.empty() && !IsFirstDay(player))
+    AddNewsOrCall(player, home);
 }
 
 void CountForExtraMission(Player& player, Deed deed, int objectId, int count) {

@@ -9,6 +9,7 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/data/my_page/GreetingValues.h"
 #include "game/data/push_notification_setup/PushNotificationSetupValue.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
@@ -209,8 +210,16 @@ Routine HomeArrival::SettleOpenCleaning() {
 
 // --- What the game has to announce
 
+// Their page opens by itself when some have come since the last time. To a newcomer none are new.
 Routine HomeArrival::ShowAnnouncements() {
   if (std::exchange(MyPageController::isShowAnnounce, true)) co_return;
+  const DateTime known = StoredValueBase::GetValue<NewsValue>().newest;
+  DateTime newest = known;
+  for (const auto& news :
+       BannerDataModelRepository::GetBannerDataModelListByType(BannerType::Notice, ServerTime::Now(), true))
+    newest = std::max(newest, news->startTime);
+  StoredValueBase::SetValue(NewsValue{.newest = newest});
+  if (known == DateTime() || known == newest) co_return;
   Home().OnShowWebView(BaseController::webViewPopupName, {.url = myPageAnnounceUrl});
 }
 

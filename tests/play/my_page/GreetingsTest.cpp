@@ -64,13 +64,6 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     See("pickUpCardParts");
     Pass(1);
     PressBack();
-    Close("HomeRewardWallBannerPopup");
-    SeePopup("WallBannerPopup");
-    Tap("dontShowTodayToggle");
-    Tap("pictureButton");
-    SeePopup("CommonWebViewPopupParts");
-    PressBack();  // which closes the banner, too
-    Close("GuildSolicitationPopup");
     SeeHome();
     VisitAgain();
   });
@@ -78,35 +71,48 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   SeeHome();
   EXPECT_EQ(CountPresents(), presents + 6);
 
+  // Only the daily one begins anew, and leaves room for another window.
   OnServer([](Player& ann) {
-    constexpr int supperForNewcomers = 3, lastDay = 7;
+    constexpr int daily = 1, lastDay = 7;
     for (auto& bonus : ann.All<LoginBonusDataRecord>())
-      if (bonus.loginBonusMstId == supperForNewcomers) bonus.dayCount = lastDay;
+      if (bonus.loginBonusMstId != daily) bonus.dayCount = lastDay;
   });
-  MoveClock(TimeSpan::FromDays(1));
-  Arrive();
-  SeePopup("NormalLoginBonusPopup");
+  for (const char* popup : {"WallBannerPopup", "HomeRewardWallBannerPopup", "GuildSolicitationPopup"}) {
+    MoveClock(TimeSpan::FromDays(1));
+    Arrive();
+    Close("NormalLoginBonusPopup");
+    SeePopup(popup);
+    if (CanTap("dontShowTodayToggle")) {
+      Tap("dontShowTodayToggle");
+      Tap("pictureButton");
+      SeePopup("CommonWebViewPopupParts");
+      PressBack();  // which closes the banner, too
+    } else {
+      Tap("closeButton");
+    }
+    SeeHome();
+  }
 }
 
-TEST_F(GreetingsTest, NewsGrowOldAndWhoFightsIsNotCalledToTheColosseum) {
+TEST_F(GreetingsTest, ADayOpensOneWindowNewsGrowOldAndWhoFightsIsNotCalledToTheColosseum) {
   Greet();
   OnServer([](Player& ann) {
+    constexpr int welcome = 2, festival = 15, dayOfBattle = 10;
     const DateTime first = ann.world.Now();
-    const auto visitOn = [&](int day) {
+    std::vector<int> daysOfFestival, daysOfCall;
+    for (int day = 0; day < 18; day++) {
       ann.world.SetNow(first.AddDays(day));
       GetMyPageInfoRes home{.guildData = GuildDataRecord()};
       Standin::AddGreetings(ann, home);
-      return home;
-    };
-    constexpr int festival = 15;
-    visitOn(0);
-    for (const auto [day, isNews] : {std::pair(1, true), {6, true}, {7, false}})
-      EXPECT_EQ(std::ranges::count(visitOn(day).wallBannerMstIds, festival), isNews) << day;
-
-    EXPECT_TRUE(visitOn(8).suggestGvg);
-    Standin::CountDeed(ann, Standin::Deed::gvgParticipating);
-    for (const auto [day, isCalled] : {std::pair(9, false), {11, false}, {12, true}})
-      EXPECT_EQ(visitOn(day).suggestGvg.has_value(), isCalled) << day;
+      const auto welcomes =
+          std::ranges::count(home.loginBonusDataList, welcome, &LoginBonusDataRecord::loginBonusMstId);
+      EXPECT_LE(welcomes + std::ssize(home.wallBannerMstIds) + home.suggestGvg.has_value(), 1) << day;
+      if (std::ranges::count(home.wallBannerMstIds, festival)) daysOfFestival.push_back(day);
+      if (home.suggestGvg) daysOfCall.push_back(day);
+      if (day == dayOfBattle) Standin::CountDeed(ann, Standin::Deed::gvgParticipating);
+    }
+    EXPECT_EQ(daysOfFestival, std::vector{5});
+    EXPECT_EQ(daysOfCall, (std::vector{4, 8, 10, 14, 16}));
   });
 }
 
@@ -208,18 +214,15 @@ TEST_F(GreetingsTest, SolicitationsFollowEachOtherAndStayAwayAsLongAsThePlayerAs
 TEST_F(GreetingsTest, AGuildsMemberIsToldWhenTheColosseumOpens) {
   Greet();
   JoinGuild();
-  OnServer([](Player& ann) {
-    GetMyPageInfoRes home;
-    Standin::AddGreetings(ann, home);  // of the first day, which has no more than bonuses
-  });
-  MoveClock(TimeSpan::FromDays(1));
-  Start("Mypage");
-  for (const char* popup :
-       {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "HomeRewardWallBannerPopup", "WallBannerPopup"}) {
-    SeePopup(popup);
-    Pass(1);
-    PressBack();
+  for (bool isCalled = false; !isCalled;) {
+    MoveClock(TimeSpan::FromDays(1));
+    OnServer([&](Player& ann) {
+      GetMyPageInfoRes home{.guildData = GuildDataRecord()};
+      Standin::AddGreetings(ann, home);
+      isCalled = home.suggestGvg.has_value();
+    });
   }
+  Start("Mypage");
   SeePopup("ColosseumSolicitationPopup");
   Tap("detailButton");
   WaitUntil("the season's calendar", [] {
