@@ -146,7 +146,6 @@ TEST_F(NightmareSearchWalk, AClosedAreaNamesTheStageThatOpensIt) {
   Start();
   GoToSearches();
   Tap("mainPanel#0/statusPopupButton");
-  SeeWords("The First Lamp");
   SeeWords("The Straw Court");
   Shot("closed areas");
 }

@@ -22,7 +22,7 @@ TEST_F(TutorialProgress, AReportSetsItsFlagAndARefusedOneKeepsThemAll) {
   EXPECT_EQ(errors, 1);
   EXPECT_TRUE(Progress().IsMiniTutorialFinishedByType(MiniTutorialType::MirrowSecondAnswerA));
   EXPECT_FALSE(Progress().IsClearBothMirrowAnswer());
-  EXPECT_EQ(Progress().QuestEventDisableMessage(), "Events open as your story goes on.");
+  EXPECT_NE(Progress().QuestEventDisableMessage().find("Wolves at the Ford"), std::string::npos);
 }
 
 TEST_F(TutorialProgress, TheHeaderSaysWhyGuildsAreLocked) {
