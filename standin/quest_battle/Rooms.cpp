@@ -24,7 +24,7 @@ namespace {
 using namespace Varek::Data::Mst;
 using Varek::QuestJoinStatus;
 
-enum class MissionType { NobodyFalls = 1, WithinSeconds, WithWeaponKind, WithoutArt, WithCharacter };
+enum class MissionType { NobodyFalls = 1, WithinSeconds, WithWeaponKind, WithoutArt, WithCharacter, WithArt };
 
 struct LastBattle {
   int questDataId{};
@@ -116,6 +116,7 @@ bool IsMet(MasterData& master, const Battle& battle, const QuestMissionMstRecord
     case MissionType::NobodyFalls: return !battle.hasAnyoneFallen;
     case MissionType::WithinSeconds: return seconds <= mission.missionValue;
     case MissionType::WithoutArt: return battle.summonedArtUniqueIds.empty();
+    case MissionType::WithArt: return !battle.summonedArtUniqueIds.empty();
     case MissionType::WithWeaponKind:
       return anyPlayer([&](const Fighter& each) {
         return std::ranges::count(each.cards, mission.missionValue, &BattleCard::cardDetailType) > 0;

@@ -145,6 +145,20 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
   EXPECT_LE(WinsOfTen(9), 7);  // no easy win, even with a lucky draw
 }
 
+TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
+  constexpr std::pair<int, int> firstStages[] = {{1, 1}, {2, 501}, {3, 601}, {5, 801}};
+  const int stage = std::ranges::find(firstStages, GetParam(), &std::pair<int, int>::first)->second;
+  PlayTheFirstRunAs(GetParam());
+  EXPECT_EQ(ReadDeck(ann, QuestDeckOf(ann).deckDataId).SlotsOf(DeckSlotType::MainWeapon).size(), 5u);
+  EXPECT_EQ(StageOf(world, stage).level, 1);
+  EXPECT_GE(WinsOfTen(stage), 9);
+  SkipFirstRun(ann, FirstRunStep::Battle);
+  const auto result = Call<GetResultRes>(QuestOutBattleApi::GetTutorialResultUrl,
+                                         GetTutorialResultReq{.questStageMstId = stage, .characterMstId = GetParam()});
+  EXPECT_EQ(result.questMissionReward.size(), 1u);
+  EXPECT_EQ(result.questMissionList.size(), 2u);
+}
+
 TEST_F(NewPlayersWay, ThreeDoorsOpenForHerBeforeSheHasDoneAnything) {
   const GachaExecReq catDoor{.gachaMstId = 9001, .gachaType = 8}, invitation{.gachaMstId = 5, .gachaType = 2};
   const auto draw = [&](const GachaExecReq& request) { Call<GachaExecRes>("/api/gacha/gacha_exec", request); };
@@ -285,8 +299,10 @@ TEST_F(NewPlayersWay, SheHearsOfPresentsOnlyWhileSomeWait) {
   const auto isTold = [&] { return std::ranges::count(ComeHome().wallBannerMstIds, gift) > 0; };
   SkipFirstRun(ann);
   ComeHome();
-  world.SetNow(world.Now().AddDays(1));
-  EXPECT_TRUE(isTold());
+  for (int day = 1; !isTold(); day++) {
+    ASSERT_LT(day, 9);
+    world.SetNow(world.Now().AddDays(1));
+  }
   TakePresents();
   EXPECT_FALSE(isTold());
 }

@@ -382,7 +382,8 @@ static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& requ
   return PayBattle(player, request.questDataId);
 });
 
-// The tutorial's battle is fought on the device, and its result ends the tutorial.
+// The tutorial's battle is fought on the device, and its result ends the tutorial. The first mission of each road
+// asks for something that everybody does in it.
 static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutorialResultReq& request, Player& player) {
   return PaidOnce(player, 0, [&] {
     RequireFirstRunStep(player, FirstRunStep::Battle);
@@ -393,7 +394,8 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
     const auto seed = static_cast<unsigned>(player.account.userId);
     return Pay(player, {.questStageMstId = request.questStageMstId,
                         .characterDataId = jobId,
-                        .treasures = DrawTreasures(player.world, request.questStageMstId, seed)});
+                        .treasures = DrawTreasures(player.world, request.questStageMstId, seed),
+                        .missionsMet = {MissionsOf(player, request.questStageMstId).at(0).questMissionMstId}});
   });
 });
 

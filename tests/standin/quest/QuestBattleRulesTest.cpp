@@ -384,7 +384,7 @@ TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
 TEST_F(QuestBattleRules, AWinHasAnOutcomeAndALossInAbsenceIsToldOnce) {
   const auto outcome = OutcomeOf(ann, WinBattle(ann, 1));
   EXPECT_TRUE(outcome.IsWin());
-  EXPECT_THAT(outcome.missionsMet, testing::ElementsAre(11, 12));
+  EXPECT_THAT(outcome.missionsMet, testing::ElementsAre(12));
   EXPECT_EQ(outcome.party.size(), 5u);
   EXPECT_THROW(OutcomeOf(world.FindOrAdd("bob"), outcome.questDataId), ApiError);
 
