@@ -110,7 +110,7 @@ TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
 TEST_F(ShootingGame, APracticeIsClearedAlsoAfterALostShip) {
   SetFormation(threeEnemies);
   OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
-  Start("SpaceStarwisps", SpaceStarwispsInitialData{practice});
+  Start("SpaceStarwisps");  // as ./run --scene does
   LetThemCome();
   ShootAll();
   SeeScreen("SpaceStarwispsResult");
