@@ -149,15 +149,15 @@ int CountUnmet(const GuildUserConfigDataRecord& wishes, const StoredGuild& guild
   return (rank > 0 && guild.data.guildRank != rank - 1) + (hour > 0 && !(SlotsInForce(guild) >> (hour - 1) & 1));
 }
 
-// Of the guilds that take everybody and suit the player best, the one whose battle begins first. Of several at the same
-// hour it is one that fights again when the player may be back, and speaks the player's language. Later invitations
-// also look at how the player fights, and come from guilds that want more power.
+// Of the guilds that take everybody, suit the player best and speak the player's language, the one whose battle begins
+// first. Of several at the same hour it is one that fights again when the player may be back. Later invitations also
+// look at how the player fights, and come from guilds that want more power.
 StoredGuild* NextToFight(World& world, int userId, int exceptGuildId, bool isFirst) {
   const auto wishes = GuildSettingsOf(world, userId);
   const auto starts = NextStarts(world);
   StoredGuild* next = nullptr;
   const int power = isFirst ? 0 : PowerForGuilds(*FindUser(world, userId));
-  std::tuple<int, int, DateTime, bool, bool> nextsRank;
+  std::tuple<int, int, bool, DateTime, bool> nextsRank;
   for (StoredGuild& guild : GuildsOf(world)) {
     std::vector<DateTime> battles;
     for (size_t slot = 0; slot < starts.size(); slot++)
@@ -166,9 +166,9 @@ StoredGuild* NextToFight(World& world, int userId, int exceptGuildId, bool isFir
     if (battles.empty() || guild.Id() == exceptGuildId || !guild.data.isRecruit || LeastPowerOf(world, guild) > power ||
         IsLedByPlayer(world, guild) || !CheckAdmission(world, guild, userId).empty())
       continue;
-    const std::tuple rank(CountUnmet(wishes, guild), isFirst ? 0 : CountUnmetHabits(wishes, guild.data), battles[0],
-                          !AreForLunchAndEvening(battles),
-                          guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode);
+    const std::tuple rank(CountUnmet(wishes, guild), isFirst ? 0 : CountUnmetHabits(wishes, guild.data),
+                          guild.data.guildLanguageUserCode != wishes.guildLanguageUserCode, battles[0],
+                          !AreForLunchAndEvening(battles));
     if (!next || rank < nextsRank) {
       next = &guild;
       nextsRank = rank;

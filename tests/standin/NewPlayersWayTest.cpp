@@ -270,6 +270,12 @@ TEST_F(NewPlayersWay, AGuildInvitesHerThatFightsWithinTheHour) {
   EXPECT_LT(start, world.Now().AddMinutes(60));
 }
 
+TEST_F(NewPlayersWay, TheGuildThatInvitesHerSpeaksHerLanguage) {
+  world.SetNow({2026, 12, 26, 12, 2});  // a guild that speaks English fights first
+  GuildSettingsOf(ann).guildLanguageUserCode = static_cast<int>(Quarn::LanguageUserCode::GERMAN);
+  EXPECT_EQ(InvitationsOf(ann).at(0).guildLanguageUserCode, static_cast<int>(Quarn::LanguageUserCode::GERMAN));
+}
+
 // The first wins of the fifth and seventh stage bring armour that is better than her own.
 TEST_F(NewPlayersWay, SheWearsWhatTheStagesBring) {
   constexpr int stillGreaves = 207, handThatHolds = 208;
