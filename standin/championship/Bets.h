@@ -26,6 +26,8 @@ void GiveMedals(Player& player, int medals);
 void SettleFormerTournaments(Player& player);
 // The same for the former guild event.
 void SettleFormerSuits(Player& player);
+// The guilds play for their suits on five days of each week.
+bool IsDayOfSuits(World& world);
 // The present tournament is over, and the player hasn't seen yet what their bets have won.
 bool HasTournamentResult(Player& player);
 

@@ -232,6 +232,8 @@ const Handler result(BookieApi::GetBookieResult.url, [](const Korvo::BriscEmptyR
 
 }  // namespace
 
+bool IsDayOfSuits(World& world) { return EventNow(world).DayAt(world.Now()) <= eventDays; }
+
 void SettleFormerSuits(Player& player) {
   if (player.One<SuitBetsVisit>().eventId < EventNow(player.world).id) SettleFormerEvent(player);
 }

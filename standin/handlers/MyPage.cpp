@@ -24,6 +24,7 @@
 #include "standin/quest/NightmareSearches.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/quest/QuestResults.h"
+#include "standin/quest/Riddles.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Store.h"
 
@@ -134,7 +135,8 @@ bool HasHadSale(Player& player, int bannerMstId) {
          });
 }
 
-// Of the events of the guilds' season, home names those of its day. The guild's page leads to all of them.
+// Of the events of the guilds' season, home names those of its day. The guild's page leads to all of them. Faces are
+// read while there is no bet on suits, and a riddle is one until it is solved.
 bool IsOfAnotherDay(Player& player, int bannerMstId) {
   const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
   const int day = DayOfSeason(player.world);
@@ -144,6 +146,13 @@ bool IsOfAnotherDay(Player& player, int bannerMstId) {
     case BannerType::GvgTournamentMainTop:
       return (day < firstTournamentDay || day >= firstColosseumDay) && !HasTournamentResult(player);
     case BannerType::GvgColosseumSpecialEvent: return day < firstColosseumDay;
+    case BannerType::Campaign:
+      return (banner->transitionSceneName == "BookieTop" && !IsDayOfSuits(player.world)) ||
+             (banner->transitionSceneName == "FaceDivination" && IsDayOfSuits(player.world));
+    case BannerType::Quest: {
+      const auto* riddle = player.world.Master().Find(&RiddleMstRecord::questAreaMstId, banner->objectId);
+      return riddle && IsSolved(player, riddle->riddleMstId);
+    }
     default: return false;
   }
 }

@@ -236,7 +236,8 @@ TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   const std::pair<const char*, const char*> banners[] = {
       {"wandering_market", "QuestStageMenu"},   {"toll_house", "MedalTradeTop"},
       {"breakfast", "CommonWebViewPopupParts"}, {"lanterns", "CommonWebViewPopupParts"},
-      {"fireside", "CharaTalkEventSelect"},     {"dressed", "DeckTop"}};
+      {"fireside", "CharaTalkEventSelect"},     {"dressed", "DeckTop"},
+      {"suits", "BookieTop"},                   {"masked_guest", "Mystery"}};
   for (const auto& banner : banners) {
     const char* place = banner.second;
     Tap(BannerPath(*ObjectAt(bannerStrip), banner.first));

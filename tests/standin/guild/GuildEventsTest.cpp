@@ -201,13 +201,15 @@ TEST_F(GuildEventsTest, EveryTopAnswersOnEveryDayWithAndWithoutAGuild) {
 }
 
 TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
-  constexpr int league = 31, roadToTheCup = 32, tournament = 33, colosseumDays = 34;
+  constexpr int league = 31, roadToTheCup = 32, tournament = 33, colosseumDays = 34, suits = 22, faces = 23;
   const auto named = [&] {
     std::vector<int> ids = Answer(MyPageApi::GetMyPageInfo())->bannerMstIds;
     std::erase_if(ids, [](int id) { return id < league || id > colosseumDays; });
     return ids;
   };
+  const auto names = [&](int id) { return std::ranges::count(Answer(MyPageApi::GetMyPageInfo())->bannerMstIds, id) == 1; };
   EXPECT_EQ(named(), std::vector({league, roadToTheCup}));
+  EXPECT_TRUE(names(suits) && !names(faces));
   Answer(GvgEventApi::EntryGvgEvent({1}));
   GoTo(8);
   EXPECT_EQ(named(), std::vector({league, tournament})) << "the league's rewards haven't been seen";
@@ -216,6 +218,7 @@ TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
   Answer(GvgTournamentApi::GetBookieTop());  // brings ballots
   EXPECT_TRUE(Answer(GvgTournamentApi::SetBookie({1, 1, 1}))->success);
   GoTo(13);
+  EXPECT_TRUE(names(faces) && !names(suits));
   EXPECT_EQ(named(), std::vector({tournament, colosseumDays})) << "the ballots haven't been counted";
   Answer(GvgTournamentApi::GetBookieResult());
   EXPECT_EQ(named(), std::vector({colosseumDays}));

@@ -19,6 +19,8 @@ BANNERS = {
     'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
     'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('Road to the Cup', 'scroll', 60),
     'letters': ('Letters from the Hill', 'letter', 150),
+    'suits': ('Which suit will lead?', 'suit-1', 300), 'faces': ('Have your face read', 'face-wanderer', 40),
+    'masked_guest': ('The Masked Guest', 'guest-mask', 170),
     'shooting_gallery': ('Shooting Gallery', 'target-centre', 20), 'back_alley': ('The Back Alley', 'chest', 260),
     'guild_box': ("The Guild's Box", 'chest-gold', 320),
     'lantern_parade': ('The Lantern Parade', 'lantern', 60),
