@@ -50,7 +50,8 @@ void QuestResultController::OnClickOkButton() {
   using enum QuestResultViewType;
   auto page = questResultModel->NextViewType();
   if (page >= FriendList && IsTutorialResult()) return LeaveTutorialResult();
-  if (page == FriendList && IsSkipResult()) page = questResultModel->NextViewType();
+  if (page == FriendList && (IsSkipResult() || questResultModel->friendModelList.empty()))
+    page = questResultModel->NextViewType();
   if (page <= FriendList) return questResultView->ShowResultRewardByQuestResultViewType(page);
   if (IsFirstClear())
     StartTask(LeaveAfterFirstClear());

@@ -293,6 +293,10 @@ void PayMedals(Player& player, GetResultRes& result) {
 void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result) {
   auto& data = result.resultData;
   if (battle.hostUserId != player.account.userId) data.joinType = static_cast<int>(QuestJoinType::Join);
+  const auto isAnotherPlayer = [&](const auto& member) {
+    return member.isPlayer && member.userId != player.account.userId;
+  };
+  if (std::ranges::none_of(battle.party, isAnotherPlayer)) return;  // nobody is asked to follow the story's companions
   for (const auto& member : battle.party) {
     auto row = FriendRecordOf(player, member.isPlayer ? member.userId : supportUserIds + member.characterMstId);
     if (!row || member.userId == player.account.userId) continue;

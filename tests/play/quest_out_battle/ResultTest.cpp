@@ -43,6 +43,14 @@ struct ResultWalk : QuestPartyFixture {
     ReadFirstPage();
   }
 
+  static int WinBattleWith(Player& ann, int userId) {
+    const int won = WinBattle(ann, 1);
+    auto& member = Standin::QuestBattle::LastBattleOf(ann)->party.at(1);
+    member.userId = userId;
+    member.isPlayer = true;
+    return won;
+  }
+
   void UseTickets(int amount) {
     for (int i = 0; i < amount; i++) Tap("freeTicketUI/plusButton");
     Tap("useButton");
@@ -495,8 +503,12 @@ TEST_F(ResultWalk, AStageThatBelongsToAMissionDescribesIt) {
 }
 
 TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
-  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
-  OpenResultOf(1);
+  const int bob = AddPlayer("bob");
+  const int questDataId = FromServer([=](Player& ann) {
+    SetCleared(ann, {1}, true);
+    return WinBattleWith(ann, bob);
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
   ReadFirstPage();
   Tap("okButton");
   Tap("okButton");
@@ -504,6 +516,16 @@ TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
   SeeWords("Following");
   Tap("questUnitUserList#0/blockReleaseButton");
   See("questUnitUserList#0/followButton");
+}
+
+// He was asked to follow the story's own companions.
+TEST_F(ResultWalk, WhoPlayedAloneIsAskedToFollowNobody) {
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  OpenResultOf(1);
+  ReadFirstPage();
+  Tap("okButton");
+  Tap("okButton");
+  SeeScreen("QuestStageMenu");
 }
 
 TEST_F(ResultWalk, AfterTheDaysLastMedalWhoHoldsAPassIsToldOfTomorrows) {
@@ -517,11 +539,7 @@ TEST_F(ResultWalk, AfterTheDaysLastMedalWhoHoldsAPassIsToldOfTomorrows) {
     Grant(ann, order);
     ann.One<UserQuestDataRecord>().medalNum = 50;
     ann.One<UserQuestDataRecord>().medalResetTime = ann.world.Now().Date();
-    const int won = WinBattle(ann, 1);
-    auto& member = Standin::QuestBattle::LastBattleOf(ann)->party.at(1);
-    member.userId = bob;
-    member.isPlayer = true;
-    return won;
+    return WinBattleWith(ann, bob);
   });
   Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
   ReadFirstPage();
@@ -622,7 +640,6 @@ TEST_F(ResultWalk, TheEndingsLastStageIsThereAgainAfterAnEditOfTheDeck) {
       "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = EndingQuest::Stage9MstId});
   ReadFirstPage();
   ContentsBlocker::Instance().Initialize(R"({"AddEndingQuest": true})");
-  Tap("okButton");
   Tap("okButton");
   Tap("endingLeftButton");
   SeeScreen("QuestUnitStandBy");

@@ -60,8 +60,6 @@ TEST_F(StandByWalk, AQuestIsPlayedFromTheStartButtonBackToTheStages) {
   See("questStageRewardParts");
   Pass(2);
   Tap("okButton");
-  See("questUnitUserList#3");
-  Tap("okButton");
   SeeScreen("QuestStageMenu");
 
   const auto after = FromServer(UserDataOf);
