@@ -12,7 +12,7 @@ void PayAwaitedResult(Player& player);
 // The last movie of an arc that ended so, for the home screen to play. Told once; 0: none.
 int TakeMissedMovie(Player& player);
 
-// Books a stage that was won without a battle, and gives what one would have brought. The job of the deck for quests learns.
-void PayStage(Player& player, int questStageMstId);
+// Books a stage that has no battle. No result names what it brings, so that goes to the presents, with the comment.
+void PayStage(Player& player, int questStageMstId, const std::string& comment);
 
 }  // namespace Standin

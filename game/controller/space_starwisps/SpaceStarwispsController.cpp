@@ -44,6 +44,8 @@ SpaceStarwispsController::Errors SpaceStarwispsController::LeadHome() {
 // --- The beginning
 
 void SpaceStarwispsController::OnStart() {
+  const auto& stages = ConfigRepository::Get<Config::SpaceStarwispsConfigModel>().targetQuestStageMstIdList;
+  if (questStageMstId == 0 && !stages.empty()) questStageMstId = stages.front();  // opened by its name alone
   BgmManager::StopBgmAll();
   InputSource::SetMultiTouch(true);
   field = SceneObject::FindFirst<StarwispsField>();

@@ -138,7 +138,7 @@ const Handler next(SpaceStarwispsApi::nextUrl, [](const NextReq& request, Player
                  .enemySpeedMagnification = std::min(100 * (play.wave - 1), 700)};
 });
 
-// An endless stage counts as cleared however it ends, any other one when all its enemies were shot.
+// An endless stage counts as cleared with the first hit, any other one when all its enemies were shot.
 const Handler end(SpaceStarwispsApi::endUrl, [](const EndReq& request, Player& player) {
   auto& play = player.One<ShootingPlay>();
   if (!play.questStageMstId || request.questStageMstId != play.questStageMstId)
@@ -146,7 +146,8 @@ const Handler end(SpaceStarwispsApi::endUrl, [](const EndReq& request, Player& p
   const ShootingPlay ended = std::exchange(play, {});
   const int score = std::max(request.score, 0);
   const bool isEndless = IsEndless(player.world, ended.questStageMstId);
-  if (isEndless || score >= ended.points) PayStage(player, ended.questStageMstId);
+  if (score >= (isEndless ? 1 : ended.points))
+    PayStage(player, ended.questStageMstId, fmt::format("{} points at the Star Machine", score));
   auto& best = player.One<ShootingScore>();
   int& highScore = isEndless ? best.highScore : best.bestPractice;
   const bool isNew = score > highScore;

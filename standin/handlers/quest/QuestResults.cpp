@@ -403,12 +403,16 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
   });
 });
 
-void PayStage(Player& player, int questStageMstId) {
-  const auto& deck = QuestDeckOf(player);
+void PayStage(Player& player, int questStageMstId, const std::string& comment) {
+  const auto& stage = StageOf(player.world, questStageMstId);
   const int clears = ProgressOf(player, questStageMstId).clearCount;
   const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears);
-  Pay(player,
-      {questStageMstId, deck.deckDataId, deck.characterDataId, DrawTreasures(player.world, questStageMstId, seed)});
+  GetResultRes result;
+  BookClear(player, questStageMstId, {}, result);
+  GiveExp(player, stage.exp);
+  PutPresent(player, static_cast<int>(ObjectType::Money), 0, stage.money, comment);
+  for (const Treasure& chest : DrawTreasures(player.world, questStageMstId, seed))
+    PutPresent(player, chest.objectType, chest.objectId, chest.num, comment);
 }
 
 // Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.

@@ -155,6 +155,25 @@ TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
   EXPECT_EQ(CountCalls("end"), 1u);
 }
 
+// It was paid like a battle, and nothing said with what.
+TEST_F(ShootingGame, OnlyHitsArePaidAndThePresentsNameWhatTheyBring) {
+  SetFormation(threeEnemies);
+  OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
+  const auto gifts = [this](const char* comment) {
+    return FromServer([=](Player& ann) {
+      return std::ranges::count(PresentsOf(ann), comment, &Data::PresentBox::PresentBoxDataRecord::comment);
+    });
+  };
+  for (const int score : {0, 10}) {
+    OnServer([](Player& ann) { Standin::StaminaOf(ann) = 30; });
+    OnServer([](Player& ann) { Standin::SetCleared(ann, {practice}); });
+    CallAs<StartRes>(uuid, SpaceStarwispsApi::startUrl, StartReq{endless});
+    CallAs<EndRes>(uuid, SpaceStarwispsApi::endUrl, EndReq{endless, score});
+  }
+  EXPECT_EQ(gifts("0 points at the Star Machine"), 0);
+  EXPECT_GT(gifts("10 points at the Star Machine"), 0);
+}
+
 TEST_F(ShootingGame, OneFingerHoldsTheStickWhileAnotherFires) {
   OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
   Open(endless);
