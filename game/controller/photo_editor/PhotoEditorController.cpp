@@ -170,6 +170,7 @@ bool PhotoEditorController::HasRoom() {
 }
 
 void PhotoEditorController::Confirm(const Stamp& stamp) {
+  if (stamp->GetObject().IsDying()) return;  // the photo has just been cleared
   stampPartsList.push_back(stamp);
   if (isScreenshotMode)
     stamp->SetIsSelected(false);

@@ -121,6 +121,17 @@ TEST_F(PhotoEditorWalk, AFullPhotoWithAPlateAndATitlePoses) {
   SeeScreen("QuestMenu");
 }
 
+// The tap ends the words, too: their plate was put onto the emptied photo while it went, and no photo could be taken.
+TEST_F(PhotoEditorWalk, WhoClearsThePhotoWhileHeWritesCanTakeIt) {
+  Open();
+  Choose(InputText, 1);
+  Input::Tap("resetButton");
+  Pass(1);
+  Tap("shutterButton");
+  Pass(1);
+  EXPECT_FALSE(IsShown("shutterButton"));
+}
+
 TEST_F(PhotoEditorWalk, ARefusedPlateGoes) {
   Open();
   Choose(InputText, 2);
