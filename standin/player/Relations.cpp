@@ -128,7 +128,7 @@ const Ticker followBack([](World& world) {
 
 // Each note is a change to save, so they are few.
 void NoteVisit(Player& player) {
-  auto& last = UserDataOf(player).lastAccessTime;
+  auto& last = player.One<Varek::Data::User::UserDataRecord>().lastAccessTime;
   if (last.AddMinutes(1) <= player.world.Now()) last = player.world.Now();
 }
 
