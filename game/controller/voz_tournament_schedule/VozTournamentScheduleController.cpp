@@ -196,6 +196,7 @@ Routine VozTournamentScheduleController::TransitionWatchScene(int classNo, int g
                              .isVOZTournament = true,
                              .isGvgPlayer = answer->isGvgPlayer};
   battle.firestoreShardId = answer->firestoreShardId - 1;
+  UpdateCurrentInitialData(PlaceOfReader());
   GvgBattle::WatchVozBattle(*this, battle);
 }
 
@@ -203,6 +204,7 @@ Routine VozTournamentScheduleController::TransitionToMvp(int classNo, int guildD
   const auto answer =
       co_await VozMainScheduleApi::GetVozTournamentMvpInfoApi({classNo, guildDataIdA}, {}, ShowErrors());
   if (!answer) co_return;
+  UpdateCurrentInitialData(PlaceOfReader());
   OnTransitionSceneStart("VozMvpAward", VozMvpAward::VozMvpAwardInitialData{.battleNum = answer->battleNum,
                                                                             .gvgDataId = answer->gvgDataId});
 }

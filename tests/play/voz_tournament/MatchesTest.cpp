@@ -98,7 +98,6 @@ TEST_F(MatchesWalk, TheBestPlayerIsCelebrated) {
   SeeScreen("VozMvpAward");
   PressBack();
   SeeScreen("VozTournamentSchedule");
-  Tap("pagerPrevArrowButton");
   SeeText("roundTiteText", "BEST 16");
   Tap("content#0/mvpBtn");
   SeeScreen("VozMvpAward");
@@ -148,12 +147,22 @@ TEST_F(MatchesWalk, WhoCheersForTheLosersGoesBack) {
   Tap(isLeftWinner ? "commentParts/rightGuildParts/selectButton" : "commentParts/leftGuildParts/selectButton");
   Tap("okButton");
   SeeScreen("GvgBattleControllerVer2");
-  Pass(45);
+  Pass(5);
+  Shot("chat");
+  Tap("battleLogButton");
+  Pass(1);
+  Shot("log");
+  PressBack();
+  SeeNoPopup();
+  SeeNo("pagerCountText");
+  Tap("battleLogButton");
+  Pass(38);
+  SeeNo("pagerCountText");
   Shot("lost");
   Tap("exitButton");
   Tap("okBtn");
   SeeScreen("VozTournamentSchedule");
-  SeeText("roundTiteText", "BEST 8");
+  SeeText("roundTiteText", "BEST 16");
   SeeThatPlayerCanGoOn();
 }
 
