@@ -1,12 +1,15 @@
-"""The pictures of the guilds' events: how the league works, what taking part in the tournament brings, the colosseum
-days, and the raids. They need no words, so all languages have the same ones; the pages on battles and raids have some."""
+"""The pictures of the guilds' events. The pages that explain the league, battles and raids have words; what taking part in
+the tournament brings and the colosseum days need none, so all languages have the same."""
 from xml.sax.saxutils import escape
 
 LANGUAGES = ['kr', 'en', 'de', 'fr', 'es', 'th', 'vn']
 SIGNS = {'>': 'arrow', '+': 'plus'}
-# The pages in their order: a line for each step.
-HOW_TO_PLAY = {'004': ['swords > coin', 'coin + home-trophy > star'], '002': ['shield + shield > swords', 'swords > home-trophy'],
-               '005': ['home-trophy > home-gift', 'shield > star'], '006': ['portrait > shield', 'shield > scroll']}
+# How the league works, in the order of the pages.
+LEAGUE = {
+    '004': ('Points', 'swords > coin', "A third of a battle's points is the winner's.", 'The rest is shared by Life.'),
+    '002': ('Preliminaries', 'shield + shield > swords', "The battles at your guild's hour count.", 'Wins and points decide its place.'),
+    '005': ('Rewards', 'home-trophy > home-gift', 'Wins, places and finals bring something.', 'The best guilds wear a title.'),
+    '006': ('Entries', 'portrait > shield > scroll', 'Masters and Seconds enter their guild.', 'An entry holds until it is withdrawn.')}
 BATTLES = [
     ('At its own hours', 'shield + shield > swords', 'Your guild meets another one every day,', 'at each of its hours.'),
     ('Two rows', 'swords + home-book', 'Five fight in front. The others stand behind', 'them, heal, and make them stronger.'),
@@ -60,30 +63,32 @@ def picture(size, lines, side, hue=0):
     return {'size': size, 'layers': layers}
 
 
-def battle_page(heading, signs, *words):
+def page_with_words(heading, signs, *words, size=(630, 430)):
+    width, height = size
+
     def text(line, y, size, colour):
-        return (f'<text x="315" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
-                f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="610">{escape(line)}</text>')
-    layers = [{'from': 'dusk', 'fit': 'cover', 'lightness': .55}, *line(signs, 630, 96, 200)]
-    middle = 365 - 19 * (len(words) - 1)
-    return {'size': [630, 430], 'layers': layers, 'svg': text(heading, 62, 40, '#ecc879') +
+        return (f'<text x="{width // 2}" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
+                f'fill="{colour}" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="{width - 20}">{escape(line)}</text>')
+    layers = [{'from': 'dusk', 'fit': 'cover', 'lightness': .55}, *line(signs, width, 96, height - 230)]
+    middle = height - 65 - 19 * (len(words) - 1)
+    return {'size': size, 'layers': layers, 'svg': text(heading, 62, 40, '#ecc879') +
             ''.join(text(line, middle + 38 * place, 24, '#fff1d0') for place, line in enumerate(words))}
 
 
 def rows(tables):
     for place, page in enumerate(BATTLES, 1):
         for bundle in ['gvg_info_1{ending}'] + ['quarn_gvginfo_{language}'] * (place in (3, 7)):
-            yield {'for': ['languages'], 'bundle': bundle, 'name': f'GvgInfo{place:03}', **battle_page(*page)}
+            yield {'for': ['languages'], 'bundle': bundle, 'name': f'GvgInfo{place:03}', **page_with_words(*page)}
     for place, page in enumerate(RAIDS, 1):
-        yield {'for': ['languages'], 'bundle': 'gve_how_to_play{ending}', 'name': f'RaidEventInfomation{place:03}Image', **battle_page(*page)}
+        yield {'for': ['languages'], 'bundle': 'gve_how_to_play{ending}', 'name': f'RaidEventInfomation{place:03}Image', **page_with_words(*page)}
     for place, page in enumerate(BOX, 1):
         for language in LANGUAGES:
-            yield {'bundle': f'quarn_guildboxgachaplay{place:03}image_{language}', 'name': f'GuildBoxGachaPlay{place:03}Image', **battle_page(*page)}
+            yield {'bundle': f'quarn_guildboxgachaplay{place:03}image_{language}', 'name': f'GuildBoxGachaPlay{place:03}Image', **page_with_words(*page)}
     yield {'bundle': 'gve_banner', 'name': 'RaidBanner', **picture([670, 300], ['letter + letter > star'], 170)}
-    for number, lines in HOW_TO_PLAY.items():
+    for number, page in LEAGUE.items():
         for language in LANGUAGES:
             yield {'bundle': f'quarn_gvgeventinfomation{number}image_{language}', 'name': f'GvgEventInfomation{number}Image',
-                   **picture([560, 480], lines, 150)}
+                   **page_with_words(*page, size=(560, 480))}
     for place, words in enumerate(TAKING_PART, 1):
         yield {'bundle': 'gvg_tournament/participation_reward_banner', 'name': f'participation_reward_banner{place:02}',
                **picture([560, 180], [words], 130, place * 60)}
