@@ -54,10 +54,11 @@ class GvgBattleSiegeModeUiView : public GvgBattleShipPanel {
 class GvgBattleRecoveryModeUiView : public GvgBattleShipPanel {
  public:
   void Active(float delaytime, int id);
-  void ShowDamage(int damage, int damageType);
+  void ShowDamage(int damage, int damageType);  // or what was repaired
 
  private:
   WIRED_TEMPLATE(Text, damageObject);
+  int shownHp{};
 
   Routine ActiveAction(float delaytime);
   Routine UpdateSiegeData();
