@@ -57,6 +57,14 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   Tap("startOnButton");
   SeeScreen("GveBattleController");
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsInRaid(ann)); });
+  constexpr float halfScreen = 375, halfName = 135;
+  const double end = Time::Now() + 6;
+  WaitUntil("the boss has come", [&] {  // from the right, and with a name
+    const auto panel = SceneObject::FindFirst<View::Common::QuestBossStatusParts>();
+    const float x = panel ? panel->GetObject().GetTransform().AnchoredPosition().x : 0;
+    EXPECT_TRUE(x <= halfScreen - halfName || x >= halfScreen) << x;
+    return Time::Now() >= end;
+  });
   SeeFighting();
   HoldComputer();
   Tap("menuHomeButton");

@@ -40,11 +40,20 @@ void QuestBattleStatusPanels::Follow(const Ref<Panel>& panel, const Character& c
   StartTask(SetUiPosition(panel, character));
 }
 
+// A boss is knocked back as far as the edge, and has the longest name.
+void QuestBattleStatusPanels::KeepNameOnScreen(Transform& panel) const {
+  constexpr float halfName = 140;
+  const float edge = GetObject().GetTransform().Size().x / 2;
+  const auto [x, y] = panel.AnchoredPosition();
+  if (std::abs(x) < edge) panel.SetAnchoredPosition({std::clamp(x, halfName - edge, edge - halfName), y});
+}
+
 Routine QuestBattleStatusPanels::SetUiPosition(Ref<Panel> panel, Character character) {
   while (panel && character) {
     if (const Ref<SceneObject> place = character->StatusPos(); place && getTargetPositionAtFrontCamera) {
       panel->GetObject().GetTransform().SetWorldPosition(
           getTargetPositionAtFrontCamera(place->GetTransform().StagePosition()));
+      if (panel->IsBoss) KeepNameOnScreen(panel->GetObject().GetTransform());
     }
     co_await EndOfFrame();  // when the stage has moved
   }

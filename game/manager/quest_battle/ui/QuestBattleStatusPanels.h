@@ -57,6 +57,7 @@ class QuestBattleStatusPanels : public Component {
   Ref<Panel> CreateEnemy(const Member& member, float startSize);
   void Route(const Panel::Influences& action);
   Routine SetUiPosition(Ref<Panel> panel, Character character);
+  void KeepNameOnScreen(Transform& panel) const;
 };
 
 }  // namespace Varek::Manager::QuestBattle
