@@ -1,5 +1,6 @@
 #include "game/util/Awaited.h"
 
+#include "engine/core/Time.h"
 #include "game/config/AppConfig.h"
 
 namespace Varek::Util {
@@ -31,6 +32,11 @@ RoutineOf<bool> Succeeds(std::function<void(OnEnd, OnEnd)> start) {
   const Outcome<bool> outcome;
   start(outcome.Is(true), outcome.Is(false));
   co_return co_await outcome.Wait();
+}
+
+Routine AtMost(double seconds, std::vector<TaskHandle> tasks) {
+  const double latest = Time::UnscaledNow() + seconds;
+  co_await Until([&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || Time::UnscaledNow() >= latest; });
 }
 
 RoutineOf<NotificationPermission> AskNotificationPermission() {

@@ -14,6 +14,9 @@ Routine Finishes(std::function<void(OnEnd)> start);
 //   if (co_await Succeeds(CoinApi::GetCoinFromGameLib)) …
 RoutineOf<bool> Succeeds(std::function<void(OnEnd onSuccess, OnEnd onFailure)> start);
 
+// For what adorns a screen: it goes on after so many seconds at the latest, and the tasks end in their own time.
+Routine AtMost(double seconds, std::vector<TaskHandle> tasks);
+
 enum class NotificationPermission { Permitted, NotChecked, Denied };
 RoutineOf<NotificationPermission> AskNotificationPermission();
 

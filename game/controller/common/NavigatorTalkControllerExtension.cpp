@@ -2,7 +2,6 @@
 
 #include "engine/core/Log.h"
 #include "engine/core/Tasks.h"
-#include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/AppDefine.h"
 #include "game/config/ConfigModels.h"
@@ -11,6 +10,7 @@
 #include "game/data/navigator_talk/NaviUserDataValue.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/util/Awaited.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/navigator_talk/ConsentTalks.h"
 #include "game/view/navigator_talk/NavigatorTalkScript.h"
@@ -59,23 +59,18 @@ Routine Load(std::shared_ptr<Parts::Assets> owner, Ptr<Prefab>& asset, std::stri
 
 // What a silent host holds back is left out.
 Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) {
-  constexpr double mostSeconds = 10;
-  const double latest = Time::UnscaledNow() + mostSeconds;
   const auto assets = std::make_shared<Parts::Assets>();
   const auto effects = ConfigRepository::Get<Config::NavigatorTalkConfigModel>().GetEffectNavigatorTalkStoryList(
       talk->navigatorTalkMstId);
   for (const auto& effect : effects) assets->effects.emplace_back(effect.navigatorTalkStoryMstId, nullptr);
-  std::vector loads{
-      parts->StartTask(DownloadVoices(lines)),
-      parts->StartTask(Load(assets, assets->background, talk->bgAssetBundleName, talk->bgResourceName)),
-      parts->StartTask(Load(assets, assets->left, talk->leftAssetBundleName, talk->leftResourceName)),
-      parts->StartTask(Load(assets, assets->right, talk->rightAssetBundleName, talk->rightResourceName))};
+  std::vector loads{parts->StartTask(DownloadVoices(lines)),
+                    parts->StartTask(Load(assets, assets->background, talk->bgAssetBundleName, talk->bgResourceName)),
+                    parts->StartTask(Load(assets, assets->left, talk->leftAssetBundleName, talk->leftResourceName)),
+                    parts->StartTask(Load(assets, assets->right, talk->rightAssetBundleName, talk->rightResourceName))};
   for (size_t i = 0; i < effects.size(); i++)
-    loads.push_back(parts->StartTask(
-        Load(assets, assets->effects[i].second, effects[i].assetBundleName, effects[i].resourceName)));
-  co_await Until([&] {
-    return std::ranges::none_of(loads, &TaskHandle::IsRunning) || Time::UnscaledNow() >= latest;
-  });
+    loads.push_back(
+        parts->StartTask(Load(assets, assets->effects[i].second, effects[i].assetBundleName, effects[i].resourceName)));
+  co_await Util::AtMost(10, loads);
   parts->Initialize(talk, lines, *assets);
 }
 

@@ -3,7 +3,6 @@
 #include <set>
 
 #include "engine/core/Log.h"
-#include "engine/core/Time.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
@@ -43,7 +42,6 @@ constexpr int ResumeQuest = 21075, RaidIsLost = 923323, QuestLost = 22987, TooMa
 }
 constexpr const char* myPageAnnounceUrl = "/web/announce";
 constexpr int daysUntilReminder = 3;
-constexpr double mostSecondsForBackgrounds = 10;
 
 Routine ShowPendingOrderProcess(MyPageController& home, bool isFinishedOrder,
                                 std::vector<PendingOrderData::Order> orders) {
@@ -73,10 +71,7 @@ Routine HomeArrival::ExecuteInitialProcess(TaskHandle backgroundLoad) {
   co_await Step(SettleOpenQuest());
   co_await Step(SettleOpenCleaning());
   co_await Step(home.tutorials->ExplainMusic());
-  // The next one asks for them. From a host that doesn't answer, they come after minutes.
-  const double latest = Time::UnscaledNow() + mostSecondsForBackgrounds;
-  co_await Until([&] { return !backgroundLoad.IsRunning() || Time::UnscaledNow() >= latest; });
-  co_await Step(home.tutorials->CheckRiceEventBackgroundMinitutorial());
+  co_await Step(home.tutorials->CheckRiceEventBackgroundMinitutorial(backgroundLoad));
   co_await Step(ShowAnnouncements());
   co_await Step(home.movies->Play(OrderB));
   co_await ExecuteInitialProcess2();
@@ -95,7 +90,7 @@ Routine HomeArrival::ExecuteInitialProcess2() {
   home.Parts().ownEntries->SetRoyalUserButtonView(
       !View::MyPage::RoyalUserServiceInfoPopup::InitialData::Of(information).royalUserServiceInfos.empty());
   if (const auto& season = information.specialBackgroundDustEffectInfo)
-    co_await Step(home.backgrounds->ShowSeasonEffect(*season));
+    StartTask(home.backgrounds->ShowSeasonEffect(*season));
   co_await EndOfFrame();
   home.MoveIn();
 }

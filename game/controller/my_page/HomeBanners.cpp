@@ -4,7 +4,6 @@
 #include "framework/adjust/KorvoAdjust.h"
 #include "framework/fcm/KorvoFcm.h"
 #include "framework/sns/KorvoSNS.h"
-#include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/controller/common/screen/ScreenLinks.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
@@ -112,7 +111,6 @@ Routine HomeBanners::ShowWallBanner(std::vector<BannerDataModel> banners) {
 Routine HomeBanners::Show(BannerDataModel banner) {
   const MyPageDataModel& information = *Home().myPageDataModel;
   WallBannerPopup::InitialData data{.bannerDataModel = banner, .refreshTime = information.refreshTime};
-  data.bannerSprite = co_await BannerAssetLoader::LoadWallBannerSprite(banner);
   const auto text =
       std::ranges::find(information.wallBannerTextList, banner->bannerMstId, &WallBannerText::bannerMstId);
   if (text != information.wallBannerTextList.end()) data.text = *text;

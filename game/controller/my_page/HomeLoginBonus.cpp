@@ -1,7 +1,6 @@
 #include "game/controller/my_page/HomeLoginBonus.h"
 
 #include "game/controller/my_page/MyPageController.h"
-#include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
@@ -27,28 +26,16 @@ static std::vector<LoginBonusPopupBaseData> PopupsFor(const std::vector<LoginBon
 }
 
 Routine HomeLoginBonus::ExecuteLoginBonusProcess() {
-  popups = PopupsFor(std::exchange(Home().myPageDataModel->loginBonusDataList, {}));
-  for (size_t i = 0; i < popups.size(); i++) {
-    if (prepared == i) co_await SetLoginBonus();
-    Home().OnShowPopup(popups[i].popupName, popups[i]);
+  for (const auto& popup : PopupsFor(std::exchange(Home().myPageDataModel->loginBonusDataList, {}))) {
+    EventMaskCanvas::Instance()->HideLoadingCircle();
+    LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
+    Home().OnShowPopup(popup.popupName, popup);
     co_await Home().UntilUndisturbed();
   }
 }
 
-// Prepares the next popup.
-Routine HomeLoginBonus::SetLoginBonus() {
-  if (prepared == popups.size()) co_return;
-  auto& popup = popups[prepared++];
-  EventMaskCanvas::Instance()->HideLoadingCircle();
-  LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
-  const LoginBonusMstModel master = popup.bonuses.back().master;
-  if (!master->assetBundleName.empty() && !master->resourceName.empty())
-    popup.assetSprite =
-        co_await VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName);
-}
-
 void HomeLoginBonus::OnHideLoginBonusPopup(Ref<View::Common::PopupView> popupView, Callback<> action) {
-  Home().OnHidePopup(std::move(popupView), {}, SetLoginBonus());
+  Home().OnHidePopup(std::move(popupView));
 }
 
 }  // namespace Varek::Controller::MyPage

@@ -12,12 +12,6 @@ class HomeLoginBonus : public HomeStep, public ILoginBonusEventHandler {
 
   void OnChangeAnimation(Ref<Animator> popupAnimator, const std::vector<Ref<Animator>>& stampAnimators) override {}
   void OnHideLoginBonusPopup(Ref<View::Common::PopupView> popupView, Callback<> action) override;
-
- private:
-  Routine SetLoginBonus();
-
-  std::vector<View::MyPage::LoginBonusPopupBaseData> popups;
-  size_t prepared = 0;  // of these; the next while the one before it hides
 };
 
 }  // namespace Varek::Controller::MyPage

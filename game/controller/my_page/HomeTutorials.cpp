@@ -11,6 +11,7 @@
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
+#include "game/util/Awaited.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -109,12 +110,12 @@ Routine HomeTutorials::ExplainMusic() {
   co_await Home().UntilUndisturbed();
 }
 
-Routine HomeTutorials::CheckRiceEventBackgroundMinitutorial() {
+Routine HomeTutorials::CheckRiceEventBackgroundMinitutorial(TaskHandle backgroundLoad) {
   const RiceEventConfig event = LoadedConfig::Get<RiceEventConfig>();
   const auto type = static_cast<MiniTutorialType>(event.mypageMiniTutorialId);
-  if (event.IsEventTime() && !MiniTutorialControllerExtension::hasFinishMiniTutorial(type) &&
-      Home().backgrounds->Has(event.mypageBackgroundDustEffectId))
-    co_await ExeMinitutorialByType(type);
+  if (!event.IsEventTime() || MiniTutorialControllerExtension::hasFinishMiniTutorial(type)) co_return;
+  co_await Util::AtMost(10, {backgroundLoad});
+  if (Home().backgrounds->Has(event.mypageBackgroundDustEffectId)) co_await ExeMinitutorialByType(type);
 }
 
 }  // namespace Varek::Controller::MyPage

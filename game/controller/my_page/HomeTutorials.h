@@ -23,7 +23,7 @@ class HomeTutorials : public HomeStep,
   Routine ExeMinitutorialByType(MiniTutorialType miniTutorialType);
   Routine ExplainExtraMissions();
   Routine ExplainMusic();
-  Routine CheckRiceEventBackgroundMinitutorial();
+  Routine CheckRiceEventBackgroundMinitutorial(TaskHandle backgroundLoad);
 
   void WhenMiniTutorialConversationFinished() override;
   void WhenBgmChangeMiniTutorialConvesationFinished() override { WhenMiniTutorialConversationFinished(); }

@@ -2,6 +2,8 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/model/common/Mapped.h"
+#include "game/util/Awaited.h"
 
 namespace Varek::Manager::Scenario {
 
@@ -35,7 +37,9 @@ Routine PoemManager::PlayPoemSequence() {
   blurring.Kill();
   questGaussianBlurEffectView->SetResolution(resolutionOrigin);
   PlayBgm(*poemContentPartsList.front());
-  for (const auto& column : poemContentPartsList) co_await column->LoadBackgroundSprite();
+  co_await Util::AtMost(5, Mapped(poemContentPartsList, [](const auto& column) {
+                          return column->StartTask(column->LoadBackgroundSprite());
+                        }));
 
   SoundManager::Instance()->StopVoiceAll();
   isInited = true;

@@ -13,6 +13,7 @@ std::vector<std::string> FilesOfCueSheet(const std::string& sheet) {
 }
 
 void ScenarioEffectPlayer::Reset() {
+  StopAllTasks();
   effectInfoList.clear();
   for (const auto& object : std::exchange(placed, {})) object->Destroy();
 }

@@ -9,6 +9,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/scenario/ScenarioApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common_canvas/BackCanvas.h"
 
@@ -72,8 +73,8 @@ void ScenarioManager::StopAllRoutines() {
 Routine ScenarioManager::LoadPage(bool isReplaceEnglish) {
   specialActionView = CreateSpecialAction(monologueText.specialActionId);
   text->GenerateWord(monologueText, isReplaceEnglish);
-  co_await background->Load(*storyMstModel, monologueText);
-  co_await effects->Load(storyMstModel->questStoryMstId);
+  co_await Util::AtMost(5, {background->StartTask(background->Load(*storyMstModel, monologueText)),
+                            effects->StartTask(effects->Load(storyMstModel->questStoryMstId))});
   if (specialActionView) co_await specialActionView->OnLoad();
   StartPage();
 }

@@ -231,6 +231,30 @@ TEST_F(GreetingsTest, AGuildsMemberIsToldWhenTheColosseumOpens) {
   });
 }
 
+// Each bonus and banner waited 20 seconds for its picture, and each visit for the season's petals.
+TEST_F(GreetingsTest, ASilentHostOfPicturesHoldsNobodyUp) {
+  Greet();
+  Offer([](auto& home) {
+    home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
+  });
+  OnServer([](Player& ann) {
+    GetMyPageInfoRes home;
+    Standin::AddGreetings(ann, home);  // of the first day, which has no more than bonuses
+  });
+  MoveClock(TimeSpan::FromDays(1));
+  Start("HomeDetail");
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
+  patience = 10;
+  TapAndGoOn("footerButtonViewList#0");
+  for (const char* popup : {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "HomeRewardWallBannerPopup",
+                            "WallBannerPopup", "GuildSolicitationPopup"}) {
+    SeePopup(popup);
+    Pass(1);
+    PressBack();
+  }
+  SeeHome();
+}
+
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
   const std::pair<const char*, const char*> banners[] = {

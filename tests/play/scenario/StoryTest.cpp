@@ -94,6 +94,17 @@ TEST_F(Story, ThreePagesAreReadAndLeadIntoOneBattle) {
   SeeOneBattle();
 }
 
+// Each picture of a page held the reader for 20 seconds.
+TEST_F(Story, BeginsWithoutThePicturesOfASilentHost) {
+  patience = 15;
+  Start();
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
+  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}}) {
+    BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
+    WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
+  }
+}
+
 TEST_F(Story, IsSkippedAsAWhole) {
   Open("Scenario", wallStory);
   ShowAll();

@@ -9,6 +9,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
+#include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/model/art/ArtMstModel.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/Mapped.h"
@@ -59,8 +60,13 @@ std::string BaseLoginBonusPopup::Currency() { return LocalizationManager::Locali
 bool BaseLoginBonusPopup::SetData(const BaseInitialData& data) {
   const auto* shown = data.As<LoginBonusPopupBaseData>();
   if (!shown || shown->bonuses.empty()) return false;
-  if (shown->assetSprite) assetBackgroundImage->SetSprite(shown->assetSprite);
-  nameText->SetText(shown->bonuses.back().master->title);
+  const LoginBonusMstModel& master = shown->bonuses.back().master;
+  if (!master->assetBundleName.empty() && !master->resourceName.empty())
+    pictureLoad.Start(this, VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName),
+                      [this](const SpritePtr& sprite) {
+                        if (sprite) assetBackgroundImage->SetSprite(sprite);
+                      });
+  nameText->SetText(master->title);
   todayBonusText->SetText(shown->bonuses.back().TodayText());
   Fill(shown->bonuses);
   return true;

@@ -2,6 +2,7 @@
 #include "engine/ui/control/ScrollView.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/my_page/LoginBonusModels.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/popup/HidePopupButtons.h"
 #include "game/view/my_page/popup/DescriptionPartsView.h"
 #include "game/view/my_page/popup/StampPartsView.h"
@@ -21,7 +22,6 @@ struct LoginBonus {
 struct LoginBonusPopupBaseData {
   std::string popupName;
   std::vector<LoginBonus> bonuses;
-  SpritePtr assetSprite;  // none: the popup's own picture
 };
 
 class BaseLoginBonusPopup : public PopupView {
@@ -32,12 +32,13 @@ class BaseLoginBonusPopup : public PopupView {
  protected:
   virtual void Fill(const std::vector<LoginBonus>& bonuses) = 0;
 
-  WIRED(Image, assetBackgroundImage);
+  WIRED(Image, assetBackgroundImage);  // the popup's own until the bonus's has come
   WIRED(Text, nameText);
   WIRED(Text, todayBonusText);
 
  private:
   WIRED(Common::HideLoginBonusPopupButton, closeButton);
+  PictureLoad pictureLoad;
 };
 
 class NormalLoginBonusPopup : public BaseLoginBonusPopup {

@@ -3,6 +3,7 @@
 #include "common/core/SoundEventTrigger.h"
 #include "engine/core/Log.h"
 #include "engine/core/scene/SceneManager.h"
+#include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/config/SceneType.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/global/language/TextKey.h"
@@ -39,7 +40,9 @@ bool BaseWallBannerPopup::SetData(const BaseInitialData& data) {
   if (!shown || !shown->bannerDataModel) return false;
   bannerDataModel = shown->bannerDataModel;
   refreshTime = shown->refreshTime;
-  if (shown->bannerSprite) bannerImage->SetSprite(shown->bannerSprite);
+  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(bannerDataModel), [this](const SpritePtr& sprite) {
+    if (sprite) bannerImage->SetSprite(sprite);
+  });
   wallBannerButton->SetBannerDataModel(bannerDataModel);
   Fill(*shown);
   return true;

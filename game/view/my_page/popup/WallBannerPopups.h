@@ -2,6 +2,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/control/Toggle.h"
 #include "game/net/my_page/MyPageRecords.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/popup/PopupView.h"
 #include "game/view/my_page/MyPageButtons.h"
 
@@ -23,7 +24,6 @@ class BaseWallBannerPopup : public PopupView {
  public:
   struct InitialData {
     BannerDataModel bannerDataModel;
-    SpritePtr bannerSprite;  // none: the popup's own picture
     WallBannerText text;
     int refreshTime{};  // the hour at which the next day begins in Japan
   };
@@ -34,13 +34,14 @@ class BaseWallBannerPopup : public PopupView {
   virtual void Fill(const InitialData& data) = 0;
   void OnDestroy() override;
 
-  WIRED(Image, bannerImage);
+  WIRED(Image, bannerImage);  // the popup's own until the banner's has come
   WIRED(Text, wallBannerText);
   WIRED(WallBannerCancelButton, closeButton);
   WIRED(WallBannerButton, wallBannerButton);
   bool staysAway = false;
 
  private:
+  PictureLoad pictureLoad;
   BannerDataModel bannerDataModel;
   int refreshTime = 5;
 };
