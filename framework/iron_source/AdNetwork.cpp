@@ -5,6 +5,7 @@
 
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 #include "framework/iron_source/RewardedVideoView.h"
@@ -15,17 +16,15 @@ namespace Korvo {
 namespace {
 
 constexpr int noVideoError = 1;
+constexpr const char* watchedVideo = "WatchedVideo";  // until the server has heard of it
 
 Routine Fetch(std::string url, std::string file, bool& isFetched) {
   const ServiceAnswer video = co_await CallService(std::move(url), {});
   isFetched = video && WriteFile(file, video.body);
 }
 
-// The film plays from the disk, so it may end while the connection is away. By its id it counts once.
-Routine TellUntilHeard(Json video, std::string id) {
-  constexpr double longestPause = 30;
-  video.Set("id", id).Set("signature", HolvetGameLib::Identity::Current().Sign(id));
-  for (Backoff backoff(longestPause); !co_await CallService(ServiceUrl("ads/watched"), video);) co_await backoff.Wait();
+IronSourcePlacement PlacementOf(const Json& offer) {
+  return {offer["placement"].Text(), offer["rewardName"].Text(), offer["rewardAmount"].Int()};
 }
 
 }  // namespace
@@ -34,6 +33,7 @@ void AdNetwork::Init(const std::string& appKey) {
   viewer.Set("appKey", appKey);
   offer = {};
   SetReady(false);
+  if (!counting.IsRunning()) counting = KorvoCoroutine::Process(TellOfWatched());
   Refresh();
 }
 
@@ -115,16 +115,31 @@ RoutineOf<bool> AdNetwork::Start(std::string file) {
 }
 
 Routine AdNetwork::Watch() {
-  const IronSourcePlacement placement{offer["placement"].Text(), offer["rewardName"].Text(),
-                                      offer["rewardAmount"].Int()};
-  view->coverButton->onClick.Add([=, this] { listener->OnRewardedVideoAdClickedEvent(placement); });
+  view->coverButton->onClick.Add([this] { listener->OnRewardedVideoAdClickedEvent(PlacementOf(offer)); });
   listener->OnRewardedVideoAdOpenedEvent();
   listener->OnRewardedVideoAdStartedEvent();
   co_await Until([this] { return !view->movie->IsBusy() || view->IsCloseWanted(); });
   if (view->movie->IsBusy()) co_return;
   listener->OnRewardedVideoAdEndedEvent();
-  counting = KorvoCoroutine::Process(TellUntilHeard(viewer, offer["id"].Text()));
-  listener->OnRewardedVideoAdRewardedEvent(placement);
+  const std::string id = offer["id"].Text();
+  Json video = viewer;
+  video.Set("id", id).Set("signature", HolvetGameLib::Identity::Current().Sign(id)).Set("offer", offer);
+  Preferences::SetText(watchedVideo, video.Write());
+  Preferences::Save();
+  counting = KorvoCoroutine::Process(TellOfWatched());
+  co_await Until([this] { return !counting.IsRunning() || view->IsCloseWanted(); });
+}
+
+// The film plays from the disk, so it may end while the connection is away, and the game may end before that is back.
+// By its id it counts once.
+Routine AdNetwork::TellOfWatched() {
+  constexpr double longestPause = 30;
+  const Json video = Json::Parse(Preferences::GetText(watchedVideo)).value_or(Json());
+  if (video.IsNull()) co_return;
+  for (Backoff backoff(longestPause); !co_await CallService(ServiceUrl("ads/watched"), video);) co_await backoff.Wait();
+  Preferences::Delete(watchedVideo);
+  Preferences::Save();
+  listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"]));
 }
 
 }  // namespace Korvo

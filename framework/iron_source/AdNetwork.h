@@ -37,6 +37,7 @@ class AdNetwork : public KorvoSingleton<AdNetwork> {
   Routine Show();
   RoutineOf<bool> Start(std::string file);
   Routine Watch();
+  Routine TellOfWatched();
   void SetReady(bool value);
 
   Json viewer;

@@ -17,7 +17,8 @@ struct IronSourceError {
 };
 
 // A video is opened, started, ended, rewarded and closed, in this order. One that the player closes early is neither
-// ended nor rewarded. All on the main thread.
+// ended nor rewarded. The reward waits for the server, so it may come after the close, or in the next run. All on the
+// main thread.
 class IRewardedVideoEventHandler {
  public:
   virtual void OnRewardedVideoAdOpenedEvent() {}

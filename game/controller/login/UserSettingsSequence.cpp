@@ -79,12 +79,19 @@ RoutineOf<bool> LoadNotificationSettings() {
   co_return true;
 }
 
+// The server may hear of a video when its screen has gone.
+struct Purse final : Korvo::IRewardedVideoEventHandler {
+  void OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement&) override { CoinApi::GetCoinFromGameLib(); }
+};
+
 void PrepareAdvertising() {
+  static Purse purse;
   AdNetwork& network = AdNetwork::Instance();
   network.SetUserId(std::to_string(BriscUserInfo::userId));
   network.SetMetaData("do_not_sell", "true");
   network.SetConsent(false);
   KorvoIronSource::Instance().Initialize();
+  KorvoIronSource::Instance().Register(&purse);
 }
 
 RoutineOf<bool> LoadKeywordFilter() {

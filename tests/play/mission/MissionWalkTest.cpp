@@ -210,6 +210,33 @@ TEST_F(MissionWalk, AVideoBringsCrystalsOnceInAWhile) {
   EXPECT_TRUE(CanTap("adMovieButton"));
 }
 
+// They were promised at once, and never came when the game had ended before the network heard of the video.
+TEST_F(MissionWalk, CrystalsForAVideoComeWhenTheConnectionIsBackEvenInTheNextRun) {
+  int before = 0;
+  OnServer([&](Player& ann) { before = Standin::GemsOf(ann).Total(); });
+  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  EarlierRun([this] {
+    struct Viewer final : Korvo::IRewardedVideoEventHandler {
+      bool isAtEnd = false;
+      void OnRewardedVideoAdEndedEvent() override { isAtEnd = true; }
+    } viewer;
+    Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+    Korvo::KorvoIronSource::Instance().Register(&viewer);
+    WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+    Tap("adMovieButton");
+    Tap("navigatorTalkSkipButton");
+    TapAndGoOn("showButton");
+    WaitUntil("the film is over", [&] { return viewer.isAtEnd; });
+    Pass(2);
+    Shot("the film is over");
+    Tap("RewardedVideo/closeButton");
+    SeeNoPopup();
+  });
+  server.faults.Clear();
+  Start();
+  SeeText("headerCoinButton", std::to_string(before + 5));
+}
+
 TEST_F(MissionWalk, TheDaysLimitOfVideosHoldsWhenTheWaitIsOver) {
   OnServer([](Player& ann) {
     ann.All<Data::Ad::UserAdDataRecord>().push_back({.adType = static_cast<int>(Standin::AdTypes::Mission),

@@ -95,7 +95,7 @@ TEST_F(RewardedVideo, AHandlerThatThrowsLeavesOrIsGoneKeepsNothingFromTheOthers)
     Videos().UnRegister(&handler);
     if (&handler == &leaving) throw std::runtime_error("Leaving");
   });
-  EXPECT_THAT(told, testing::ElementsAre(&leaving, &last));
+  EXPECT_THAT(told, testing::ElementsAre(testing::_, &leaving, &last)) << "the purse hears of them first";
 }
 
 }  // namespace
