@@ -15,6 +15,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -89,21 +90,19 @@ Routine OpenGuildBattle(BaseController& screen) {
     co_await OpenBySchedule(screen, *progress);
     co_return;
   }
-  std::optional<Net::Http::GvgOutBattle::GetGvgViewParamsRes> params;
-  bool hasEnded = false;
-  GvgOutBattleApi::GetGvgViewParams(Guarded(&screen,
-                                            [&](const auto* answer) {
-                                              if (answer) params = *answer;
-                                              hasEnded = true;
-                                            }),
-                                    Guarded(&screen,
-                                            [&](const auto& errors) {
-                                              screen.OnShowErrorPopup(errors);
-                                              hasEnded = true;
-                                            }),
-                                    Guarded(&screen, [&] { hasEnded = true; }));
-  co_await Until([&] { return hasEnded; });
-  if (params) OpenByStatus(screen, *progress, *params);
+  const auto params = std::make_shared<std::optional<Net::Http::GvgOutBattle::GetGvgViewParamsRes>>();
+  co_await Util::Finishes([&](Util::OnEnd onEnd) {
+    const auto onAnswer = [=](const auto* answer) {
+      if (answer) *params = *answer;
+      onEnd();
+    };
+    const auto onError = [onEnd, tell = ShowErrorsOn(screen)](const auto& errors) {
+      tell(errors);
+      onEnd();
+    };
+    GvgOutBattleApi::GetGvgViewParams(onAnswer, onError, onEnd);
+  });
+  if (*params) OpenByStatus(screen, *progress, **params);
 }
 
 Routine TryReplay(BaseController& screen, TimeSpan elapsedTime) {

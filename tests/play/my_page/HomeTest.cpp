@@ -311,6 +311,20 @@ TEST_F(HomeTest, TheNewYearBeginsWithItsMovieOnce) {
   VisitAgain();
 }
 
+// The answer wrote into the memory of the task that had asked.
+TEST_F(HomeTest, WhoGoesOnToACardIsNotLedToAGuildsBattleLater) {
+  OnServer([](Player& ann) { Standin::FoundGuild(ann, "Larks"); });
+  Start();
+  Pass(2);  // the last answer counts for a second
+  server.faults.Add({.path = "*/get_gvg_view_params", .delay = std::chrono::seconds(3)});
+  TapAndGoOn("headerGvgButton");
+  WaitUntil("it asks", [this] { return !server.requests.All("*/get_gvg_view_params").empty(); });
+  BaseController::Instance()->OnPressCard(109, 0, {});
+  SeeScreen("CardDetail");
+  Pass(4);
+  EXPECT_EQ(CurrentScreen(), "CardDetail");
+}
+
 TEST_F(HomeTest, TheScheduleChoosesTheLargeButtonAndIsFetchedOncePerPeriod) {
   Configure([](auto& config) {
     config.gvgConfig->useCurrentSchedule = true;
