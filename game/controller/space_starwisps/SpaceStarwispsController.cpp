@@ -74,8 +74,6 @@ void SpaceStarwispsController::OnStart() {
 }
 
 Routine SpaceStarwispsController::Init() {
-  const auto& stages = ConfigRepository::Get<Config::SpaceStarwispsConfigModel>().targetQuestStageMstIdList;
-  if (questStageMstId == 0 && !stages.empty()) questStageMstId = stages.front();  // ./run --scene SpaceStarwisps
   Log::Debug("[SpaceStarwisp]infinite: {}", IsInfiniteShootingStage());
   const auto start = co_await SpaceStarwispsApi::Start({questStageMstId}, {}, LeadHome());
   if (!start) co_return;
