@@ -56,6 +56,20 @@ class GuildLobby : public GuildMatchFixture {
   }
 };
 
+// Alone against six its founder lost each battle.
+TEST_F(GuildLobby, ANewGuildMeetsAsManyAsItHasMembersAndAnOldOneAll) {
+  server.Run([](World& world) {
+    constexpr int openDoor = 2, wildKeys = 43;
+    const int finches = FoundGuild(world.FindOrAdd("bob"), "Finches").Id();
+    for (const auto& [guild, size] : {std::pair(finches, 1u), {openDoor, 6u}})
+      for (const GuildMatch& match :
+           {GuildMatch{.guildA = guild, .guildB = wildKeys}, {.guildA = wildKeys, .guildB = guild}}) {
+        const auto [teamA, teamB] = TeamsOf(world, match);
+        EXPECT_EQ((match.guildA == wildKeys ? teamA : teamB).members.size(), size);
+      }
+  });
+}
+
 TEST_F(GuildLobby, ABattleBringsItsRewardsOnceAndIsCountedAfterwards) {
   EXPECT_EQ(GetTop()->gvgSchedule.at(0).gvgDataId, match.gvgDataId);
   EXPECT_FALSE(GetTop()->gvgSchedule.at(0).isEndBattle);
