@@ -410,9 +410,10 @@ void PayStage(Player& player, int questStageMstId, const std::string& comment) {
   GetResultRes result;
   BookClear(player, questStageMstId, {}, result);
   GiveExp(player, stage.exp);
-  PutPresent(player, static_cast<int>(ObjectType::Money), 0, stage.money, comment);
+  std::map<std::pair<int, int>, int> gains{{{static_cast<int>(ObjectType::Money), 0}, stage.money}};
   for (const Treasure& chest : DrawTreasures(player.world, questStageMstId, seed))
-    PutPresent(player, chest.objectType, chest.objectId, chest.num, comment);
+    gains[{chest.objectType, chest.objectId}] += chest.num;
+  for (const auto& [thing, num] : gains) PutPresent(player, thing.first, thing.second, num, comment);
 }
 
 // Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.
