@@ -50,18 +50,21 @@ static std::vector<MapStageInfoView::SetupArgument> GenerateStageInfoViewArgumen
 }
 
 // Those whose record differs from what has been done there. In an event that has begun anew that is also a space which
-// was cleared before.
-static std::vector<int> Unrecorded(const std::vector<SpaceStatus>& statuses,
-                                   const std::vector<DirectionType>& watched) {
+// was cleared before: it is recorded, but has nothing that a scene could show.
+static std::vector<int> Unrecorded(const std::vector<SpaceStatus>& statuses, const std::vector<DirectionType>& watched,
+                                   bool onlyWithScene) {
   std::vector<int> spaces;
-  for (size_t i = 0; i < statuses.size(); i++)
-    if (ConvertSpaceStatusToDirectionType(statuses[i]) != watched.at(i)) spaces.push_back(static_cast<int>(i));
+  for (size_t i = 0; i < statuses.size(); i++) {
+    const auto direction = ConvertSpaceStatusToDirectionType(statuses[i]);
+    if (direction != watched.at(i) && (!onlyWithScene || direction != DirectionType::None))
+      spaces.push_back(static_cast<int>(i));
+  }
   return spaces;
 }
 
 bool SetupCache::HasDirection(const PrimaryData& data) {
   const auto board = BoardState::Of(data.config, data.questStageMenuModel->questVarekStageModelList);
-  return !Unrecorded(board.spaceStatusArray, data.directionTypes).empty();
+  return !Unrecorded(board.spaceStatusArray, data.directionTypes, true).empty();
 }
 
 SetupCache::SetupCache(const SetupFlagsCache& flags, const PrimaryData& data)
@@ -71,40 +74,40 @@ SetupCache::SetupCache(const SetupFlagsCache& flags, const PrimaryData& data)
   const auto playable = board.PlayableSpaces();
   latestMainQuestIndex = data.config->FindLatestPrimaryIndex(playable);
   isSubQuestOpened = std::ranges::any_of(playable, [&](int space) { return !data.config->IsPrimarySpace(space); });
-  if (flags.needsDirection) finishDirectionIndexes = Unrecorded(board.spaceStatusArray, data.directionTypes);
-  if (!finishDirectionIndexes.empty()) {
-    const int onRoute = data.config->FindLatestPrimaryIndex(finishDirectionIndexes);
-    const int space = GetPlayableCurrentIndex(onRoute >= 0 ? onRoute : finishDirectionIndexes.back());
-    PlayDirectionOf(space, data.directionTypes[static_cast<size_t>(space)]);
-    return;
+  if (flags.needsDirection) {
+    finishDirectionIndexes = Unrecorded(board.spaceStatusArray, data.directionTypes, false);
+    if (const auto withScene = Unrecorded(board.spaceStatusArray, data.directionTypes, true); !withScene.empty()) {
+      const int onRoute = data.config->FindLatestPrimaryIndex(withScene);
+      const int space = onRoute >= 0 ? onRoute : withScene.back();
+      PlayDirectionOf(space, data.directionTypes[static_cast<size_t>(space)]);
+      return;
+    }
   }
 
-  board.currentIndex = LastPlayedInfo::TryGetIndex(data.QuestAreaMstId())
-                           .value_or(std::max(latestMainQuestIndex, MapConfig::firstPrimarySpaceIndex));
+  board.currentIndex = GetPlayableCurrentIndex(
+      LastPlayedInfo::TryGetIndex(data.QuestAreaMstId())
+          .value_or(std::max(latestMainQuestIndex, MapConfig::firstPrimarySpaceIndex)));
   if (!flags.needsDirection || !flags.needsTransitionPostEffect) return;
   eventCommandDatas = data.config->GenerateSceneTransitionInEventCommandSequence();
   eventCommandDatas.insert(eventCommandDatas.begin(), {{.type = PlayPostEffect, .isIn = true}});
 }
 
-// Without any it is the first one, where the party begins anew.
 int SetupCache::GetPlayableCurrentIndex(int space) const {
-  while (space > 0 && !SpaceStatusExtension::IsClearedOnce(board.spaceStatusArray[static_cast<size_t>(space)])) space--;
+  while (space > 0 && !SpaceStatusExtension::IsPlayable(board.spaceStatusArray[static_cast<size_t>(space)])) space--;
   return space;
 }
 
 // What a stage's first clear changes on the board is told once, also when it was completed at once.
 void SetupCache::PlayDirectionOf(int space, DirectionType watched) {
   const MapConfig& config = *board.config;
-  const auto status = board.spaceStatusArray[static_cast<size_t>(space)];
-  board.currentIndex = space;
-  if (!SpaceStatusExtension::IsClearedOnce(status)) return;
-  const bool isComplete = status == SpaceStatus::Complete;
+  const bool isComplete = board.spaceStatusArray[static_cast<size_t>(space)] == SpaceStatus::Complete;
   const auto marks = isComplete ? config.GenerateSpaceCompleteParticlePlayCommandSequence(space)
                                 : config.GenerateSpaceClearParticlePlayCommandSequence(space);
   if (!marks.empty()) eventCommandDatas.push_back(marks);
   if (!isComplete || watched == DirectionType::None)
     std::ranges::copy(config.GenerateSpaceEventCommandSequence(space), std::back_inserter(eventCommandDatas));
 
+  board.currentIndex = space;
   for (const auto& unit : eventCommandDatas)
     for (const auto& command : unit) {
       if (command.type == MovePartyTo) board.currentIndex = command.indexMoveTo;

@@ -61,11 +61,11 @@ struct SetupCache {
 
   SetupCache(const SetupFlagsCache& flags, const PrimaryData& data);
 
-  // A stage was cleared or completed, and its scene hasn't been watched; or its event has begun anew.
+  // A stage was cleared or completed, and its scene hasn't been watched.
   static bool HasDirection(const PrimaryData& data);
 
  private:
-  int GetPlayableCurrentIndex(int space) const;  // the last cleared space up to that one
+  int GetPlayableCurrentIndex(int space) const;  // the last open space up to that one
   void PlayDirectionOf(int space, DirectionType watched);
 };
 

@@ -130,13 +130,18 @@ TEST_F(EventMap2D, ASceneOfTheOtherLevelPlaysOnceAndThePartyStaysWhereItLed) {
   EXPECT_EQ(PartySpace(61), 4);
 }
 
-TEST_F(EventMap2D, InAnEventThatBeginsAnewThePartyDoesToo) {
-  Clear({});
-  Watch({6101, 6102, 6103});
-  LastPlayedInfo::SaveIndex(61, 3);
-  OpenBoard();
-  SeeThatPlayerCanGoOn();
-  EXPECT_EQ(PartySpace(), 0);
+TEST_F(EventMap2D, InAnEventThatBeginsAnewThePartyDoesTooAndSeesNoSceneAgain) {
+  for (const auto& [cleared, place] : {std::pair{std::vector<int>{}, 0}, {{6101}, 1}}) {
+    SCOPED_TRACE(place);
+    EarlierRun([&] {
+      Clear(cleared);
+      Watch({6101, 6102, 6103});
+      LastPlayedInfo::SaveIndex(61, 3);
+      OpenBoard();
+      SeeThatPlayerCanGoOn();
+      EXPECT_EQ(PartySpace(), place);
+    });
+  }
 }
 
 TEST_F(EventMap2D, AWayBesideTheMainRouteIsExplainedOnce) {
