@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/scene/Component.h"
+#include "engine/device/InputEvents.h"
 #include "game/controller/deck/EquipmentEditWork.h"
 
 namespace Varek::Controller::Common {
@@ -42,6 +43,8 @@ class DeckEditingControllerExtension : public Component {
 
   // --- Leaving
 
+  // From now on this deck is saved when the game may end here, as far as that needs no question.
+  void SaveInBackground(Ptr<EquipmentEditWork> work);
   // Hands the move to BaseController, at once between editing screens and without a work, else after the checks and the
   // save. When the player stays, the move is refused.
   void PreTransitionSequence(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
@@ -60,7 +63,11 @@ class DeckEditingControllerExtension : public Component {
   static std::string MessageMultiSelectCancel();
   static std::string DefaultDeckName();
 
+ protected:
+  void OnDestroy() override;
+
  private:
+  void OnInput(const InputEvent& event);
   Ref<Common::BaseController> Screen() const;
   Routine LeaveAfterChecks(Ptr<EquipmentEditWork> work, std::string sceneName, Routine transitionSequence);
   // Each tells whether the player goes on.
@@ -71,6 +78,7 @@ class DeckEditingControllerExtension : public Component {
   RoutineOf<bool> Ask(std::string popupName, std::string description);
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;
+  Ptr<EquipmentEditWork> underEdit;
   TaskHandle checks;
   bool badNameGivesWay = false;
 };

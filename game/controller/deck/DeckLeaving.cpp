@@ -1,9 +1,12 @@
 // What DeckEditingControllerExtension does before the player leaves the screens that edit a deck.
 #include "engine/data/Regex.h"
+#include "engine/ui/Input.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/config/NGWordConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
@@ -58,6 +61,26 @@ Net::Http::Deck::UpdateDeckCardDataReq RequestOf(EquipmentEditWork& work) {
           .supportJobCharacterMstIds = work.DeckSupportJobMstIds()};
 }
 
+std::string KnownName(const EquipmentEditWork& work) {
+  return work.StoredDeckName().empty() ? DeckEditingControllerExtension::DefaultDeckName() : work.StoredDeckName();
+}
+
+// Goes on when its screen has gone: the next save of a new deck needs the id that it brings.
+TaskHandle& BackgroundSave() {
+  static auto& save = *new TaskHandle;
+  return save;
+}
+
+// The player isn't there to hear of a failure, and there may be no time to have a new name judged. Who comes back saves
+// the deck again when leaving.
+Routine SaveSilently(Ptr<EquipmentEditWork> work) {
+  auto request = RequestOf(*work);
+  request.deckName = KnownName(*work);
+  const auto answer = co_await DeckApi::UpdateDeckCardData(
+      request, {}, {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  if (answer && answer->result) work->SetDeckDataId(answer->deckData.deckDataId);
+}
+
 // Spaces and tags would hide a word from the filter.
 RoutineOf<KeywordFilter::Result> Judge(std::string name) {
   static const Regex& spacesAndTags = *new Regex(R"(\s|<.*?>)");
@@ -86,6 +109,22 @@ std::string DeckEditingControllerExtension::MessageMultiSelectCancel() {
 
 std::string DeckEditingControllerExtension::DefaultDeckName() {
   return LocalizationManager::Localize(21499, "装備セット");
+}
+
+void DeckEditingControllerExtension::SaveInBackground(Ptr<EquipmentEditWork> work) {
+  underEdit = std::move(work);
+  Input::OnEvent().Add({this, &DeckEditingControllerExtension::OnInput});
+}
+
+void DeckEditingControllerExtension::OnDestroy() {
+  Input::OnEvent().Remove({this, &DeckEditingControllerExtension::OnInput});
+}
+
+void DeckEditingControllerExtension::OnInput(const InputEvent& event) {
+  if (!Common::MayEndGame(event) || checks.IsRunning() || BackgroundSave().IsRunning()) return;
+  if (!underEdit || !underEdit->IsStartEditing() || !IsAvatarWeaponEquipped(*underEdit) || IsCostOver(*underEdit))
+    return;
+  BackgroundSave() = KorvoCoroutine::Process(SaveSilently(underEdit));
 }
 
 void DeckEditingControllerExtension::PreTransitionSequence(const Ptr<EquipmentEditWork>& work,
@@ -122,7 +161,7 @@ RoutineOf<bool> DeckEditingControllerExtension::MayLeave(EquipmentEditWork& work
   if (IsCostOver(work)) co_return co_await AgreesToDiscard(work, CostOverNotice());
   if (!co_await ValidateDeckName(work)) {
     if (!badNameGivesWay) co_return false;
-    work.SetDeckName(work.StoredDeckName().empty() ? DefaultDeckName() : work.StoredDeckName());
+    work.SetDeckName(KnownName(work));
   }
   if (!work.IsStartEditing()) co_return true;
   if (!IsAvatarWeaponEquipped(work)) co_return co_await AgreesToDiscard(work, NoticeForInvalidDeck());
@@ -148,6 +187,10 @@ RoutineOf<bool> DeckEditingControllerExtension::ValidateDeckName(const Equipment
 // A deck that is refused is left unsaved, after its message. A call that was given up has told nothing: the player
 // stays.
 RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork& work) {
+  {
+    const EventMaskCanvasScope mask(MaskType::Scene);
+    co_await BackgroundSave();
+  }
   const std::string notSaved = LocalizationManager::Localize(926100, "装備セットを保存できませんでした。");
   const auto refusal = std::make_shared<std::optional<std::string>>();
   const auto answer = co_await DeckApi::UpdateDeckCardData(

@@ -1,4 +1,5 @@
 #include "engine/ui/Input.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 #include "game/view/card_list/ChoiceRow.h"
 
@@ -34,14 +35,11 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
   void OnDestroy() override { Input::OnEvent().Remove({this, &GuildShipCustomizeController::OnInput}); }
 
-  // A program in the background may be ended without a word.
   void OnInput(const InputEvent& event) {
-    const auto* pause = std::get_if<PauseEvent>(&event);
-    const bool isEnd = std::holds_alternative<QuitEvent>(event);
-    if ((!isEnd && !(pause && pause->paused)) || !HasNewShip() || leaving.IsRunning()) return;
+    if (!Common::MayEndGame(event) || !HasNewShip() || leaving.IsRunning()) return;
     // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
     const ApiOptions quietly{.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}};
-    if (isEnd)  // only one call still goes out
+    if (std::holds_alternative<QuitEvent>(event))  // only one call still goes out
       GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(selectedParts), {}, {}, quietly);
     else
       StartTask(ExchangeGuildShip(selectedParts, quietly));

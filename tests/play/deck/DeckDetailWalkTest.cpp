@@ -1,4 +1,5 @@
 #include "common/data/Kvs.h"
+#include "engine/ui/Input.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/controller/deck/DeckDetailController.h"
 #include "game/data/card/CardStoredValues.h"
@@ -140,6 +141,38 @@ TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedSavedOnceAndThereAfterARestart) {
   EXPECT_EQ(work->MainProtectorCardDataIds(), saved.protectorCardDataIds);
   EXPECT_EQ(work->DeckSupportJobMstIds(), saved.supportJobCharacterMstIds);
   EXPECT_EQ(work->MainWeaponLimitBreakCardIds(), saved.activateLimitBreakSkillCardDataIds);
+}
+
+TEST_F(DeckDetailWalk, WhoPutsThePhoneAwayHasSavedTheDeckWhereverItIsEdited) {
+  const auto putAway = [this](const std::string& screen) {
+    SeeScreen(screen);
+    const size_t before = Saves();
+    Input::Handle(PauseEvent{true});
+    Pass(1);
+    Input::Handle(PauseEvent{false});
+    EXPECT_EQ(Saves(), before + 1) << screen;
+  };
+  Open(0);
+  ChooseFor(MainWeapon);
+  Choose(Owned(spear));
+  Confirm();
+  Type("titleInput", "Unjudged");
+  putAway("DeckDetail");
+  EXPECT_EQ(Stored(2).weaponCardDataIds[0], Owned(spear));
+  Hold(Slot(MainWeapon, 0));
+  putAway("CardDetail");
+  PressBack();
+  ChooseFor(MainWeapon);
+  putAway("DeckMultiCardSelection");
+  Tap("singleButton");
+  putAway("CardSelection");
+  PressBack();
+  Tap("characterChangeButton");
+  putAway("DeckJobSelection");
+  Tap("footerButtonViewList0");
+  SeeScreen("Mypage");
+  EXPECT_EQ(Stored(2).deckName, "Unjudged");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::DecksOf(ann).size(), 2u); });
 }
 
 TEST_F(DeckDetailWalk, TheDetailsOfCardsAndJobsLeadBackToTheUnsavedDeck) {

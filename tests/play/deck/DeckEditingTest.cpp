@@ -1,3 +1,4 @@
+#include "engine/ui/Input.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
@@ -121,6 +122,25 @@ TEST_F(DeckEditing, WhatCantBeSavedHoldsThePlayerUp) {
   WaitUntil("the screen to go", [&] { return !screen; });
   SeeNoPopup();
   EXPECT_EQ(Saves(), 0u);
+}
+
+TEST_F(DeckEditing, AGameThatMayEndSavesTheDeckOnceUnlessAQuestionIsDue) {
+  Open(0);
+  work->SetDeckName("Fine");
+  screen->deckEditing->SaveInBackground(work);
+  const auto putAway = [this](int firstWeapon) {
+    work->MainWeaponCardDataIds()[0] = firstWeapon;
+    work->StartEditing();
+    Input::Handle(PauseEvent{true});
+    Input::Handle(PauseEvent{false});
+  };
+  putAway(0);
+  EXPECT_EQ(Saves(), 0u);
+  server.faults.Add({.path = "*update_deck_card_data", .delay = std::chrono::seconds(3)});
+  putAway(Owned(knife));
+  Tap("leaveButton");  // before the new deck has its id
+  SeeScreen("Elsewhere");
+  EXPECT_EQ(Await(DeckModelRepository::GetDeckModelList())->size(), 2u);
 }
 
 TEST_F(DeckEditing, AMutedPlayerSavesUnderTheNameThatTheDeckHas) {
