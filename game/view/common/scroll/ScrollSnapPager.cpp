@@ -40,8 +40,12 @@ void ScrollSnapPager::ChangePage() {
 
 void ScrollSnapPager::UpdateCursor(int index) {
   const bool isAround = !snapView->HasEnds(), hasOthers = hasCursors && page > 1;
-  prevCursor->GetObject().SetActive(hasOthers && (isAround || index > 0));
-  nextCursor->GetObject().SetActive(hasOthers && (isAround || index + 1 < page));
+  // One that has led to the last page stays until that has come to rest: a second tap would meet what glides by.
+  const auto show = [&](const Ref<Button>& cursor, bool leadsOn) {
+    if (leadsOn || snapView->IsAtTarget()) cursor->GetObject().SetActive(leadsOn);
+  };
+  show(prevCursor, hasOthers && (isAround || index > 0));
+  show(nextCursor, hasOthers && (isAround || index + 1 < page));
 }
 
 void ScrollSnapPager::Next() { snapView->MovePage(axis, 1); }

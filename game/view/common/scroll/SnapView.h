@@ -25,6 +25,7 @@ class SnapView : public ScrollView {
   virtual int CurrentPage(Axis axis) const { return axis == Axis::Horizontal ? HIndex : VIndex; }
   // Where the current page stands, as a normalized position.
   Vector2 GetSnapPosition() const;
+  bool IsAtTarget() const;  // and no longer gliding there
   virtual bool HasEnds() const { return true; }
   virtual void MovePage(Axis axis, int by) = 0;  // as the arrows do
 
@@ -50,7 +51,6 @@ class SnapView : public ScrollView {
   void SetTarget(int horizontalPage, int verticalPage);
   // What lies between the view and its target, along the axes that can move.
   Vector2 WayToTarget() const;
-  bool IsAtTarget() const;
   // By this part of the way; 1: the whole way.
   void GoToTarget(float part = 1);
 
