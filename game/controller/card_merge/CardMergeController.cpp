@@ -92,8 +92,10 @@ void CardMergeController::ShowGrowing(bool isGrowing) {
 // The materials burn while the server works.
 RoutineOf<GrowthScreen::Outcome> CardMergeController::Send() {
   animation = StartTask(Animate());
-  const auto answer = co_await CardMergeApi::Merge(
-      baseCardModel->CardDataId(), CardDataIdsOf(selectedMaterialModelList), MaterialItems(), {}, ShowErrors());
+  const auto call = CardMergeApi::Merge(baseCardModel->CardDataId(), CardDataIdsOf(selectedMaterialModelList),
+                                        MaterialItems(), {}, ShowErrors());
+  co_await ShowMeanwhile(animation);
+  const auto answer = co_await call;
   if (answer && answer->mergeLogData) mergeLog = *answer->mergeLogData;
   co_return OutcomeOf(answer);
 }

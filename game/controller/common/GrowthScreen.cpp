@@ -59,6 +59,12 @@ Routine GrowthScreen::UntilSkipped(std::function<bool()> orWhen) {
   ForgetSkip();
 }
 
+Routine GrowthScreen::ShowMeanwhile(TaskHandle presentation) {
+  EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  co_await Until([&] { return isSkipped || !presentation.IsRunning() || !AppMsgPackDataApi::IsBusy(); });
+  if (AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->Show(MaskType::Api);
+}
+
 void GrowthScreen::CoverFooter(std::initializer_list<Ref<SceneObject>> effects) {
   for (int order = 1; const auto& effect : effects) effect->NeedComponent<Canvas>()->SetOrder(order++);
 }

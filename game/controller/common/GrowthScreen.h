@@ -47,6 +47,8 @@ class GrowthScreen : public BaseController {
   // Each touch ends one wait. One that came before the wait counts, unless it has been forgotten.
   Routine UntilSkipped(std::function<bool()> orWhen = {});
   void ForgetSkip() { isSkipped = false; }
+  // What is shown while the server works can be skipped: only who then still waits is kept from touching.
+  Routine ShowMeanwhile(TaskHandle presentation);
 
   // Effects have the footer's layer. This puts them in front of it, each before the last one.
   static void CoverFooter(std::initializer_list<Ref<SceneObject>> effects);

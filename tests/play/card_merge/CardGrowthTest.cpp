@@ -123,6 +123,20 @@ TEST_F(CardGrowthWalk, AWeaponIsMergedUpToANewLevel) {
   EXPECT_FALSE(CardDataModelRepository::GetByCardDataId(103));
 }
 
+TEST_F(CardGrowthWalk, ATouchSkipsTheAnimationWhileTheServerWorks) {
+  Own({{.cardMstId = knife}, {.cardMstId = whistle}});
+  Open("CardMerge");
+  ChooseMaterials([&] { Tap("recommendButton"); });
+  server.faults.Add({.path = "*card_merge/merge", .delay = std::chrono::seconds(2)});
+  TapAndGoOn("executeButton");
+  Pass(0.5);
+  EXPECT_TRUE(CanTap("effectMaskImage"));
+  TapAndGoOn("effectMaskImage");
+  Pass(0.5);
+  EXPECT_FALSE(CanTap("effectMaskImage"));  // now there is only the answer to wait for
+  CloseResult();
+}
+
 TEST_F(CardGrowthWalk, AFourthLimitBreakEndsOnTheChoiceOfABase) {
   Own({{.cardMstId = fiddle, .level = 20, .limitBreakCount = 2}, {.cardMstId = fiddle}, {.cardMstId = fiddle}});
   const int cap = OnServerCard(101).maxLevel, skillCap = OnServerCard(101).questSkillMaxLevel;

@@ -4,6 +4,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/event_handler/deck/DeckInitialData.h"
+#include "game/net/character/CharacterApi.h"
 #include "game/view/deck/job/JobParts.h"
 #include "standin/player/PlayerRecords.h"
 #include "tests/play/PlayFixture.h"
@@ -75,8 +76,11 @@ TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   EXPECT_FALSE(CanTap("expMergeButton"));
 
   Tap("expPlusButton");
+  server.faults.Add({.path = CharacterApi::AddCharacterPoint.url, .delay = std::chrono::seconds(2)});
   TapAndGoOn("expMergeButton");
   if (CanTap("expMergeButton")) TapAndGoOn("expMergeButton");
+  Pass(0.5);
+  EXPECT_TRUE(CanTap("skipArea"));
   Tap("skipArea");
   CloseResult("Level Up!");
   SeeText("jobLevelValueText", "17");
