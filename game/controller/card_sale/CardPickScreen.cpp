@@ -143,7 +143,6 @@ Routine CardPickScreen::Send() {
   const bool isLoaded = co_await Load();
   UpdateCrystalAndGold();
   FollowList();
-  if (outcome == Outcome::Done) OnClickCategoryTab(objectType, false);
   if (const auto message = Message(outcome); isLoaded && !message.empty()) Tell(message);
 }
 

@@ -31,7 +31,8 @@ RoutineOf<bool> CardSaleController::Load() {
 RoutineOf<bool> CardSaleController::LoadMaterials() {
   if (!co_await ItemApi::GetItemDataList({}, ShowErrors())) co_return false;
   materialModelList = HeldMaterials();
-  if (objectType == CollectionObjectType::Material) materialSaleMainView->InitializeSetData(materialModelList);
+  if (objectType == CollectionObjectType::Material)
+    materialSaleMainView->KeepingPlace([this] { materialSaleMainView->InitializeSetData(materialModelList); });
   co_return true;
 }
 

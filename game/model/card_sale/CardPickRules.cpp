@@ -44,8 +44,13 @@ Slots SlotsOf(const SlotTable& table, const CardModels& cards, Tab tab, const Si
           .limit = ConfigRepository::Get<Limits>().*row->limit};
 }
 
+// The player has spent something on it.
+bool HasGrown(const CardModel& card) {
+  return card.Level() > 1 || card.LimitBreakCount() > 0 || card.EvolutionLevel() > 0;
+}
+
 bool IsSpare(const CardModel& card) {
-  return !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() &&
+  return !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() && !HasGrown(card) &&
          card.Rarity() < CardSaleConfig::CardSaleRecommendationRarity;
 }
 

@@ -62,8 +62,11 @@ struct SaleAndStorageWalk : PlayFixture {
   }
 };
 
-TEST_F(SaleAndStorageWalk, TheRecommendedCardsAreSoldOnce) {
-  for (int i = 0; i < 21; i++) Give(101);
+TEST_F(SaleAndStorageWalk, TheRecommendedCardsAreSoldOnceAndNoneThatHasGrown) {
+  const int grown = Give(101);
+  OnServer([](Player& ann) {
+    for (int i = 0; i < 21; i++) Standin::GiveCard(ann, 101, 1, i == 0);
+  });
   Start("MergeMenu");
   Tap("saleButton");
   SeeScreen("Sale");
@@ -90,6 +93,10 @@ TEST_F(SaleAndStorageWalk, TheRecommendedCardsAreSoldOnce) {
   SeeWords(Format("{0:N0}", Gold()));
   SeeNoPopup();
   EXPECT_EQ(server.requests.All(CardApi::CardSellUrl).size(), 1u);
+  OnServer([=](Player& ann) {
+    EXPECT_EQ(CardOf(ann, grown).level, 7);
+    EXPECT_TRUE(std::ranges::any_of(CardsOf(ann), [](const auto& card) { return card.limitBreakCount == 1; }));
+  });
 }
 
 TEST_F(SaleAndStorageWalk, WhatASearchFindsIsLockedOrSoldForGood) {
@@ -174,6 +181,20 @@ TEST_F(SaleAndStorageWalk, ThreeOfAnItemAreSold) {
   SeeWords(Format("{0:N0}", gold + 3 * 3000));
   Tap(candlesticks);
   SeeText("currentNumText", left);
+}
+
+TEST_F(SaleAndStorageWalk, AfterASaleALongListStaysWhereItWas) {
+  constexpr float place = 100;
+  OnServer([](Player& ann) {
+    for (int i = 0; i < 60; i++) Standin::GiveCard(ann, 101);
+  });
+  Start("Sale");
+  Grid()->scroller->SetOffset(place);
+  Tap(TileAt("mainView", "cardPartsTileList", 17));
+  Confirm("cardSaleButton", "CardSaleConfirmPopupParts");
+  SeePicks("0/20");
+  SeeThatPlayerCanGoOn();
+  EXPECT_EQ(Grid()->scroller->Offset(), place);
 }
 
 TEST(ItemSale, EndsWithTheUnitThatReachesTheGoldLimit) {
