@@ -28,7 +28,9 @@ Routine TransferSettingController::Open() {
     registerSequencies.push_back(std::make_unique<Sequence>(platform, report));
   SetSnsDescriptionText();
   Sequence::CheckRegisterStatus(Guarded(this, [this](const SnsStatuses& statuses) {
-    snsConnectStatuses = statuses;
+    // What the player has linked since is newer.
+    for (const eSnsType type : snsTypes)
+      if (!snsConnectStatuses[type]) snsConnectStatuses[type] = statuses[type];
     SetSnsDescriptionText();
   }));
 }
@@ -74,7 +76,7 @@ void TransferSettingController::SetSnsDescriptionText() {
   std::vector<std::string> linked;
   for (const eSnsType type : snsTypes) {
     if (!IsOffered(type)) continue;
-    if (snsConnectStatuses[type]) {
+    if (snsConnectStatuses[type].value_or(false)) {
       snsButtonGroup->DeactivationSnsRegisterButton(type);
       linked.push_back(SnsName(type));
     } else {

@@ -36,7 +36,7 @@ class TransferSettingController : public BaseController, public View::Transfer::
   WIRED(Text, snsDescription);
 
   std::string idStr;  // empty until it is issued
-  Model::Transfer::SnsStatuses snsConnectStatuses{};
+  std::array<std::optional<bool>, Model::Transfer::snsTypes.size()> snsConnectStatuses;  // none: not known yet
   std::vector<std::unique_ptr<Sequence>> registerSequencies;
 };
 

@@ -49,8 +49,10 @@ TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailure
 }
 
 TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHasGone) {
+  server.faults.Add({.path = "*/requestMigration3rdPartyUserAccount", .delay = std::chrono::seconds(3)});
   Start("TransferSetting");
   TapAll({"snsRegisterButtons#1", "okBtn"});
+  Pass(5);  // the answer is older than the link
   SeeText("snsDescription", "Connected with Facebook.");
   server.faults.Add({.path = "*/socialLogin", .errorCode = 1100});
   Tap("snsUnregisterButtons#1");
