@@ -274,7 +274,8 @@ void QuestAreaMenuController::OnClickCharacterShowPopup(int characterUniqueId, S
                                               map.GetQuestAreaCharacterPercentModelCharacterUniqueId(characterUniqueId),
                                               map.GetQuestAreaWindowText(characterUniqueId),
                                               map.varekQuestMapMstModel.MapGroup(),
-                                              map.GetQuestAreaLoseCharacterName(characterUniqueId)});
+                                              map.GetQuestAreaLoseCharacterName(characterUniqueId),
+                                              map.GetIcon(characterUniqueId)});
 }
 
 void QuestAreaMenuController::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {

@@ -75,10 +75,13 @@ TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   Start();
   Tap("footerButtonViewList#1");
   SeeScreen("QuestMenu");
+  server.faults.Add({.path = "*questareaicon*", .delay = std::chrono::seconds(10)});
   OpenMap();
   SeeNo(Area(1, 2));
   Tap("columns#0/questCharacterImage");
   SeePopup("UnitQuestConfirmPopupParts");
+  const Ref<Image> picture = ObjectAt("UnitQuestConfirmPopupParts/questCharacterImage")->GetComponent<Image>();
+  WaitUntil("the picture has come", [&] { return picture->Sprite()->name == "area_icon_001"; });
   SeeWords("Well then. After you.");
   PressBack();
   Tap(Area(1, 1));

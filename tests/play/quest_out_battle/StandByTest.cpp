@@ -1,5 +1,7 @@
+#include "game/config/LoadedConfig.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/net/config/GetConfigRes.h"
 #include "standin/card/Decks.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
@@ -26,7 +28,8 @@ TEST_F(StandByWalk, ItTellsOfTheStageAndTheDeck) {
   SeeWords("Complete the missions");
   Tap("okBtn");
 
-  // Behind the last deck there is nothing to start with.
+  // Behind the last deck there is nothing to start with. A second tap must not meet the page that still comes.
+  TapAndGoOn("selectDeckScrollSnapSelector/nextCursor");
   Tap("selectDeckScrollSnapSelector/nextCursor");
   See("startOffButton");
   SeeNo("startOnButton");
@@ -127,6 +130,16 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   SeeWords("They clapped!");  // the guides, once it is told
   Tap("navigatorTalkSkipButton");
   SeeScreen("QuestResult");
+}
+
+TEST_F(StandByWalk, ALapAsksForNoStory) {
+  OpenRoadTo(3);
+  OpenStandBy(2);
+  auto config = LoadedConfig::Answer();
+  config.selectStoryPlayModeConfig.front().targetStageMstId = 2;
+  LoadedConfig::SetLoadedConfig(std::move(config));
+  Tap("questAutoLapButton");
+  StartQuest();
 }
 
 struct NightmareStories : StandByWalk {

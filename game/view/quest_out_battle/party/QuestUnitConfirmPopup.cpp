@@ -4,6 +4,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
+#include "game/view/quest_out_battle/area/QuestAreaCharacter.h"
 
 namespace Varek::View::QuestOutBattle {
 
@@ -32,6 +33,9 @@ void QuestUnitConfirmPopup::Initialize(const InitData& data) {
   const std::string second = data.secondCharacterName.empty() ? "" : data.secondCharacterName + "＆";
   questCharacterNameValue->SetText(second + data.characterModel->CharacterUniqueEnglishName());
   questCharacterImage->SetSprite(data.characterSprite);
+  pictureLoad.Start(this, QuestAreaCharacter::LoadCharacterIconSprite(data.icon), [this](const SpritePtr& picture) {
+    if (picture) questCharacterImage->SetSprite(picture);
+  });
   questUnitStoryValue->SetQuestUnitStoryValueView(data.areaWindowText);
   if (data.questMapGroupType == QuestMapGroupType::Selection) return HideProgress();
   SetStagePercentValueView(data.questAreaCharacterPercentModel->AreaPercent());

@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/ui/Image.h"
+#include "game/data/quest_out_battle/QuestConfigValues.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/quest_out_battle/area/QuestAreaModel.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::View::QuestOutBattle {
@@ -35,6 +37,7 @@ class QuestUnitConfirmPopup : public PopupView {
     std::string areaWindowText;
     QuestMapGroupType questMapGroupType{};
     std::string secondCharacterName;
+    QuestAreaIconAssetName icon;  // of the sprite, which may not have come yet
   };
 
   bool SetData(const BaseInitialData& data) override;
@@ -55,6 +58,8 @@ class QuestUnitConfirmPopup : public PopupView {
   AUTHORED(Vector2, adjustHeadingSelectionPos, 13.1f, 135.5f);
   AUTHORED(Vector2, adjustCharacterImageSelectionPos, -188.85f, -39.9f);
   AUTHORED(Vector2, adjustQuestStorySelectionPos, 134.26f, -57);
+
+  PictureLoad pictureLoad;
 };
 
 }  // namespace Varek::View::QuestOutBattle
