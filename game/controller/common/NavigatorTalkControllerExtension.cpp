@@ -59,6 +59,7 @@ Routine Load(std::shared_ptr<Parts::Assets> owner, Ptr<Prefab>& asset, std::stri
 
 // What a silent host holds back is left out.
 Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) {
+  std::optional<EventMaskCanvasScope> mask(std::in_place, MaskType::Api);  // its circle comes when this takes long
   const auto assets = std::make_shared<Parts::Assets>();
   const auto effects = ConfigRepository::Get<Config::NavigatorTalkConfigModel>().GetEffectNavigatorTalkStoryList(
       talk->navigatorTalkMstId);
@@ -71,6 +72,7 @@ Routine SetUp(Ref<Parts> parts, NavigatorTalkMstModel talk, Parts::Lines lines) 
     loads.push_back(
         parts->StartTask(Load(assets, assets->effects[i].second, effects[i].assetBundleName, effects[i].resourceName)));
   co_await Util::AtMost(10, loads);
+  mask.reset();
   parts->Initialize(talk, lines, *assets);
 }
 

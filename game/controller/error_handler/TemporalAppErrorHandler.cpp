@@ -15,6 +15,7 @@
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
@@ -94,7 +95,7 @@ void TemporalAppErrorHandler::AskForRetry(const IBriscAPI& api, int textKey) {
 Routine TemporalAppErrorHandler::AskWhileCallsWait() {
   constexpr double interval = 0.2;
   while (!BriscAPIErrorQueue::Instance().IsEmpty()) {
-    const bool isFree = !AppMsgPackDataApi::IsBusy();
+    const bool isFree = !AppMsgPackDataApi::IsBusy() && !ResourceFileDownloadManager::IsShown();
     // A screen's own mask waits for the call, and would lie over the buttons of a popup that stands already.
     if (isFree && std::exchange(hasNewFailure, false)) EventMaskCanvas::Instance()->HideAllMasks();
     if (isFree && !IsPopupOpen()) {

@@ -42,12 +42,18 @@ double lastArrival = 0;  // of a part of any file
 // The hints with the gauge, as long as a block of code runs.
 class DownloadScreen {
  public:
+  static inline int count = 0;
+
   DownloadScreen() {
     constexpr int downloadingText = 197;  // in place of what the login has left there
+    count++;
     IEventMask::Instance()->ShowGauge(LoadingImageType::download);
     IEventMask::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
   }
-  ~DownloadScreen() { IEventMask::Instance()->HideGauge(); }
+  ~DownloadScreen() {
+    count--;
+    IEventMask::Instance()->HideGauge();
+  }
   DownloadScreen(const DownloadScreen&) = delete;
   DownloadScreen& operator=(const DownloadScreen&) = delete;
 
@@ -184,6 +190,8 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetTut
 
 // --- Downloads
 
+bool ResourceFileDownloadManager::IsShown() { return DownloadScreen::count > 0; }
+
 Routine ResourceFileDownloadManager::DownloadResourceFile(bool isShowProcess, bool isLogin) {
   const StepCount steps;
   const auto countStep = [&] {
@@ -215,8 +223,7 @@ Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::s
   } else {
     lastArrival = Time::UnscaledNow();
     const TaskHandle fetching = KorvoCoroutine::Process(Fetch(resourceNames));
-    co_await Until(
-        [&] { return !fetching.IsRunning() || Time::UnscaledNow() - lastArrival > mostSilenceForSounds; });
+    co_await Until([&] { return !fetching.IsRunning() || Time::UnscaledNow() - lastArrival > mostSilenceForSounds; });
     if (fetching.IsRunning()) KorvoCoroutine::Process(LoadCueSheetsAfter(fetching, resourceNames));
   }
   co_await UnscaledSeconds(timeToSeeTheEnd);

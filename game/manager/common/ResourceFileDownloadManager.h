@@ -44,10 +44,11 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   Routine DownloadTutorialResourceFile(bool isLogin);
   // What one of these lists has named, from the last file to the first.
   Routine DownloadWithList(List list, bool isLogin);
-  // The mask comes with the gauge, and only when a file is missing in the second case. Without it sounds are fetched, for
-  // which nobody waits while the host keeps silent: they are loaded when they come.
+  // The mask comes with the gauge, and only when a file is missing in the second case. Without it sounds are fetched,
+  // for which nobody waits while the host keeps silent: they are loaded when they come.
   Routine DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask);
   Routine DownloadRequireList(std::vector<std::string> resourceNames);
+  static bool IsShown();  // the player waits behind such a gauge
   static void DeleteResourceFileByName(const std::string& resourceName) {
     ResourceFileManager::DeleteResourceFileByName(resourceName);
   }

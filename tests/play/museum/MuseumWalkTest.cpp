@@ -1,4 +1,6 @@
 #include "common/data/Rdb.h"
+#include "engine/device/DataFolders.h"
+#include "game/controller/common/BaseController.h"
 #include "game/data/mst/NovelMstRecords.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
@@ -103,6 +105,22 @@ TEST_F(MuseumWalk, FilmsOpenByTheirTermsAndLeadBackToTheirList) {
   SeeScreen("MuseumMovie");
   PressBack();
   SeeScreen("MuseumTop");
+}
+
+// It stood behind the gauge, and had taken the mask away, so that the film opened later over another screen.
+TEST_F(MuseumWalk, TheQuestionAboutALostConnectionWaitsForAFilmsDownload) {
+  Start("MuseumMovie");
+  Pass(2);
+  std::filesystem::remove_all(DataFolders::Path(DataFolder::Files) + "/vuz");
+  server.faults.Add({.path = "/resource-files/*", .delay = std::chrono::seconds(8)});
+  server.faults.Add({.path = "*/get_gvg_view_params", .delivery = Delivery::CutInTheMiddle});
+  TapAndGoOn("museumMovieYearListScrollView/content#2/museumMovieListScrollView/content#0/museumMovieButton");
+  WaitUntil("the gauge", [] { return IsShown("gaugeParts"); });
+  BaseController::Instance()->UpdateGuildButtonAndGvgButton();
+  WaitUntil("the question", [] { return !CurrentPopup().empty(); });
+  EXPECT_FALSE(IsShown("gaugeParts"));
+  Tap("cancelBtn");
+  SeeScreen("Login");
 }
 
 TEST_F(MuseumWalk, AfterAFilmTheListIsAsItWas) {
