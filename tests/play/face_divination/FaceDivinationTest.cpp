@@ -27,7 +27,7 @@ struct FaceDivinationWalk : PlayFixture {
   }
   void ReadFace() {
     Tap("shutterButton");
-    SeeWords("BEHIND the ears");
+    SeeWords("behind the ears");
     Tap("navigatorTalkSkipButton");
     WaitUntil("all results", [] { return CanTap("tweetButton") && IsShown("resultTextList3"); });
   }
