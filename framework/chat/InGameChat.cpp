@@ -192,11 +192,12 @@ void InGameChat::GetMessageList(int roomId, OnMessageList callback, OnError onEr
 // Without the history the room begins with what is said from now on.
 void InGameChat::GetMessageList(int roomId) {
   if (auto* room = Find(roomId)) room->AwaitsHistory = true;
-  GetMessageList(roomId, onGetMessage, Guarded(this, [this, roomId, tell = onGetMessage](const BriscResError&) {
+  GetMessageList(roomId, onGetMessage, Guarded(this, [this, roomId, tell = onGetMessage](const BriscResError& error) {
                    auto* room = Find(roomId);
                    if (!room) return;
                    room->AwaitsHistory = false;
                    if (tell) tell(roomId, room->MessageList);
+                   if (OnHistoryRefused) OnHistoryRefused(error);
                  }));
 }
 

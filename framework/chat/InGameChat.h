@@ -60,6 +60,7 @@ class InGameChat : public Component {
 
   std::string ReflectorUrl;  // of the relay; the owner sets it before use
   int EnteredRoomId = 0;     // 0: none
+  OnError OnHistoryRefused;  // hears why a room opens without what was said before
   const std::map<int, RoomDetail>& RoomMap() const { return roomMap; }
   std::vector<ChatRoom> EnteredRoomList() const;
 

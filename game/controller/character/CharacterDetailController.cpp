@@ -1,5 +1,6 @@
 #include "game/controller/character/CharacterDetailController.h"
 
+#include "game/global/CommonUITools.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
@@ -85,7 +86,7 @@ Routine CharacterDetailController::ChangeCharaVisual() {
   if (next == costumes->end() || ++next == costumes->end()) next = costumes->begin();
   const auto answer = co_await CharacterApi::UpdateAvatarCharacterMstId(
       {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId}, {},
-      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+      CommonUITools::ShowErrorPopup);
   if (!answer) co_return;
   if (!answer->success || !answer->characterData.characterData) {
     constexpr TextKey couldNotBeDone{919200};
@@ -104,7 +105,8 @@ void CharacterDetailController::OnCheckStoryOpen(Ref<SceneObject> jobStoryParts)
 
 Routine CharacterDetailController::OpenStoryAsync(Ref<SceneObject> jobStoryParts) {
   const auto answer = co_await CharacterApi::UpdateCharacterStoryStep(
-      {.characterMstId = characterModel->CharacterMstId(), .step = characterModel->Level()});
+      {.characterMstId = characterModel->CharacterMstId(), .step = characterModel->Level()}, {},
+      CommonUITools::ShowErrorPopup);
   if (!answer || !answer->success) co_return jobDetailParts->OnSetJobStatusChangeView(false);
   if (auto job = CharacterModelRepository::GetByCharacterDataId(characterDataId)) characterModel = std::move(job);
   co_await PlayStoryOpening();

@@ -40,6 +40,7 @@ void ChatControllerExtension::OnCreate() {
   controller = GetComponent<Common::BaseController>();
   chat = GetComponent<InGameChat>();
   if (!chat) chat = GetObject().AddComponent<InGameChat>();
+  chat->OnHistoryRefused = TellAnd([] {});
 }
 
 void ChatControllerExtension::Initialize(Callback<> callback) {
@@ -95,7 +96,7 @@ void ChatControllerExtension::Go(Routine next) {
 
 // --- What the chat's client answers
 
-RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoomList() {
+RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoomList(bool isTold) {
   const auto rooms = std::make_shared<std::vector<ChatRoom>>();
   const bool isThere = co_await Util::Succeeds([&](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
     chat->GetRoomList(
@@ -103,7 +104,7 @@ RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoom
           *rooms = list;
           onSuccess();
         },
-        [=](const auto&) { onFailure(); });
+        isTold ? TellAnd(onFailure) : [=](const BriscResError&) { onFailure(); });
   });
   if (!isThere) co_return std::nullopt;
   const auto guild = std::ranges::find(*rooms, static_cast<int>(ChatRoomType::Guild), &ChatRoom::roomType);
@@ -122,10 +123,7 @@ RoutineOf<std::optional<std::vector<ChatUserInfo>>> ChatControllerExtension::Get
           *members = list;
           onSuccess();
         },
-        [=, onError = ShowErrors()](const BriscResError& error) {
-          if (!error.reason.empty()) onError({error});
-          onFailure();
-        });
+        TellAnd(onFailure));
   });
   if (!isThere) co_return std::nullopt;
   co_return *members;
@@ -140,10 +138,7 @@ RoutineOf<std::optional<ChatRoom>> ChatControllerExtension::Ask(RoomOperation op
           *answer = room;
           onSuccess();
         },
-        [=, onError = ShowErrors()](const BriscResError& error) {
-          if (!error.reason.empty()) onError({error});
-          onFailure();
-        });
+        TellAnd(onFailure));
   });
   if (!isThere) co_return std::nullopt;
   co_return *answer;
@@ -171,7 +166,7 @@ RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
 // It is tried until it opens, or until it turns out that the player has left the guild meanwhile.
 Routine ChatControllerExtension::EnterGuildRoom() {
   while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) {
-    co_await GetRoomList();
+    co_await GetRoomList(false);
     if (guildRoomId) co_await Seconds(1);
   }
 }
@@ -272,22 +267,23 @@ void ChatControllerExtension::OnExitDirectChat() {
 Routine ChatControllerExtension::ShowGroupRooms() {
   normalChatTop->ClearRoomList();
   normalChatTop->LoadStarted();
-  if (auto rooms = co_await GetRoomList()) {
+  auto rooms = co_await GetRoomList();
+  if (rooms) {
     std::erase_if(*rooms, [](const ChatRoom& room) { return room.roomType != static_cast<int>(ChatRoomType::Group); });
     std::ranges::stable_sort(*rooms, std::greater(), &ChatRoom::updatedTime);
     roomGroupList = std::move(*rooms);
   }
   if (!normalChatTop) co_return;
-  normalChatTop->SetGroupRoomList(roomGroupList);
+  if (rooms || !roomGroupList.empty()) normalChatTop->SetGroupRoomList(roomGroupList);
   co_await ShowNews();
 }
 
 Routine ChatControllerExtension::ShowDirectRooms() {
   normalChatTop->ClearRoomList();
   normalChatTop->LoadStarted();
-  co_await GetDirectMembers();
+  const bool areKnown = co_await GetDirectMembers() || !directMemberDic.empty();
   if (!normalChatTop) co_return;
-  normalChatTop->SetDirectRoomList(directMemberDic);
+  if (areKnown) normalChatTop->SetDirectRoomList(directMemberDic);
   co_await ShowNews();
 }
 
@@ -481,6 +477,14 @@ void ChatControllerExtension::AskPlayer(std::string text, Callback<> onOk) {
   controller->OnShowPopup(
       Common::BaseController::CommonQuestionPopupName,
       GeneralPopupData{.description = std::move(text), .okAct = std::move(onOk), .isAndroidBackEnable = true});
+}
+
+// For the chat's client. A call that was given up has no reason.
+ChatAPI::OnError ChatControllerExtension::TellAnd(std::function<void()> goOn) {
+  return [=, onError = ShowErrors()](const BriscResError& error) {
+    if (!error.reason.empty()) onError({error});
+    goOn();
+  };
 }
 
 ApiErrors ChatControllerExtension::ShowErrors() {

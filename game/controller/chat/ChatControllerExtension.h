@@ -71,7 +71,7 @@ class ChatControllerExtension : public Component,
   Routine Open(int directUserId, std::string directUserName);
   void Go(Routine step);  // in place of the one before
 
-  RoutineOf<std::optional<std::vector<ChatRoom>>> GetRoomList();
+  RoutineOf<std::optional<std::vector<ChatRoom>>> GetRoomList(bool isTold = true);  // a refusal
   RoutineOf<std::optional<std::vector<ChatUserInfo>>> GetMembers(int roomId);
   RoutineOf<std::optional<ChatRoom>> Ask(RoomOperation operation);
   RoutineOf<bool> EnterRoom(int roomId);  // false when the relay doesn't let the player in
@@ -116,6 +116,7 @@ class ChatControllerExtension : public Component,
   void Tell(std::string text, Callback<> callback = {});
   void AskPlayer(std::string text, Callback<> onOk);
   ApiErrors ShowErrors();
+  ChatAPI::OnError TellAnd(std::function<void()> goOn);
 
   Ref<Common::BaseController> controller;
   Ref<InGameChat> chat;

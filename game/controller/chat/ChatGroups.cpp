@@ -256,7 +256,7 @@ Routine ChatControllerExtension::OpenDirectChatWith(int userId, std::string name
       std::ranges::find_if(directMemberDic, [=](const auto& each) { return each.second.userId == userId; });
   if (found != directMemberDic.end()) co_return co_await OpenDirect(found->first, name);
 
-  const auto contact = co_await ChatApi::GetDirectRoomContact({userId});
+  const auto contact = co_await ChatApi::GetDirectRoomContact({userId}, {}, ShowErrors());
   std::optional<ChatRoom> room;
   if (contact)
     room = co_await Ask([&](auto onRoom, auto onError) {

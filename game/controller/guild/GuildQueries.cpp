@@ -5,6 +5,7 @@
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildFlow.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/ranking/RankingApi.h"
@@ -179,7 +180,7 @@ void GuildControllerApiExtension::ExecGuildNameSearch(const std::string& guildNa
 
 void GuildControllerApiExtension::ExecGuildConditionsSearch(const GuildConditionsSearchModel& search,
                                                             On<GuildSearchRes> callback) {
-  Fetch(GuildSearchApi::GuildSearch, RequestFor(search.conditions), callback);
+  Fetch(GuildSearchApi::GuildSearch, RequestFor(search.conditions), callback, CommonUITools::ShowErrorPopup);
 }
 
 void GuildControllerApiExtension::ExecGetGuildRanking(

@@ -105,7 +105,7 @@ void GvgEventTopController::AnnounceRewards() {
 // guild. An answer that knows of no event changes nothing. Who reads them the next day may find another phase, which
 // has a page of its own.
 void GvgEventTopController::OnClickRewardPopupOkButton() {
-  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, [this](const auto& answer) {
+  const auto show = [this](const auto& answer) {
     if (answer.eventStateType == static_cast<int>(Model::GvgEvent::GvgEventStateType::None)) return;
     const auto placeOf = [](const auto& standing) {
       return standing ? std::pair(standing->gvgEventId, standing->guildDataId) : std::pair(0, 0);
@@ -118,7 +118,8 @@ void GvgEventTopController::OnClickRewardPopupOkButton() {
       gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
     else
       StartAnew();
-  }));
+  };
+  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, show), TellError());
 }
 
 // --- The entry
@@ -134,8 +135,7 @@ void GvgEventTopController::OnEntryConfirmButtonClicked() {
 }
 
 void GvgEventTopController::Enter(bool isEntry) {
-  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }),
-                             Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }), TellError());
 }
 
 void GvgEventTopController::StartAnew() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); }

@@ -16,12 +16,14 @@ class GvgTournamentMainTableController : public GvgTournamentTableScreen,
 
   void Initialize(const BaseInitialData& data) override;
   void OnGroupButtonClicked(int groupId, const std::string& groupName) override;
-  void OnTabButtonClicked(int type);  // a GvgTournamentTableType
+  void OnTabButtonClicked(int type) { StartTask(Switch(GvgTournamentTableType{type})); }
 
  private:
   void OnStart() override;
   Routine Start();
-  RoutineOf<bool> SetUpTable(bool isReset);
+  Routine Switch(GvgTournamentTableType type);
+  // False: there was no answer, and the bracket on show stays.
+  RoutineOf<bool> SetUpTable(GvgTournamentTableType type, bool isReset, ApiErrors onError);
   int DecidedRounds() override { return tournamentDataDic[gvgTournamentTableType].currentMaxClassNo; }
 
   WIRED(Button, backButton);
@@ -51,29 +53,28 @@ void GvgTournamentMainTableController::OnStart() {
 
 Routine GvgTournamentMainTableController::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  if (co_await SetUpTable(false)) StartTransitionInAnimation();
+  if (co_await SetUpTable(gvgTournamentTableType, false, LeaveAfterError())) StartTransitionInAnimation();
 }
 
-RoutineOf<bool> GvgTournamentMainTableController::SetUpTable(bool isReset) {
-  const auto type = gvgTournamentTableType;
+RoutineOf<bool> GvgTournamentMainTableController::SetUpTable(GvgTournamentTableType type, bool isReset,
+                                                             ApiErrors onError) {
   if (!tournamentDataDic.contains(type)) {
-    const auto answer = co_await GvgTournamentApi::GetTournamentData({static_cast<int>(type)}, {}, LeaveAfterError());
+    const auto answer = co_await GvgTournamentApi::GetTournamentData({static_cast<int>(type)}, {}, onError);
     if (!answer) co_return false;
     tournamentDataDic[type] = *answer;
   }
   const EventMaskCanvasScope mask(MaskType::Scene);
   guildFlagDict = co_await GetFlagDictionary();
+  gvgTournamentTableType = type;
   gvgTournamentMainTableView->SetData(tournamentDataDic[type], type, isShowDivisionTab);
   gvgTournamentMainTableView->SetFlagDictionary(guildFlagDict);
   gvgTournamentMainTableView->SetUi(isReset);
   co_return true;
 }
 
-// Whoever comes back finds the same bracket.
-void GvgTournamentMainTableController::OnTabButtonClicked(int type) {
-  gvgTournamentTableType = static_cast<GvgTournamentTableType>(type);
-  UpdateCurrentInitialData(InitialData{gvgTournamentTableType, isShowDivisionTab});
-  StartTask([](GvgTournamentMainTableController& screen) -> Routine { co_await screen.SetUpTable(true); }(*this));
+Routine GvgTournamentMainTableController::Switch(GvgTournamentTableType type) {
+  if (co_await SetUpTable(type, true, TellError()))
+    UpdateCurrentInitialData(InitialData{type, isShowDivisionTab});  // whoever comes back finds the same bracket
 }
 
 void GvgTournamentMainTableController::OnGroupButtonClicked(int groupId, const std::string& groupName) {

@@ -3,6 +3,7 @@
 #include "common/core/ObjectExtension.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/global/CommonUITools.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
@@ -124,9 +125,10 @@ void WeaponSpecialEffectPopupView::DoShow(SceneObject& container, Callback<> act
 
 RoutineOf<bool> WeaponSpecialEffectPopupView::SetScrollView() {
   const auto self = Ref(this);
-  const auto slots = co_await DeckDetailModelRepository::GetDeckDetailModelList(initData.deckModel->DeckDataId());
+  constexpr auto tell = CommonUITools::ShowErrorPopup;
+  const auto slots = co_await DeckDetailModelRepository::GetDeckDetailModelList(initData.deckModel->DeckDataId(), tell);
   if (!slots) co_return false;
-  const auto cards = co_await CardModelRepository::GetCardModelList();
+  const auto cards = co_await CardModelRepository::GetCardModelList(tell);
   if (!cards || !self) co_return false;
 
   const Cards owned = CardModelRepository::FilterModelByCardType(*cards, CardType::Weapon);

@@ -125,9 +125,10 @@ TEST_F(RoomChatWalk, WhatCannotBeFetchedStaysNews) {
   Start();
   See("footerChatButton/badgeImage");
   server.faults.Add({.path = "/api/chat/get_message_list", .errorCode = 10'001});
-  OpenChat();
+  Tap("footerChatButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
   SeeNo("disableChatInput");
-  Pass(1);
   Tap("closeButton");
   SeeNoPopup();
   See("footerChatButton/badgeImage");
@@ -365,8 +366,26 @@ TEST_F(RoomChatWalk, WhoHasNoGuildIsToldSoEvenWhenNoRoomsCome) {
   SeeWords("Join a guild");
   Tap("closeButton");
   server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
-  OpenChat();
+  Tap("footerChatButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
   SeeWords("Join a guild");
+}
+
+// Who was in groups read that he is in none.
+TEST_F(RoomChatWalk, WhoIsRefusedHisRoomsReadsWhy) {
+  const int bob = AddPlayer("bob");
+  Start("ProfileTop", ProfileTopInitialData{bob});
+  server.faults.Add({.path = "/api/chat/get_direct_room_contact", .errorCode = 10'001});
+  Tap("chatButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  SeeWords("No chats yet.");
+  server.faults.Add({.path = "/api/chat/get_room_list", .errorCode = 10'001});
+  Tap("chatTabButtonParts#1/enableButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  SeeNo("noGroupChatDataTextObj");
 }
 
 TEST_F(RoomChatWalk, WhatIsSaidWhileTheHistoryComesStandsBelowIt) {

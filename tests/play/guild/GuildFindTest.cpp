@@ -241,9 +241,12 @@ TEST_F(GuildFindWalk, WhoComesBackAfterAFailedSearchSeesWhatItFinds) {
   Tap("conditionsButton");
   Tap("timeGridLayout#0");
   Tap("popupParts/searchButton");
+  SeeWords("Refused on demand");
   Tap("okBtn");
-  SeeScreen("NotAffiliationGuild");
-  Tap("backButton");
+  SeeText("pagerCountValueText", "1/2");  // what was shown stays
+  Tap("guildSearchViewList#0/guildInformationButton");
+  SeeScreen("GuildTop");
+  PressBack();
   SeeScreen("GuildSearch");
   SeeText("guildSearchResultHeadingText", "Search Results");
   SeeText("pagerCountValueText", "1/1");

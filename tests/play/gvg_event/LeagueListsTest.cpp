@@ -108,6 +108,23 @@ TEST_F(LeagueListsWalk, EachLeagueHasItsTitlesAndRewards) {
   SeeWords("Rewards for Losing");
 }
 
+TEST_F(LeagueListsWalk, ALeagueThatIsRefusedLeavesTheOneOnShow) {
+  OpenTop(4);
+  for (const auto& [button, call] : {std::pair("gvgEventTitleButton", "*/get_gvg_event_title_list"),
+                                     std::pair("gvgEventRewardButton", "*/get_gvg_event_reward_data")}) {
+    Tap(button);
+    SeeText("gvgEventleagueSelectButtonText", "Division 3");
+    server.faults.Add({.path = call, .errorCode = 10'001});
+    Tap("gvgEventleagueSelectButton");
+    Tap("choices/buttons0");
+    Tap("okButton");
+    SeeWords("Refused on demand");
+    Tap("okBtn");
+    SeeText("gvgEventleagueSelectButtonText", "Division 3");
+    PressBack();
+  }
+}
+
 // It was taken for a player's, and led to one's own profile.
 TEST_F(LeagueListsWalk, AJobAmongTheRewardsIsLookedAt) {
   server.Run([](World& world) {

@@ -225,6 +225,25 @@ TEST_F(TournamentWalk, AnyScreenCanShowTheBracket) {
   SeeScreen("GuildTop");
 }
 
+// The other bracket led away, and the results were silent.
+TEST_F(TournamentWalk, WhatIsRefusedLaterLeavesTheBracket) {
+  Qualify();
+  Start();
+  GoTo(10);
+  Open("GvgTournamentMainTop");
+  Tap("tournamentButton");
+  for (const auto& [button, call] : {std::pair("ultimate32MenuButton", "*/get_tournament_data"),
+                                     std::pair("battleResultButton", "*/get_tournament_battle_result_data")}) {
+    server.faults.Add({.path = call, .errorCode = 10'001});
+    Tap(button);
+    SeeWords("Refused on demand");
+    Tap("okBtn");
+    See("ultimate32MenuButton");  // it isn't the one on show
+  }
+  Tap("battleResultButton");
+  SeePopup("GvgTournamentBattleInfoPopup");
+}
+
 TEST_F(TournamentWalk, ErrorsLeadOn) {
   Qualify();
   FailEachCall(
