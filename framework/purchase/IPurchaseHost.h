@@ -10,7 +10,8 @@ class IPurchaseHost {
   virtual ~IPurchaseHost() = default;
   // Makes the handler of unfinished orders, which passes on the partner's messages that aren't its own.
   virtual void WatchUnfinishedOrders(HolvetGameLib::GamelibAPI::MessageHandlerDelegate handleMessage) = 0;
-  virtual void ShowPopup(const std::string& text) = 0;
+  // Tells the player why nothing can be bought.
+  virtual void ShowRefusal(int code, const std::string& message) = 0;
 };
 
 }  // namespace Korvo::Purchase

@@ -1,7 +1,5 @@
 #include "framework/purchase/PurchaseGameLibManagers.h"
 
-#include <fmt/format.h>
-
 #include "framework/common/DefaultContainer.h"
 #include "framework/purchase/IPurchaseHost.h"
 #include "partner/Payment.h"
@@ -38,18 +36,12 @@ class Cache {
   }
 };
 
-void ShowRefusal(int code, const std::string& message) {
-  constexpr int messageIsForPlayer = 100'200;
-  const auto host = DefaultContainer::Resolve<IPurchaseHost>();
-  host->ShowPopup(code == messageIsForPlayer ? message : fmt::format("Error: {}\n{}", code, message));
-}
-
 }  // namespace
 
 OnFailure Telling(const OnFailure& onFailure) {
   return [=](int code, const std::string& message) {
     if (onFailure) onFailure(code, message);
-    ShowRefusal(code, message);
+    DefaultContainer::Resolve<IPurchaseHost>()->ShowRefusal(code, message);
   };
 }
 

@@ -7,6 +7,8 @@
 
 namespace Varek::Controller::Common {
 
+using Config::NGWordConfig;
+
 RoutineOf<KeywordFilter::Result> JudgeWords(std::string text, bool isForAllServers) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto result = std::make_shared<std::optional<KeywordFilter::Result>>();
@@ -19,11 +21,11 @@ RoutineOf<KeywordFilter::Result> JudgeWords(std::string text, bool isForAllServe
 RoutineOf<bool> MayPublish(std::string text, std::string field, bool isForAllServers) {
   const auto result = co_await JudgeWords(std::move(text), isForAllServers);
   if (result == KeywordFilter::Result::OK || result == KeywordFilter::Result::GRAY) co_return true;
-  std::string complaint = Config::NGWordConfig::NGWordIncluded();
-  if (!field.empty()) complaint += "\n[" + field + "]";
+  std::string forbidden = NGWordConfig::NGWordIncluded();
+  if (!field.empty()) forbidden += "\n[" + field + "]";
   BaseController::Instance()->OnShowPopup(
       BaseController::CommonOKPopupName,
-      GeneralPopupView::InitData{.description = complaint, .isAndroidBackEnable = true});
+      GeneralPopupView::InitData{.description = NGWordConfig::Refusal(result, forbidden), .isAndroidBackEnable = true});
   co_return false;
 }
 

@@ -180,7 +180,8 @@ RoutineOf<bool> DeckEditingControllerExtension::ValidateDeckName(const Equipment
   const auto result = co_await Judge(name);
   if (result == OK || result == GRAY) co_return true;
   if (result == ERROR && (name == work.StoredDeckName() || name == DefaultDeckName())) co_return true;
-  co_await Ask(BaseController::CommonOKPopupName, Config::NGWordConfig::NGWordIncludedInDeckName());
+  co_await Ask(BaseController::CommonOKPopupName,
+               Config::NGWordConfig::Refusal(result, Config::NGWordConfig::NGWordIncludedInDeckName()));
   co_return false;
 }
 

@@ -71,7 +71,7 @@ void BattleChatExtension::Send(const std::string& text, int messageType) {
   const auto tellOfForbiddenWords = Guarded(this, [=, this](TextFilterResult result) {
     if (result == TextFilterResult::OK || result == TextFilterResult::GRAY) return;
     if (battleChatTop) battleChatTop->chatInputParts->GiveBack(text, messageType);
-    Tell(Config::NGWordConfig::NGWordIncluded());
+    Tell(Config::NGWordConfig::Refusal(result));
   });
   if (!text.empty())
     chat->SendTextMessageToReflector(chatRoomId, text, messageType, static_cast<int>(roomType), tellOfForbiddenWords);

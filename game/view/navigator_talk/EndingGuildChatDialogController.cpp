@@ -82,7 +82,7 @@ RoutineOf<bool> EndingGuildChatDialogController::FilterString(std::string str) {
   const auto verdict = MakePtr<Verdict>();
   if (KeywordFilter::Filter(InputFilter::TextFilter(str, true), [verdict](auto result) { *verdict = result; }))
     co_await UntilOrAfter(patience, [&] { return verdict->has_value(); });
-  if (!Passes(*verdict)) ShowErrorDialog(*verdict ? NGWordConfig::NGWordIncluded() : notSentText());
+  if (!Passes(*verdict)) ShowErrorDialog(*verdict ? NGWordConfig::Refusal(**verdict) : notSentText());
   co_return Passes(*verdict);
 }
 

@@ -112,7 +112,7 @@ void PhotoEventStampPartsView::FilterString(const std::string& text) {
 void PhotoEventStampPartsView::OnFiltered(KeywordFilter::Result result) {
   if (result == KeywordFilter::Result::GRAY || result == KeywordFilter::Result::OK) return FinishInput(true);
   CurrentScreen::ShowPopup(ScreenNames::CommonOKPopupName,
-                           GeneralPopupData{.description = Config::NGWordConfig::NGWordIncluded(),
+                           GeneralPopupData{.description = Config::NGWordConfig::Refusal(result),
                                             .okAct = Guarded(this, [this] { FinishInput(false); })});
 }
 

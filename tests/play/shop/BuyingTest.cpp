@@ -268,7 +268,7 @@ TEST_F(BuyingTest, WhateverKeepsAProductFromBeingOrderedIsTold) {
   for (const char* call : {"verifyAge", "queryForOrder", "queryPurchaseAlert"}) {
     SCOPED_TRACE(call);
     server.faults.Add({.path = std::string("/partner/") + call, .delivery = Delivery::CutInTheMiddle});
-    EXPECT_THAT(Choose(pouch), HasSubstr("can't be reached"));
+    EXPECT_THAT(Choose(pouch), HasSubstr("The connection is unstable."));
   }
   EXPECT_EQ(Choose(pouch), question);
 }

@@ -333,6 +333,10 @@ TEST_F(FirstRun, ANameThatIsRefusedCanBeChanged) {
   GiveName("ngword");
   SeeWords("can't be used");
   Tap("okBtn");
+  server.faults.Add({.path = "/partner/keywordfilter_filter", .delivery = Delivery::CutInTheMiddle});
+  GiveName("Ann");
+  SeeWords("The connection is unstable.");
+  Tap("okBtn");
   server.faults.Add({.path = "/api/tutorial/set_user_name", .errorCode = 10'001});
   GiveName("Ann");
   Tap("okBtn");
