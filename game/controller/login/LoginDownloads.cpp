@@ -87,7 +87,9 @@ RoutineOf<bool> LoginDownloads::DownloadMstSequence() {
     co_return true;
   }
   ShowCharacterTips();
-  co_return co_await DownloadTables(std::move(tables), true);
+  if (!co_await DownloadTables(std::move(tables), true)) co_return false;
+  co_await LocalizationManager::LoadTranslateAllDB();  // there may be texts among them
+  co_return true;
 }
 
 // Without any to choose among, all count.

@@ -128,6 +128,7 @@ RoutineOf<bool> HomeLoad::RefreshMasters() {
   for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, false);
   while (MstApi::IsConnection()) co_await NextFrame();
   areMastersOld = MstApi::HasAnyFailed();
+  if (!changed->mstVersionSummaryList.empty()) co_await LocalizationManager::LoadTranslateAllDB();
   co_return MstApi::MissingTables().empty();
 }
 

@@ -6,8 +6,10 @@
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/controller/login/UserSettingsSequence.h"
 #include "game/data/login/ResourceFileCheckVersionValue.h"
+#include "game/data/mst/LocalizeMstRecord.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/data/resource_file/MovieValues.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/mst/MstTable.h"
@@ -36,6 +38,18 @@ class WayInTest : public PlayFixture {
       EXPECT_FALSE(IsShown("lifeTimeView"));
       return CurrentScreen() == "Mypage";
     });
+  }
+  // The device has that table as it was one version ago, which this gives.
+  static int HoldOlder(Net::Http::Mst::MstTable which) {
+    using Varek::Data::MstVersionSummary::MstVersionSummaryRecord;
+    auto& store = Rdb::Instance();
+    for (MstVersionSummaryRecord table : store.GetDataSync<MstVersionSummaryRecord>()) {
+      if (table.mstTableId != static_cast<int>(which)) continue;
+      table.version--;
+      store.RegistrationDataAtLocalDB(table);
+      return table.version;
+    }
+    return 0;
   }
 };
 
@@ -207,7 +221,6 @@ TEST_F(WayInTest, WhoLacksTheForbiddenWordsCanReadItAndGoBack) {
 // The list of missing files was made from the older table, and then the new one counted as done: its sounds never came.
 TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   using LuskoCommon::Data::Mst::ResourceFileMstRecord;
-  using Varek::Data::MstVersionSummary::MstVersionSummaryRecord;
   Return();
   Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
   StartAtTitle();
@@ -220,15 +233,9 @@ TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   auto& store = Rdb::Instance();
   for (const ResourceFileMstRecord& row : store.GetDataSync<ResourceFileMstRecord>())
     if (row.resourceName == sound) store.DeleteList<ResourceFileMstRecord>({&row, 1});
-  for (MstVersionSummaryRecord table : store.GetDataSync<MstVersionSummaryRecord>())
-    if (table.mstTableId == static_cast<int>(Net::Http::Mst::MstTable::ResourceFileMst)) {
-      store.DeleteList<MstVersionSummaryRecord>({&table, 1});
-      table.version--;
-      store.RegistrationDataAtLocalDB(table);
-      Nimbra::Data::Login::ResourceFileCheckVersionValue checked;
-      checked.version = table.version;
-      StoredValueBase::SetValue(checked);
-    }
+  Nimbra::Data::Login::ResourceFileCheckVersionValue checked;
+  checked.version = HoldOlder(Net::Http::Mst::MstTable::ResourceFileMst);
+  StoredValueBase::SetValue(checked);
   using Files = ResourceFileDownloadManager;
   ASSERT_GT(Files::GetResourceFileMstVersion(), 0);
   ASSERT_FALSE(Files::Instance().HasResourceFileUpdate());
@@ -238,6 +245,26 @@ TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   SeeHomeWithoutCounter();
   EXPECT_EQ(server.requests.All("/api/mst/get_resource_file_mst_list").size(), 2u);
   EXPECT_TRUE(ReadFile(file));
+}
+
+// They were read after the next login only.
+TEST_F(WayInTest, TextsThatArriveLateAreReadAtOnce) {
+  using Varek::Data::Mst::LocalizeScriptMstRecord;
+  constexpr int key = 21387;
+  Return();
+  Util::PlayerPrefUtil::SetLifeTimeDate(DateTime::Now());
+  StartAtTitle();
+  See("topStartParts");
+  for (LocalizeScriptMstRecord row : Rdb::Instance().GetDataSync<LocalizeScriptMstRecord>()) {
+    if (row.TLM != key) continue;
+    row.EN = "As it was";
+    Rdb::Instance().RegistrationDataAtLocalDB(row);
+  }
+  HoldOlder(Net::Http::Mst::MstTable::LocalizeScriptMst);
+  server.faults.Add({.path = "/api/mst/get_localize_script_mst_list", .errorCode = 10'001});
+  TapAndGoOn("topStartParts");
+  SeeHomeWithoutCounter();
+  EXPECT_EQ(LocalizationManager::Localize(key), "It contains words that can't be used.");
 }
 
 // An offer's old end stayed until the next day, also when a table that the device has never held failed with it: only
