@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/controller_extension/card/CardListSettings.h"
@@ -11,6 +10,7 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/deck/DeckRecords.h"
 #include "game/view/common/button/TransitionButtons.h"
+#include "game/view/common/text/InputFieldValidator.h"
 #include "game/view/deck/detail/DeckDetailCharacterParts.h"
 #include "game/view/deck/detail/DeckDetailParts.h"
 #include "game/view/deck/detail/PageSelectLimitBreakParts.h"
@@ -21,7 +21,7 @@ namespace Varek::Controller::Deck {
 // All that the screen shows of a deck; none of it is there until that has been loaded.
 class DeckDetailPage : public Component {
  public:
-  WIRED(InputField, titleInput);
+  WIRED(PublicInputField, titleInput);
   WIRED(View::Deck::DeckNameResetButton, nameResetButton);
   WIRED(Image, deckGvgUsedIconImage);
   WIRED(DeckDetailCharacterParts, characterParts);

@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/ui/control/InputField.h"
 #include "game/config/guild/GuildDefine.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleEvents.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/common/text/InputFieldValidator.h"
 
 namespace Varek::View::GvgOutBattle {
 
@@ -22,7 +22,7 @@ class FavoriteLabelPopup : public PopupView {
   }
 
  private:
-  WIRED(InputField, gvgFavoriteRecodingDataLabel);
+  WIRED(PublicInputField, gvgFavoriteRecodingDataLabel);
   WIRED(Text, gvgFavoriteRecodingDataLabelNameMaxCountText);
   WIRED(HidePagePopupButton, cancelButton);
 };
