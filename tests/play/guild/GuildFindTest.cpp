@@ -3,6 +3,7 @@
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild/GuildSearchApi.h"
+#include "game/view/common/language/FlagView.h"
 #include "game/view/guild/search/SampleGuildSearchParts.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
 #include "game/view/guild_ranking/SampleRankingParts.h"
@@ -203,6 +204,7 @@ TEST_F(GuildFindWalk, ConditionsAreKeptAndTheListIsComeBackTo) {
   SeePopup("SelectFlagPopup");
   Tap("flag901");
   Tap("okButton");
+  EXPECT_EQ(FlagView::NameOf(901), "Emberfall");  // in place of a missing picture
   Shot("conditions");
   Tap("resetButton");
   SeeText("gvgFlag/flagText", "Any");

@@ -1,14 +1,21 @@
 #include "game/view/common/language/FlagView.h"
 
+#include <algorithm>
+
 #include "game/config/DeliveryCountryConfig.h"
 #include "game/config/guild/GuildDefine.h"
+#include "game/model/mst/CountryCodeMstModel.h"
 
 namespace Varek::View::Common {
 
 std::string FlagView::NameOf(int code) {
+  using Model::Mst::CountryCodeMstModelRepository;
   constexpr int noCountry = 0;
-  return code == noCountry ? LocalizationManager::Localize(Config::TextKeyOf(Config::eCountryArea::UNKNOWN))
-                           : Config::DeliveryCountryConfig::GetLocalizedCountryName(CountryCode{code});
+  if (code == noCountry) return LocalizationManager::Localize(Config::TextKeyOf(Config::eCountryArea::UNKNOWN));
+  // Of the game's own flags only the table knows the names.
+  if (std::ranges::count(CountryCodeMstModelRepository::GetOriginalNumericCodeList(), code))
+    return CountryCodeMstModelRepository::GetBy(&Data::Mst::CountryCodeMstRecord::numericCode, code)->EnglishName;
+  return Config::DeliveryCountryConfig::GetLocalizedCountryName(CountryCode{code});
 }
 
 void FlagView::Show(int code, const SpritePtr& flag) {
