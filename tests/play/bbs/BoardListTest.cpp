@@ -44,8 +44,7 @@ TEST_F(BoardWalk, AMasterRecruitsAndANewThreadTakesTheLastOnesPlace) {
   Tap("bbsNewThreadButton");
   SeeScreen("BbsNewThread");
   SeeWords("Guild name: Late Lamps\nColosseum time: ");
-  Tap("threadDescriptionInputField");  // selects it all
-  Tap("threadDescriptionInputField");  // and this puts the cursor there
+  Tap("threadDescriptionInputField");
   Input::Handle(TextEvent{"Bring a lamp."});
   SeeWords("Bring a lamp.");
   SeeWords("Guild name: Late Lamps\nColosseum time: ");

@@ -5,7 +5,7 @@
 
 namespace Varek::View::Common {
 
-// A field that says how much of it is used. What stands in it is selected when the player comes to it.
+// A field that says how much of it is used.
 class CountedInputField : public PublicInputField {
  public:
   enum class Caution { Full, Empty };  // when the number is red
@@ -21,7 +21,7 @@ class CountedInputField : public PublicInputField {
 
   WIRED(Text, characterCountText);
   AUTHORED(Caution, caution, Caution::Full);
-  AUTHORED(bool, selectsAll, true);
+  AUTHORED(bool, selectsAll, false);  // when the player comes to it
 };
 
 }  // namespace Varek::View::Common
