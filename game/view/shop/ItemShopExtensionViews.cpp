@@ -29,7 +29,7 @@ constexpr Kind kinds[] = {{WeaponExtension, {20004}, {22801}},
                           {ArtExtension, {20146}, {19663}},
                           {OtherExtension, {20147}, {22803}}};
 
-std::string TextOf(ItemShopTopButtonType type, TextKey Kind::* text) {
+std::string TextOf(ItemShopTopButtonType type, TextKey Kind::*text) {
   const auto* kind = std::ranges::find(kinds, type, &Kind::type);
   if (kind != std::end(kinds)) return (kind->*text)();
   Log::Warning("不明の拡張：{}", NameOf(type));
@@ -86,7 +86,7 @@ bool ItemShopTopExtensionPopupView::SetData(const BaseInitialData& data) {
     amount->SetColors(ViewDefine::labelBlack2Color, ViewDefine::labelRedColor);
   extensionConfirmationText->GetObject().SetActive(false);
   returnButton->GetObject().SetActive(false);
-  ShowResult();
+  if (ShowResult()) Step(1);
   return true;
 }
 
@@ -100,15 +100,17 @@ void ItemShopTopExtensionPopupView::Step(int step) {
   ShowResult();
 }
 
-void ItemShopTopExtensionPopupView::ShowResult() {
+bool ItemShopTopExtensionPopupView::ShowResult() {
   const auto& [step, limit, price] = initialData.terms;
   const int crystals = UserModel::Coin(), places = Places();
   const bool isAtLimit = places + step * expandNum >= limit, lacksCrystals = crystals < price * (expandNum + 1);
-  stepper->Show(expandNum, expandNum > 0, !isAtLimit && !lacksCrystals);
+  const bool canAdd = !isAtLimit && !lacksCrystals;
+  stepper->Show(expandNum, expandNum > 0, canAdd);
   okButtonView->SetState(expandNum > 0, false);
   crystalAmount->Show(crystals, crystals - price * expandNum);
   extensionAmount->Show(places, places + step * expandNum);
   noExtensionsText->SetText(lacksCrystals ? Texts::lackCoinText() : isAtLimit ? Texts::noExpansionStr() : "");
+  return canAdd;
 }
 
 void ItemShopTopExtensionPopupView::SetConfirmation() {

@@ -56,7 +56,7 @@ class ItemShopTopExtensionPopupView : public PopupView {
 
  private:
   void Step(int step);
-  void ShowResult();
+  bool ShowResult();   // whether another step can be bought
   int Places() const;  // the player's, now
 
   WIRED(Text, titleText);

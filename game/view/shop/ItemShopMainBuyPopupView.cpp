@@ -102,7 +102,7 @@ void ItemShopMainBuyPopupView::OfferOtherItem() {
 
 void ItemShopMainBuyPopupView::SetUsePayOtherItem(bool value) {
   usePayOtherItem = value;
-  currentInputNumber = 0;
+  currentInputNumber = std::clamp(MaxBuyableCount(), 0, 1);
   if (OtherItem()) otherPayItemView->SetUseState(value);
   ShowResult();
 }
