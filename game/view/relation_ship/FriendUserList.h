@@ -40,12 +40,14 @@ class BlockReleaseConfirmPopupButton
           IBlockReleaseConfirmPopupButtonEventHandler,
           &IBlockReleaseConfirmPopupButtonEventHandler::OnBlockReleaseConfirmPopupButtonClicked> {};
 
-// A player in a list, with what may be changed about the relation in that kind of list.
-class FriendUserList : public Component {
+// A player in a list, with what may be changed about the relation in that kind of list. A tap on the row is one on the
+// portrait.
+class FriendUserList : public Component, public IPointerClick {
  public:
   enum class RelationShipIconEnum { FriendIcon, FollowIcon, NoneIcon, FollowedIcon };
   enum class RelationShipButtonEnum { RegistButton, ReleaseButton, BlockListRelaseButton, DeleteButton };
 
+  void OnPointerClick(const Pointer& pointer) override { characterParts->OnPointerClick(pointer); }
   void SetData(const RelationShipModel& model);
   void SetUI(RelationShipListButtonType list);
   const RelationShipModel& GetRelationshipModel() const { return relationshipModel; }

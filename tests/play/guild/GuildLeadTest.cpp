@@ -242,7 +242,7 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
     const auto wish = server.requests.All("/api/guild/guild_invitation_search");
     EXPECT_EQ(wish.size(), 1);
     const int found = CountRows("invitationMemberListParts/viewList");
-    Tap("invitationMemberListParts/viewList#0/jobParts");
+    Tap("invitationMemberListParts/viewList#0");
     SeeScreen("ProfileTop");
     PressBack();
     SeeScreen("JoinInformation");

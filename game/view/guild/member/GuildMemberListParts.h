@@ -6,8 +6,8 @@
 // The members of a guild, the strongest first.
 namespace Varek::View::Guild {
 
-// A member, with what the viewer may do about them.
-class GuildMemberList : public Component {
+// A member, with what the viewer may do about them. A tap on the row is one on the portrait.
+class GuildMemberList : public Component, public IPointerClick {
  public:
   enum class ViewType { ShowButton, HiddenButton };
   enum class ButtonType { None, Leave, Remove, Dissolution };
@@ -24,6 +24,7 @@ class GuildMemberList : public Component {
   };
 
   virtual void Initialize(const Entry& entry);
+  void OnPointerClick(const Pointer& pointer) override { jobParts->OnPointerClick(pointer); }
   static ButtonType GetMemberButtonType(const Entry& entry);
 
  protected:

@@ -10,10 +10,11 @@
 // Players who may come into a guild: those who have asked, and those whom it asks.
 namespace Varek::View::Guild {
 
-// --- Rows
+// --- Rows: a tap on one is one on its portrait.
 
-class JoinRequestList : public Component {
+class JoinRequestList : public Component, public IPointerClick {
  public:
+  void OnPointerClick(const Pointer& pointer) override { jobParts->OnPointerClick(pointer); }
   void Initialize(const GuildJoinRequestModel& request);
 
  private:
@@ -24,8 +25,9 @@ class JoinRequestList : public Component {
 };
 
 // What both rows of a player to invite have in common.
-class BaseInvitationMemberList : public Component {
+class BaseInvitationMemberList : public Component, public IPointerClick {
  public:
+  void OnPointerClick(const Pointer& pointer) override { jobParts->OnPointerClick(pointer); }
   void SetInvitationButtonView(bool isInvitationIn);  // who is invited can only be told otherwise
 
  protected:

@@ -8,9 +8,10 @@ namespace Varek::View::GveOutBattle {
 
 using Net::Http::GveOutBattle::JoinUser;
 
-// One player.
-class SummonJoinMemberList : public Component {
+// One player. A tap on the row is one on the portrait.
+class SummonJoinMemberList : public Component, public IPointerClick {
  public:
+  void OnPointerClick(const Pointer& pointer) override { characterParts->OnPointerClick(pointer); }
   void SetData(JoinUser value) { joinUser = std::move(value); }
   void SetUi();
 
