@@ -154,7 +154,10 @@ void InputField::ShowCaret() {
     caret->GetTransform().SetPivot({0, 0});
     caret->GetTransform().SetAnchors({0, 0}, {0, 0});
   }
-  const Rect place = words->GetLayout().CaretAt(PlaceInWords(cursor) + Wide(composed).length());
+  const auto hint = Placeholder();
+  const Rect place = hint && hint->IsEnabled()
+                         ? hint->GetLayout().CaretAt(0)  // in front of it, also where it stands in the middle
+                         : words->GetLayout().CaretAt(PlaceInWords(cursor) + Wide(composed).length());
   caret->GetTransform().SetAnchoredPosition(place.Min());
   caret->GetTransform().SetSizeDelta({Width, place.height});
   caret->GetComponent<Image>()->SetColor(words->Color().WithAlpha(std::fmod(Time::UnscaledNow(), Blink) < Blink / 2));

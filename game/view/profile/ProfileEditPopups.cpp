@@ -23,15 +23,10 @@ void ProfileTextPopup::SetErrorMessage(const std::string& text) {
 
 void UserNameEditPopupParts::OnCreate() {
   userNameInputField->onValueChanged.Add({this, &UserNameEditPopupParts::UserNameOnValueChange});
-  userNameInputField->onEndEdit.Add({this, &UserNameEditPopupParts::UserNameOnEndEdit});
 }
 
 void UserNameEditPopupParts::UserNameOnValueChange(const std::string& text) {
   userNameInputField->SetText(Substring(Trim(text), 0, ProfileConfig::UserNameLength));
-}
-
-void UserNameEditPopupParts::UserNameOnEndEdit(const std::string& text) {
-  userNameInputField->SetText(Replace(text, " ", ""));
 }
 
 bool UserNameEditPopupParts::SetData(const BaseInitialData& data) {

@@ -38,15 +38,13 @@ class UserNameEditPopupParts : public ProfileTextPopup {
   bool SetData(const BaseInitialData& data) override;
   bool IsCanUpdateUserName() const { return isCanUpdateName; }
   const std::string& UserName() const { return userNameInputField->GetText(); }
-  // Names have no spaces: those at the ends go at once, those within when the field is left.
   void UserNameOnValueChange(const std::string& text);
-  void UserNameOnEndEdit(const std::string& text);
 
  protected:
   void OnCreate() override;
 
  private:
-  WIRED(PublicInputField, userNameInputField);
+  WIRED(NameInputField, userNameInputField);
   WIRED(Text, useCrystalText);
   WIRED(Text, currentCrystalValueText);
   WIRED(Text, afterCrystalValueText);

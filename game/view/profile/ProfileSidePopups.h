@@ -38,7 +38,7 @@ class ProfileEditUserNamePopupView : public PopupView {
   bool SetData(const BaseInitialData& data) override;
 
  private:
-  WIRED(PublicInputField, profileNameChangeInputField);
+  WIRED(NameInputField, profileNameChangeInputField);
   WIRED(Text, profileNameChangeText);
   WIRED(ProfileEditUserNameButton, profileEditUserNameButton);
 };

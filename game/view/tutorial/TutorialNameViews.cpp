@@ -15,14 +15,12 @@ void TutorialInputNamePopupParts::OnCreate() {
 
 void TutorialInputNamePopupParts::TutorialUserNameInputOnValueChange(const std::string& txt) {
   const std::string name = Substring(Trim(txt), 0, longestName);
-  if (name != txt) tutorialInputNameField->SetText(name);
-}
-
-void TutorialInputNamePopupParts::TutorialUserNameInputOnEndEdit(const std::string& txt) {
-  const std::string name = Replace(txt, " ", "");
-  tutorialInputNameField->SetText(name);
+  if (name != txt) return tutorialInputNameField->SetText(name);
   okButton->GetObject().SetActive(!name.empty());
   offButton->GetObject().SetActive(name.empty());
+}
+
+void TutorialInputNamePopupParts::TutorialUserNameInputOnEndEdit(const std::string&) {
   if (std::exchange(isInput, true)) return;
   tutorialAngelText001Image->SetActive(false);
   tutorialAngelText002Image->SetActive(true);

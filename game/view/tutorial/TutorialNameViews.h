@@ -36,7 +36,7 @@ class TutorialInputNamePopupParts : public PopupView {
   WIRED(Text, titleText);
   WIRED(SceneObject, tutorialAngelText001Image);  // what the guide says before the first name is written, and after it
   WIRED(SceneObject, tutorialAngelText002Image);
-  WIRED(PublicInputField, tutorialInputNameField);
+  WIRED(NameInputField, tutorialInputNameField);
   WIRED(TutorialUserNameCompleteButton, okButton);
   WIRED(Image, offButton);  // in its place, while there is no name
 

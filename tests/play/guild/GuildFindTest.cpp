@@ -78,7 +78,7 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
     Type("guildNameSearchInputField", " ash Sweeps");
     Tap("searchButton");
     SeeText("guildSearchResultHeadingText", "Guild Name Search");
-    SeeText("guildNameValueText", "Ash Sweeps");
+    SeeText("guildNameValueText", "AshSweeps");
     Tap("joinRequestButton");
     Tap("okBtn");
     Tap("okBtn");
@@ -91,7 +91,7 @@ TEST_F(GuildFindWalk, ANewcomerSearchesAsksAndIsAdmitted) {
   MoveClock(TimeSpan(0, Standin::minutesToDecide + 1, 0));
   PressBack();
   SeeScreen("GuildTop");
-  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeText("guildNameValueText", "AshSweeps");
   PressBack();
   SeeScreen("Mypage");
 }
@@ -104,7 +104,7 @@ TEST_F(GuildFindWalk, WhoAsksLearnsWhetherTheGuildHasAdmittedHerAtOnce) {
       OnServer([=](Player& ann) { Standin::RequireGuild(ann.world, 5).data.isAutoAccept = admits; });
     };
     setAdmits(!isAdmitted);
-    Type("guildNameSearchInputField", "Ash Sweeps");
+    Type("guildNameSearchInputField", "AshSweeps");
     Tap("searchButton");
     See("joinRequestButton");
     setAdmits(isAdmitted);
@@ -124,9 +124,9 @@ TEST_F(GuildFindWalk, AMemberAsksAnotherGuildAndLeavesHerOwnForIt) {
     Standin::Admit(ann.world, Standin::RequireGuild(ann.world, openDoor), ann.account.userId, guildMemberRole);
   });
   Start("GuildTop");
-  SeeText("guildNameValueText", "Open Door");
+  SeeText("guildNameValueText", "OpenDoor");
   Tap("gvgSearchButton");
-  Type("guildNameSearchInputField", "Ash Sweeps");
+  Type("guildNameSearchInputField", "AshSweeps");
   Tap("searchButton");
   Tap("joinRequestButton");
   SeeWords("you leave your present guild");
@@ -138,8 +138,8 @@ TEST_F(GuildFindWalk, AMemberAsksAnotherGuildAndLeavesHerOwnForIt) {
   MoveClock(TimeSpan(0, Standin::minutesToDecide + 1, 0));
   PressBack();
   SeeScreen("GuildTop");
-  SeeText("guildNameValueText", "Ash Sweeps");
-  SeeText("headerGuildNameButtonText", "Ash Sweeps");
+  SeeText("guildNameValueText", "AshSweeps");
+  SeeText("headerGuildNameButtonText", "AshSweeps");
 }
 
 TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) {
@@ -179,7 +179,7 @@ TEST_F(GuildFindWalk, AGuildThatWantsMorePowerIsNotRecommendedAndSaysSoAtOnce) {
     for (const auto& guild : recommended.guildDataList)
       EXPECT_LE(LeastPowerOf(ann.world, Standin::RequireGuild(ann.world, guild.guildDataId)), power);
   });
-  Type("guildNameSearchInputField", "Night Owls");
+  Type("guildNameSearchInputField", "NightOwls");
   Tap("searchButton");
   Tap("joinRequestButton");
   Tap("okBtn");
@@ -366,7 +366,7 @@ TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
   Tap("guildRankingListScrollView#0/guildDetailButton");
   SeeScreen("GuildTop");
   Tap("guildMemberListButton");
-  Tap("guildMemberViewList#0/jobParts");
+  Tap("guildMemberViewList#0");
   SeeScreen("ProfileTop");
   PressBack();
   SeeScreen("GuildMemberList");
@@ -379,12 +379,12 @@ TEST_F(GuildFindWalk, TheRankingLeadsToAGuildAndBackToItsPlace) {
   SeeText("pagerCountValueText", "2/2");
   SeeText("guildRankingListScrollView#0/guildNameValueText", shown);
   Tap("guildRankingMenuButtons/buttons1");
-  SeeWords("Open Door");
+  SeeWords("OpenDoor");
   SeeNo("rankingButton");
   Tap("flagSelectButton");
   SeePopup("SelectFlagPopup");
   Tap("cancelButton");
-  SeeWords("Open Door");
+  SeeWords("OpenDoor");
   const int around = CountRows("guildRankingListScrollView");
   Tap("flagSelectButton");
   Tap("flag901");  // not the guild's own
@@ -415,14 +415,14 @@ TEST_F(GuildFindWalk, AGuildIsDissolvedBeforeItsPageOpensOrWhileItIsOpen) {
     Tap("searchButton");
     SeeText("guildNameValueText", name);
   };
-  find("Night Owls");
+  find("NightOwls");
   server.Run([](World& world) { Standin::Dissolve(world, 4); });
   Tap("guildSearchViewList#0/guildInformationButton");
   SeeScreen("NotAffiliationGuild");
   Tap("backButton");
   SeeScreen("GuildSearch");
 
-  find("Ash Sweeps");
+  find("AshSweeps");
   Tap("guildSearchViewList#0/guildInformationButton");
   SeeScreen("GuildTop");
   server.Run([](World& world) { Standin::Dissolve(world, 5); });

@@ -251,10 +251,10 @@ TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {
   const GuildSearchModel search({}, nullptr, nullptr, false);
   const auto found =
       Given<GuildSearchRes>([&](auto give) { Guilds::ExecGuildConditionsSearch(search.GetConditions(), give); });
-  EXPECT_THAT(found.guildDataList, ElementsAre(testing::Field(&GuildDataRecord::guildName, "Red Bells")));
+  EXPECT_THAT(found.guildDataList, ElementsAre(testing::Field(&GuildDataRecord::guildName, "RedBells")));
 
   EXPECT_THAT(Guilds::GetGvgTimeTypeList(), ElementsAre("512,1024,2048,4096", "128"));
-  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "Ash Sweeps");
+  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "AshSweeps");
   const auto players = Given<std::vector<GuildInvitationMemberModel>>(Guilds::ExecGuildInvitationSearchByRecommend);
   EXPECT_EQ(players.at(0).guildName, GuildDefine::guildNameAsNotAffiliation());
   Given<Ptr<GuildModel>>([](auto give) { Guilds::GetGuildModelByGuildDataId(fullHouse, ApplyingType::None, give); });

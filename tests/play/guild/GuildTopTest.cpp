@@ -37,7 +37,7 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   Start();
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
-  SeeText("guildNameValueText", "Open Door");
+  SeeText("guildNameValueText", "OpenDoor");
   SeeText("gvgIsPublishedValueText", "Public");
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
@@ -76,7 +76,7 @@ TEST_F(GuildTopWalk, WhereGuildsHaveNoShipsOneStepBackLeavesThePage) {
     Tap("skipButton");
   }
   SeeScreen("GuildTopOld");
-  SeeText("guildNameValueText", "Open Door");
+  SeeText("guildNameValueText", "OpenDoor");
   Tap("guildMemberListButton");
   SeeScreen("GuildMemberList");
   PressBack();
@@ -124,7 +124,7 @@ TEST_F(GuildTopWalk, WishesAreKept) {
 
 TEST_F(GuildTopWalk, AnotherGuildIsAskedAndLeftInPeace) {
   Start("GuildTop", Page(ashSweeps));
-  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeText("guildNameValueText", "AshSweeps");
   SeeNo("tacticsDescriptionButton");
   Tap("joinRequestButtonParts");
   SeeWords("Ask");
@@ -292,7 +292,7 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
   Join(guildSubMasterRole);
   Start();
   Tap("headerGuildButton");
-  SeeText("guildNameValueText", "Open Door");
+  SeeText("guildNameValueText", "OpenDoor");
   const auto former = OwnGuild();
   BaseController::Instance()->OnTransitionSceneStart("GuildMemberList", former);
   SeeScreen("GuildMemberList");
@@ -307,7 +307,7 @@ TEST_F(GuildTopWalk, PagesOfAFormerGuildLeadToThePresentOne) {
     before->OnTransitionSceneStart(page, former);
     WaitUntil(page, [&] { return !(BaseController::Instance() == before); });
     SeeScreen("GuildTop");
-    SeeText("guildNameValueText", "Ash Sweeps");
+    SeeText("guildNameValueText", "AshSweeps");
   }
 }
 

@@ -28,7 +28,7 @@ TEST_F(OwnGuild, TheHeaderFollowsItAndOtherGuildsStayOutOfTheTables) {
   Fetch();
   EXPECT_TRUE(Fetch()->HasJoinedToday());
   HeaderCanvas::Instance()->SetupHeaderButton({});
-  SeeText("headerGuildNameButtonText", "Open Door");
+  SeeText("headerGuildNameButtonText", "OpenDoor");
   SeeWords("8:59:");  // from noon to its slot
 
   EXPECT_EQ(Answer(GuildApi::GetGuildDataById({larks}))->guildData->guildName, "Larks");

@@ -206,7 +206,7 @@ TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
   Tap("pagerNextArrowButton");
   SeeWords("2/");
   Tap("gveRankingTabs/buttons#1");
-  SeeWords("Open Door");
+  SeeWords("OpenDoor");
   SeeWords("1/1");
   Tap("gveRankingScrollView/scroller#0/detailButton");
   SeePopup("GveRankingDetailPopup");

@@ -6,7 +6,7 @@
 
 namespace Play {
 
-// The player is a member of the guild "Open Door", in the raids of the first season. Walks begin at noon of its day 1.
+// The player is a member of the guild "OpenDoor", in the raids of the first season. Walks begin at noon of its day 1.
 struct RaidWalk : QuestPartyFixture {
   void GoTo(int day, double hour = 12) {
     OnServer([](Player& ann) { Standin::RaidEventOf(ann.world); });  // the season begins when it is first asked for

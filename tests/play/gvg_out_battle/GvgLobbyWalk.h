@@ -10,7 +10,7 @@ namespace Play {
 
 using Standin::GuildMatch;
 
-// The player is a member of the guild "Open Door", which fights at nine in the evening, for three minutes.
+// The player is a member of the guild "OpenDoor", which fights at nine in the evening, for three minutes.
 struct GvgLobbyWalk : PlayFixture {
   void Join() {
     OnServer([this](Player& ann) {

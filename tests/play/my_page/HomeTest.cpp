@@ -76,15 +76,15 @@ TEST_F(HomeTest, AMemberSeesThatAFriendInvitesHerToAnotherGuild) {
   SeeText("invitationRequestButton/badge", "1");
   Tap("invitationRequestButton");
   SeeScreen("InvitationRequest");
-  SeeText("guildNameValueText", "Ash Sweeps");
+  SeeText("guildNameValueText", "AshSweeps");
   Tap("invitationApprovalButton");
   SeeWords("you leave your present guild");
   Tap("okBtn");
   SeeWords("You have joined the guild.");
   Tap("okBtn");
   SeeScreen("GuildTop");
-  SeeText("guildNameValueText", "Ash Sweeps");
-  SeeText("headerGuildNameButtonText", "Ash Sweeps");
+  SeeText("guildNameValueText", "AshSweeps");
+  SeeText("headerGuildNameButtonText", "AshSweeps");
   OnServer([&](Player& ann) {
     EXPECT_EQ(Standin::GuildOf(ann)->Id(), ashSweeps);
     EXPECT_FALSE(Standin::FindGuild(ann.world, openDoor)->FindMember(ann.account.userId));

@@ -49,7 +49,7 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
     Type("userNameInputField", "  Wren😀 of Long Rivers");
     Tap("okButton");
     SeeNoPopup();
-    SeeText("selfParts/userNameValueText", "WrenofLo");
+    SeeText("selfParts/userNameValueText", "WrenofLong");
     Tap("userNameButton");
     SeeText("errorMessage", "You don't have enough Magic Crystals.");
     PressBack();
@@ -78,14 +78,14 @@ TEST_F(ProfileWalk, WhatPlayersSayOfThemselvesOutlivesARestart) {
     SeeText("userTitleNameValueText", "Sweeper");
   });
   Start("ProfileTop");
-  SeeText("selfParts/userNameValueText", "WrenofLo");
+  SeeText("selfParts/userNameValueText", "WrenofLong");
   SeeText("selfParts/commentValueText", "Sweeping <b>floors</b>");
   Tap("playerIdCopyButton");
   SeeWords("The ID has been copied.");
   OnServer([&](Player& ann) {
     EXPECT_EQ(Device::Clipboard(), std::to_string(Standin::UserDataOf(ann).playerId));
     const auto seen = Standin::ProfileOf(*ann.world.Find(bea), ann.account.userId);
-    EXPECT_EQ(seen.userName, "WrenofLo");
+    EXPECT_EQ(seen.userName, "WrenofLong");
     EXPECT_EQ(seen.currentUserTitleMstId, 6);
     EXPECT_GT(seen.numericCountryCode, 0);
   });

@@ -328,8 +328,11 @@ TEST_F(FirstRun, ANameThatIsRefusedCanBeChanged) {
   SeePopup("TutorialInputNamePopup");
   Type("tutorialInputNameField", "  ");
   SeeNo("okButton");
+  Tap("tutorialInputNameField");
+  Input::Handle(TextEvent{"A"});
+  See("okButton");  // also while the name is still being written
   Type("tutorialInputNameField", " Annabel😀 Lee of Emberfall");
-  SeeText("tutorialInputNameField", "AnnabelLe");
+  SeeText("tutorialInputNameField", "AnnabelLee");
   GiveName("ngword");
   SeeWords("can't be used");
   Tap("okBtn");

@@ -87,7 +87,7 @@ TEST_F(ChampionshipWalk, WhoLeavesWhileItDissolvesFindsTheNextBracket) {
 TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
   RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
   Start("VozTournamentTop");
-  const std::string name = "Last Train";  // stands somewhere else each week
+  const std::string name = "LastTrain";  // stands somewhere else each week
   int place = 0;
   const auto guild = [&] { return "best16TournamentView/columns#" + std::to_string(place); };
   while (place < 15 && TextOf(guild() + "/guildNameText") != name) place++;

@@ -152,7 +152,7 @@ TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
   });
   Pass(Engine::TimeSpan(0, minutesToDecide, 0));
   EXPECT_TRUE(StepUntil([&] { return heard.size() == 2; }));
-  EXPECT_EQ(heard.back(), "Ash Sweeps: You have joined the guild.");
+  EXPECT_EQ(heard.back(), "AshSweeps: You have joined the guild.");
   phone->Close();
 }
 
@@ -290,7 +290,7 @@ TEST_F(GuildLifeTest, EachLanguageAndFlagOfTheGameFindsGuildsAndPlayersWithoutOn
   }
 }
 
-// Among them are Red Moths and Old Moths, in better places.
+// Among them are RedMoths and OldMoths, in better places.
 TEST_F(GuildLifeTest, TheGuildOfThatVeryNameIsFoundFirst) {
   server.Run([](World& world) { FoundGuild(*world.Find("ann"), "Moths"); });
   using namespace Net::Http::Guild;

@@ -8,9 +8,12 @@ namespace Varek::View::Common {
 // Keeps characters out of a field that the servers can't store: all that need two units of UTF-16, most emoji among
 // them.
 class InputFieldValidator : public Component {
+ public:
+  bool allowsSpaces = true;
+
  protected:
   void OnStart() override {
-    field->SetFilter([](int32_t character) { return character <= 0xFFFF; });
+    field->SetFilter([this](int32_t character) { return character <= 0xFFFF && (allowsSpaces || character != ' '); });
   }
 
  private:
@@ -19,11 +22,19 @@ class InputFieldValidator : public Component {
 
 // A field whose words others read.
 class PublicInputField : public InputField {
+ protected:
   WIRED_SELF(InputFieldValidator, validator);
+};
+
+// One for the name of a player or a guild, which has no spaces.
+class NameInputField : public PublicInputField {
+ protected:
+  void OnCreate() override { validator->allowsSpaces = false; }
 };
 
 }  // namespace Varek::View::Common
 
 namespace Varek {
+using View::Common::NameInputField;
 using View::Common::PublicInputField;
-}
+}  // namespace Varek

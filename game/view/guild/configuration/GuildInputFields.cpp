@@ -16,16 +16,14 @@ static std::string JoinLinesBeyond(int mostLines, std::string text) {
 }
 
 void GuildNameInputField::OnCreate() {
+  NameInputField::OnCreate();
   onValueChanged.Add({this, &GuildNameInputField::GuildNameOnValueChange});
   onEndEdit.Add({this, &GuildNameInputField::GuildNameOnEndEdit});
 }
 
 void GuildNameInputField::GuildNameOnValueChange(const std::string& txt) { SetText(Cut(Trim(txt), CharacterLimit())); }
 
-void GuildNameInputField::GuildNameOnEndEdit(const std::string& txt) {
-  SetText(Replace(txt, " ", ""));
-  Log::Debug("OnEndEdit GuildName : {0}", GetText());
-}
+void GuildNameInputField::GuildNameOnEndEdit(const std::string& txt) { Log::Debug("OnEndEdit GuildName : {0}", txt); }
 
 void GuildCommentInputField::OnCreate() {
   onValueChanged.Add({this, &GuildCommentInputField::GuildCommentOnValueChange});

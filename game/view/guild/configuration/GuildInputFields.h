@@ -5,10 +5,8 @@
 // Where players write what a guild is called and what it says. Their limits hold while they write.
 namespace Varek::View::Guild {
 
-// Has no spaces: those at the ends go at once, those within when the field is left.
-//
 //   guildNameInputField->SetCharacterLimit(GuildModel::GuildConfigModel().maxGuildNameLength);
-class GuildNameInputField : public PublicInputField {
+class GuildNameInputField : public NameInputField {
  public:
   void GuildNameOnValueChange(const std::string& txt);
   void GuildNameOnEndEdit(const std::string& txt);
