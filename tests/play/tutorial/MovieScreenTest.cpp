@@ -104,9 +104,9 @@ TEST_F(MovieScreen, BothHalvesOfAPatternPlayBeforeItLeadsOn) {
   const auto first = BaseController::Instance();
   WaitUntil("the second visit", [&] { return !first; });
   EXPECT_EQ(CurrentScreen(), "TutorialMovie");
-  SeeWords("There are RULES in this world!");
+  SeeWords("There are rules in this world.");
   TapAndGoOn("tapArea");
-  SeeWords("yes there ARE!");
+  SeeWords("I know nearly all of them!");
 }
 
 TEST_F(MovieScreen, AListPlaysInTurnAndPassesOverWhatIsMissing) {
