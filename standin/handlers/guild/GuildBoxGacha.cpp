@@ -160,7 +160,6 @@ void DrawForSampleMember(World& world, GuildBox& box, const StoredGuild& guild) 
 }
 
 GuildBox& BoxOf(World& world, const Event& event, const StoredGuild& guild) {
-  constexpr int drawsBeforeTheFirstVisit = 3;
   auto& boxes = world.shared.All<GuildBox>();
   const DateTime now = world.Now();
   const TimeSpan pause(0, minutesBetweenSampleDraws, 0);
@@ -173,7 +172,7 @@ GuildBox& BoxOf(World& world, const Event& event, const StoredGuild& guild) {
                                      .nextSampleDraw = now + pause,
                                      .dice = 3 + guild.Id(),
                                      .end = EndOf(world, event)});
-    for (int i = 0; i < drawsBeforeTheFirstVisit; i++) DrawForSampleMember(world, *box, guild);
+    DrawForSampleMember(world, *box, guild);  // who looks for the first time finds the log begun
   }
   box->nextSampleDraw = std::min(box->nextSampleDraw, now + pause);  // the clock may have been corrected
   for (; box->nextSampleDraw <= now; box->nextSampleDraw = box->nextSampleDraw + pause)

@@ -131,6 +131,7 @@ TEST_F(GuildBoxTest, SampleMembersDrawByThemselves) {
     EXPECT_EQ(Top(ann).gachaLogMessageList.size(), before + 3);
     world.SetNow(world.Now().AddDays(20));
     EXPECT_TRUE(Top(ann).isGachaExec);
+    EXPECT_GT(Top(ann).necessaryCount, 0) << "the last rewards came without a player's draw";
   });
 }
 
