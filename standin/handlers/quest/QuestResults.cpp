@@ -95,7 +95,7 @@ Data::Character::CharacterDataRecord& JobOf(Player& player, int characterDataId)
   return *job;
 }
 
-// Experience and gold of so many clears.
+// Experience of so many clears, and how much gold they bring.
 void PayGains(Player& player, const Clear& clear, int times, GetResultRes& result) {
   using enum ItemEffectType;
   const auto& stage = StageOf(player.world, clear.questStageMstId);
@@ -123,14 +123,12 @@ void PayGains(Player& player, const Clear& clear, int times, GetResultRes& resul
   gains.jobLevelUpCount = job.level - gains.jobLevelBefore;
   result.resultData.characterMstId = job.characterMstId;
   GiveExp(player, gains.expTotal);
-  GiveReward(player, EnemyRewardRecord{.objectType = static_cast<int>(ObjectType::Money), .num = gains.moneyTotal});
   FollowDeckPower(player);
 
   const auto& after = UserDataOf(player);
   gains.expAfter = after.exp;
   gains.levelAfter = after.level;
   gains.levelUpCount = after.level - before.level;
-  gains.moneyAfter = after.money;
   result.effectList.doRankUp = gains.levelUpCount > 0;
   result.rankupResultData = {before.level,         after.level,     before.maxDeckCardNum,
                              after.maxDeckCardNum, before.deckCost, after.deckCost};
@@ -239,7 +237,10 @@ int JoinTypeOf(World& world, int questStageMstId) {
 
 GetResultRes Pay(Player& player, const Clear& clear, int times = 1) {
   GetResultRes result;
+  DefaultRewardRecord& gains = result.defaultReward;
   PayGains(player, clear, times, result);
+  GiveReward(player, EnemyRewardRecord{.objectType = static_cast<int>(ObjectType::Money), .num = gains.moneyTotal});
+  gains.moneyAfter = UserDataOf(player).money;
   PayDrops(player, clear, result);
   PayMaterials(player, clear, times, result);
   for (int i = 0; i < times; i++) BookClear(player, clear.questStageMstId, clear.missionsMet, result, clear.isGuest);
@@ -404,16 +405,19 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
 });
 
 void PayStage(Player& player, int questStageMstId, const std::string& comment) {
-  const auto& stage = StageOf(player.world, questStageMstId);
+  const auto& deck = QuestDeckOf(player);
+  const Clear clear{questStageMstId, deck.deckDataId, deck.characterDataId};
   const int clears = ProgressOf(player, questStageMstId).clearCount;
   const auto seed = static_cast<unsigned>(player.account.userId) * 7919 + static_cast<unsigned>(clears);
+  const float factor = FactorOf(player, clear, ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
   GetResultRes result;
+  PayGains(player, clear, 1, result);
   BookClear(player, questStageMstId, {}, result);
-  GiveExp(player, stage.exp);
-  std::map<std::pair<int, int>, int> gains{{{static_cast<int>(ObjectType::Money), 0}, stage.money}};
+  PutPresent(player, static_cast<int>(ObjectType::Money), 0, result.defaultReward.moneyTotal, comment);
+  std::map<std::pair<int, int>, int> drops;
   for (const Treasure& chest : DrawTreasures(player.world, questStageMstId, seed))
-    gains[{chest.objectType, chest.objectId}] += chest.num;
-  for (const auto& [thing, num] : gains) PutPresent(player, thing.first, thing.second, num, comment);
+    drops[{chest.objectType, chest.objectId}] += chest.num;
+  for (const auto& [thing, num] : drops) PutPresent(player, thing.first, thing.second, Times(num, factor), comment);
 }
 
 // Nobody has counted the chests of a skip: those of one kind with the same thing in them are shown as one.

@@ -2,6 +2,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
+#include "game/model/common/ObjectModel.h"
+#include "game/model/item/ItemTypes.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/space_starwisps/SpaceStarwispsApi.h"
 #include "game/view/space_starwisps/StarwispsField.h"
@@ -158,10 +160,18 @@ TEST_F(ShootingGame, AnEndlessPlayGoesOnUntilTheCreditsAreGone) {
 // It was paid like a battle, and nothing said with what.
 TEST_F(ShootingGame, OnlyHitsArePaidAndThePresentsNameWhatTheyBring) {
   SetFormation(threeEnemies);
-  OnServer([](Player& ann) { ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true; });
-  const auto gifts = [this](const char* comment) {
+  OnServer([](Player& ann) {
+    ann.world.config.One<Standin::ShootingSettings>().isPeaceful = true;
+    ann.All<Data::Item::BoostItemRecord>() = {{.effectType = static_cast<int>(ItemEffectType::GoldBoost),
+                                               .effectValue = 200,
+                                               .endTime = ann.world.Now().AddHours(1)}};
+  });
+  const auto goldFor = [this](const char* comment) {
     return FromServer([=](Player& ann) {
-      return std::ranges::count(PresentsOf(ann), comment, &Data::PresentBox::PresentBoxDataRecord::comment);
+      int gold = 0;
+      for (const auto& gift : PresentsOf(ann))
+        if (gift.comment == comment && ObjectModel::IsGold(gift.objectType)) gold += gift.num;
+      return gold;
     });
   };
   for (const int score : {0, 10}) {
@@ -170,8 +180,8 @@ TEST_F(ShootingGame, OnlyHitsArePaidAndThePresentsNameWhatTheyBring) {
     CallAs<StartRes>(uuid, SpaceStarwispsApi::startUrl, StartReq{endless});
     CallAs<EndRes>(uuid, SpaceStarwispsApi::endUrl, EndReq{endless, score});
   }
-  EXPECT_EQ(gifts("0 points at the Star Machine"), 0);
-  EXPECT_GT(gifts("10 points at the Star Machine"), 0);
+  EXPECT_EQ(goldFor("0 points at the Star Machine"), 0);
+  EXPECT_EQ(goldFor("10 points at the Star Machine"), 800) << "a candle doubles it";
 }
 
 TEST_F(ShootingGame, OneFingerHoldsTheStickWhileAnotherFires) {
