@@ -42,6 +42,7 @@ class QuestEventTopController : public BaseQuestOutBattleController,
 
   void OnClickTabButton(TabType tabType) override {
     tabTypeReserved = tabType;
+    listPosition = top;
     questEventTopModel.SetTab(tabType);
     questEventTopList->SetQuestEventTab(tabType);
     questEventTopList->SetQuestScrollView(tabType);
