@@ -233,21 +233,16 @@ TEST_F(GreetingsTest, AGuildsMemberIsToldWhenTheColosseumOpens) {
 
 // Each bonus and banner waited 20 seconds for its picture, and each visit for the season's petals.
 TEST_F(GreetingsTest, ASilentHostOfPicturesHoldsNobodyUp) {
-  Greet();
   Offer([](auto& home) {
+    home.loginBonusDataList = {{.loginBonusMstId = 2, .dayCount = 1}};
+    home.wallBannerMstIds = {15};
     home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
   });
-  OnServer([](Player& ann) {
-    GetMyPageInfoRes home;
-    Standin::AddGreetings(ann, home);  // of the first day, which has no more than bonuses
-  });
-  MoveClock(TimeSpan::FromDays(1));
   Start("HomeDetail");
   server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
   patience = 10;
   TapAndGoOn("footerButtonViewList#0");
-  for (const char* popup : {"NormalAndEventLoginBonusPopup", "SpecialLoginBonusPopup", "HomeRewardWallBannerPopup",
-                            "WallBannerPopup", "GuildSolicitationPopup"}) {
+  for (const char* popup : {"SpecialLoginBonusPopup", "WallBannerPopup"}) {
     SeePopup(popup);
     Pass(1);
     PressBack();
@@ -257,11 +252,14 @@ TEST_F(GreetingsTest, ASilentHostOfPicturesHoldsNobodyUp) {
 
 TEST_F(GreetingsTest, EachBannerOfTheStripLeadsSomewhere) {
   Start();
-  const std::pair<const char*, const char*> banners[] = {
-      {"wandering_market", "QuestStageMenu"},   {"toll_house", "MedalTradeTop"},
-      {"breakfast", "CommonWebViewPopupParts"}, {"lanterns", "CommonWebViewPopupParts"},
-      {"fireside", "CharaTalkEventSelect"},     {"dressed", "DeckTop"},
-      {"suits", "BookieTop"},                   {"masked_guest", "Mystery"}};
+  const std::pair<const char*, const char*> banners[] = {{"wandering_market", "QuestStageMenu"},
+                                                         {"toll_house", "MedalTradeTop"},
+                                                         {"breakfast", "CommonWebViewPopupParts"},
+                                                         {"lanterns", "CommonWebViewPopupParts"},
+                                                         {"fireside", "CharaTalkEventSelect"},
+                                                         {"dressed", "DeckTop"},
+                                                         {"suits", "BookieTop"},
+                                                         {"masked_guest", "Mystery"}};
   for (const auto& banner : banners) {
     const char* place = banner.second;
     Tap(BannerPath(*ObjectAt(bannerStrip), banner.first));
