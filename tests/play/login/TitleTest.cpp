@@ -88,8 +88,8 @@ TEST_F(TitleTest, WhoChoosesGermanReadsItFromTheHeaderToTheFirstStory) {
   SeeText("footerButtonViewList#3/captionText", "Stärken");
   SeeText("headerGvgButton/buttonText", "Nächstes Kolosseum");
   for (const char* button :
-       {"CommonWebViewPopupParts/closeButton", "footerButtonViewList#1", "storyQuestButton",
-        "columns#0/questAreaButtonList#0/questAreaOpenButton", "scroller#0/questSelectStageButton", "startOnButton"})
+       {"footerButtonViewList#1", "storyQuestButton", "columns#0/questAreaButtonList#0/questAreaOpenButton",
+        "scroller#0/questSelectStageButton", "startOnButton"})
     Tap(button);
   SeeWords("Jeden Abend");
 }
