@@ -8,6 +8,7 @@
 #include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/data/chat/ChatConfigValue.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -251,13 +252,11 @@ Routine HomeLoad::FollowDays() {
 
 // Those that come while the player stays here mark the chat, too.
 Routine HomeLoad::FollowMessages() {
-  constexpr double interval = 10;
   for (;;) {
-    co_await UnscaledSeconds(interval);
+    co_await UnscaledSeconds(std::max(LoadedConfig::Get<Data::Chat::ChatConfigValue>().getNewMessageApiIntervalSec, 1));
     if (!Home().IsUndisturbed()) continue;
-    ChatApi::GetNewMessageWithoutError(Guarded(&Home(), [](const auto& news) {
-      FooterCanvas::Instance()->SetChatBadgeActive(MyPageDataModel::IsExistNewMessage(news.newMessageList));
-    }));
+    if (const auto news = co_await ChatApi::GetNewMessageWithoutError())
+      FooterCanvas::Instance()->SetChatBadgeActive(MyPageDataModel::IsExistNewMessage(news->newMessageList));
   }
 }
 
