@@ -161,6 +161,8 @@ TEST_F(DeckDetailWalk, WhoPutsThePhoneAwayHasSavedTheDeckWhereverItIsEdited) {
   EXPECT_EQ(Stored(2).weaponCardDataIds[0], Owned(spear));
   Hold(Slot(MainWeapon, 0));
   putAway("CardDetail");
+  Tap("lockIconOpenButton");
+  See("lockIconCloseButton");
   PressBack();
   ChooseFor(MainWeapon);
   putAway("DeckMultiCardSelection");
