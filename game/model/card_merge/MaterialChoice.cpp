@@ -112,7 +112,7 @@ void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<in
 
   int64_t need = Calc::GetMaxLevelExp(Base());
   const int price = Base().BaseMergeCost();
-  int payable = price > 0 ? std::max(gold / 2 / price, 1) : std::numeric_limits<int>::max();
+  int payable = price > 0 ? std::max(gold / price, 1) : std::numeric_limits<int>::max();
   items.insert(items.end(), cards.begin(), cards.end());
   for (const auto& entry : items) {
     if (const auto& item = entry->ItemModel()) {

@@ -128,7 +128,7 @@ TEST_F(MaterialSelection, TheAutomaticChoiceTakesAsManyWeaponsAsTheHighestLevelN
 TEST_F(MaterialSelection, TheAutomaticChoiceCostsNoMoreThanThePlayerHas) {
   std::vector<CardDataRecord> cards(8, {.cardMstId = whistle});
   cards[0].cardMstId = fiddle;
-  Own(cards, {{whetstone, 30}}, 32'600);
+  Own(cards, {{whetstone, 30}}, 16'300);
   Open(Page::MergeWeapon);
   Tap("recommendButton");
   EXPECT_EQ(Chosen(), "401x30 101 101 ");
@@ -159,8 +159,8 @@ TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   Own(cards, {{434, 1}}, 5'000);
   Open(Page::MergeProtector);
   Tap("recommendButton");
-  SeeText("headerParts/materialCountValueText", "8/20");  // half of the gold is left
-  for (int card = 9; card <= 20; card++) Tap(Card(card));
+  SeeText("headerParts/materialCountValueText", "16/20");
+  for (const int card : {17, 18, 19, 20}) Tap(Card(card));
   SeeText("headerParts/materialCountValueText", "20/20");
   Tap(Item(0));
   SeeNoPopup();
