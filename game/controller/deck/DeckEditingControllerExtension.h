@@ -79,7 +79,6 @@ class DeckEditingControllerExtension : public Component {
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;
   Ptr<EquipmentEditWork> underEdit;
-  TaskHandle checks;
   bool badNameGivesWay = false;
 };
 

@@ -65,6 +65,12 @@ std::string KnownName(const EquipmentEditWork& work) {
   return work.StoredDeckName().empty() ? DeckEditingControllerExtension::DefaultDeckName() : work.StoredDeckName();
 }
 
+// Of leaving. A card's details stand above the screen whose deck they save, and that would save it once more.
+TaskHandle& Checks() {
+  static auto& checks = *new TaskHandle;
+  return checks;
+}
+
 // Goes on when its screen has gone: the next save of a new deck needs the id that it brings.
 TaskHandle& BackgroundSave() {
   static auto& save = *new TaskHandle;
@@ -121,7 +127,7 @@ void DeckEditingControllerExtension::OnDestroy() {
 }
 
 void DeckEditingControllerExtension::OnInput(const InputEvent& event) {
-  if (!Common::MayEndGame(event) || checks.IsRunning() || BackgroundSave().IsRunning()) return;
+  if (!Common::MayEndGame(event) || Checks().IsRunning() || BackgroundSave().IsRunning()) return;
   if (!underEdit || !underEdit->IsStartEditing() || !IsAvatarWeaponEquipped(*underEdit) || IsCostOver(*underEdit))
     return;
   BackgroundSave() = KorvoCoroutine::Process(SaveSilently(underEdit));
@@ -132,10 +138,10 @@ void DeckEditingControllerExtension::PreTransitionSequence(const Ptr<EquipmentEd
   const bool hasDeck = work && !work->MainWeaponCardDataIds().empty();
   if (!hasDeck || sceneName == NameOf(SceneType::Login))
     return Screen()->BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
-  if (checks.IsRunning()) return;  // the move that came first is the one that goes on
+  if (Checks().IsRunning()) return;  // the move that came first is the one that goes on
   if (IsEditScene(sceneName))
     return Screen()->BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
-  checks = StartTask(LeaveAfterChecks(work, sceneName, std::move(transitionSequence)));
+  Checks() = StartTask(LeaveAfterChecks(work, sceneName, std::move(transitionSequence)));
 }
 
 void DeckEditingControllerExtension::PreTransitionSequenceOfCardSelection(const Ptr<EquipmentEditWork>& work,

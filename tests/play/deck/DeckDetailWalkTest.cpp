@@ -193,9 +193,14 @@ TEST_F(DeckDetailWalk, TheDetailsOfCardsAndJobsLeadBackToTheUnsavedDeck) {
   SeeWords("Unsaved");
   EXPECT_EQ(Saves(), 0u);
   Hold(Slot(MainWeapon, 0));
-  Tap("footerButtonViewList0");
+  server.faults.Add({.path = "*update_deck_card_data", .delay = std::chrono::seconds(3)});
+  TapAndGoOn("footerButtonViewList0");
+  Pass(1);
+  Input::Handle(PauseEvent{true});  // the phone is put away while the deck is being saved
+  Input::Handle(PauseEvent{false});
   SeeScreen("Mypage");
   EXPECT_EQ(Stored(1).deckName, "Unsaved");
+  EXPECT_EQ(Saves(), 1u);
 }
 
 TEST_F(DeckDetailWalk, AChoiceOutlastsALockInTheDetailsAndIsNotLeftUnasked) {
