@@ -162,15 +162,18 @@ TEST_F(GuildWindowsWalk, AnOfficerReadsOfCardsAndGodsCallsTheGuildAndLeaves) {
 // "Tap for the results" stood across the chat, the log and popups below the top one stayed, and a film went on.
 TEST_F(GuildWindowsWalk, NothingCoversTheResult) {
   Enter(160);
+  Tap("menuButton");
   Screen()->uiManager->BattleChatTop()->OpenChatField();
   Screen()->OnGetBattleHistoryWithType(EventHandler::GvgBattle::HistoryType::All, 0);
   Pass(2);
   PressBack();
   EXPECT_FALSE(IsLogShown());
   PressBack();
+  EXPECT_FALSE(Screen()->uiManager->BattleChatTop()->IsOpen());
+  PressBack();
   Pass(1);
   SeeScreen("GvgBattleControllerVer2");
-  EXPECT_FALSE(Screen()->uiManager->BattleChatTop()->IsOpen());
+  EXPECT_FALSE(Screen()->uiManager->IsOpenAnyWindow());
   Screen()->uiManager->BattleChatTop()->OpenChatField();
   Screen()->OnGetBattleHistoryWithType(EventHandler::GvgBattle::HistoryType::All, 0);
   Screen()->OnShowErrorPopup(BriscResError{.reason = "First"});

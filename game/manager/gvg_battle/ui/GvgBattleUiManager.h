@@ -110,7 +110,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void CreateSoulDischarge02Effect();
   void CreateSoulDischarge01LeftEffect();
   void ClearPopup();   // and all windows
-  bool CloseWindow();  // the log, else the chat; false: neither is open
+  bool CloseWindow();  // the log, else the chat, else the menu; false: none is open
 
   // The battle's modes. A condition is that of the stage, which has to be ready first.
   Routine SetBattleModeField(bool isChange, float modeMenuTime, Condition waitFunc, Callback<> callback = {});

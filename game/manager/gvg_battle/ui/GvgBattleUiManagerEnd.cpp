@@ -176,13 +176,15 @@ void GvgBattleUiManager::ClearPopup() {
 }
 
 bool GvgBattleUiManager::CloseWindow() {
-  if (battleLogWindow->IsOpen()) {
+  if (battleLogWindow->IsOpen())
     battleLogWindow->CloseWindow();
-    return true;
-  }
-  const bool isChatOpen = battleChatTop && battleChatTop->IsOpen();
-  if (isChatOpen) battleChatTop->CloseChatField();
-  return isChatOpen;
+  else if (battleChatTop && battleChatTop->IsOpen())
+    battleChatTop->CloseChatField();
+  else if (menu->menuGroup->IsOpen())
+    menu->Close();
+  else
+    return false;
+  return true;
 }
 
 Direction GvgBattleUiManager::GetScreenDirection() const { return touchScreenButtonView->ScreenDirection(); }

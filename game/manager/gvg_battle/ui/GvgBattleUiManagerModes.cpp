@@ -270,8 +270,7 @@ void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   isSpMode = true;
   SetSpModeCloseButton(true);
   footer->footerGroupAnimator->SetBool("Hide", true);
-  menu->menuGroup->SetIsOpen(false);  // it would hold up the hunt, and its button goes
-  menu->menuButton->menuAnimater->SetBool("View", false);
+  menu->Close();  // it would hold up the hunt, and its button goes
   if (startGvgAnimation) startGvgAnimation->GetObject().SetActive(false);
   footer->autoPlayButtonBaseMenu->SetInteractable(false);
   if (OwnMode() == GvgBattleSiegeMode::Field) touchScreenButtonView->SlideToCenterPos();

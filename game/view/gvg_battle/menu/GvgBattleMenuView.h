@@ -26,6 +26,11 @@ class GvgBattleMenuView : public Component {
   WIRED(Image, menuButtonBadge);  // the player can take another deck
   WIRED_SELF(GvgMenuViewAnimatorControll, menuGroup);
 
+  void Close() {
+    menuGroup->SetIsOpen(false);
+    animator->SetBool("View", false);
+  }
+
  private:
   WIRED_SELF(Animator, animator);
 
