@@ -8,6 +8,7 @@
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/tutorial/MiniTutorialRecords.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
+#include "game/net/asset_bundle/AssetbundleApi.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -163,6 +164,27 @@ TEST_F(ResourceDownloadTest, ASilentHostIsGivenUpSoon) {
       {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::Never});
   Download();
   EXPECT_TRUE(files.isResourceFileError);
+}
+
+// They stood in the same queue.
+TEST_F(ResourceDownloadTest, TheGamesCallsDoNotWaitForASilentHostOfFiles) {
+  server.faults.Add(
+      {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::Never});
+  for (int i = 10; i < 15; i++) {
+    ResourceFileMstRecord row;
+    row.resourceFileMstId = i;
+    row.resourceName = "vuz/" + std::to_string(i);
+    row.androidHash = "unknown";
+    Rdb::Instance().RegistrationDataAtLocalDB(row);
+    EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFileList({row.resourceName}, false));
+  }
+  EXPECT_TRUE(StepUntil([&] { return server.requests.All("/resource-files/*").size() == 5; }));
+  const double start = Time::UnscaledNow();
+  bool isAnswered = false;
+  const auto hear = [&](const auto&) { isAnswered = true; };
+  Net::Http::Assetbundle::AssetbundleApi::GetCrcList(hear, hear);
+  EXPECT_TRUE(StepUntil([&] { return isAnswered; }));
+  EXPECT_LT(Time::UnscaledNow() - start, 5);
 }
 
 TEST_F(ResourceDownloadTest, AFileWithAnotherHashLeavesTheOldOneInPlace) {

@@ -15,8 +15,8 @@
 #include "framework/common/DefaultContainer.h"
 #include "framework/crash_report/VarekAppCenter.h"
 #include "framework/file/FileManager.h"
-#include "framework/http/ConnectionOperation.h"
 #include "framework/http/FileDownloader.h"
+#include "framework/http/KorvoHttpException.h"
 
 namespace LuskoCommon {
 
@@ -27,6 +27,9 @@ constexpr int Recreate = 30;  // attempts after the first one
 constexpr double PauseBeforeRecreate = 0.3;
 // They go on for so long without a byte, so a host that takes connections and keeps silent is asked twice.
 constexpr double MostSecondsWithoutByte = 15;
+
+// Apart from the game's calls, which would wait behind the files of a silent host.
+class FileScheduler : public OperationScheduler<FileScheduler> {};
 
 // None for a name that leads elsewhere.
 std::optional<std::string> LocalPath(const std::string& resourceName) {
@@ -127,7 +130,7 @@ class Turn {
 
   void Begin() {
     download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, largestSize);
-    ConnectionOperationScheduler::Enqueue(download);
+    FileScheduler::Enqueue(download);
   }
 
   // To the end of the download that has begun.
@@ -177,7 +180,7 @@ class Convoy {
   }
 
  private:
-  static constexpr size_t longest = 4;  // of the five connections that there are at a time
+  static constexpr size_t longest = 4;
 
   bool BeginAnother() {
     const size_t index = count + turns.size();
