@@ -37,8 +37,8 @@ Routine PoemManager::PlayPoemSequence() {
   blurring.Kill();
   questGaussianBlurEffectView->SetResolution(resolutionOrigin);
   PlayBgm(*poemContentPartsList.front());
-  co_await Util::AtMost(5, Mapped(poemContentPartsList, [](const auto& column) {
-                          return column->StartTask(column->LoadBackgroundSprite());
+  co_await Util::AtMost(5, Mapped(poemContentPartsList, [this](const auto& column) {
+                          return StartTask(column->LoadBackgroundSprite());  // which a tap ends if it is the column's
                         }));
 
   SoundManager::Instance()->StopVoiceAll();

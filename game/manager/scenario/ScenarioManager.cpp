@@ -73,7 +73,8 @@ void ScenarioManager::StopAllRoutines() {
 Routine ScenarioManager::LoadPage(bool isReplaceEnglish) {
   specialActionView = CreateSpecialAction(monologueText.specialActionId);
   text->GenerateWord(monologueText, isReplaceEnglish);
-  co_await Util::AtMost(5, {background->StartTask(background->Load(*storyMstModel, monologueText)),
+  // A tap shows the whole page, which ends the background's own tasks. The pictures still come.
+  co_await Util::AtMost(5, {effects->StartTask(background->Load(*storyMstModel, monologueText)),
                             effects->StartTask(effects->Load(storyMstModel->questStoryMstId))});
   if (specialActionView) co_await specialActionView->OnLoad();
   StartPage();

@@ -93,8 +93,9 @@ bool PoemContentParts::IsAnimationEnd() const {
 Routine PoemContentParts::LoadBackgroundSprite() {
   const Page page = CurrentStoryMstModel();
   if (!page) co_return;
-  if (const auto sprite = co_await StoryAssetLoader::LoadBackgroundSprite(page->assetBundleName, page->bgResourceName))
-    picture->SetSprite(sprite);
+  const int index = currentStoryIndex;
+  const auto sprite = co_await StoryAssetLoader::LoadBackgroundSprite(page->assetBundleName, page->bgResourceName);
+  if (sprite && index == currentStoryIndex) picture->SetSprite(sprite);
 }
 
 void PoemContentParts::After(double seconds, Callback<> action) {

@@ -37,6 +37,7 @@ Routine ScenarioBackgroundView::Load(Data::Mst::VarekQuestStoryMstRecord record,
     if (const auto sprite = co_await StoryAssetLoader::LoadBackgroundSprite(bundle, name))
       backgroudSpriteList.push_back(sprite);
   if (backgroudSpriteList.empty()) co_return;
+  if (isWhole) co_return ShowAtOnce();
   scenarioBackgroundSpriteIndex = 0;
   SetBackgroudImage();
   if (page.bgChangeTiming.empty()) SetMultiBackgroundPosition(false);

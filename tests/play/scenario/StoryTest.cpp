@@ -35,6 +35,12 @@ struct Story : QuestPartyFixture {
       if (piece->GetComponent<CanvasGroup>()->Alpha() > 0.9f) words += piece->m_BaseText->GetText();
     return words;
   }
+  static std::vector<SpritePtr> Pictures() {
+    std::vector<SpritePtr> sprites;
+    for (const auto& image : BaseController::Instance()->GetObject().GetComponentsInChildren<Image>(true))
+      sprites.push_back(image->Sprite());
+    return sprites;
+  }
   void AwaitWords(const std::string& words, Place place = Place::current()) {
     WaitUntil(words, [&] { return Read().find(words) != std::string::npos; }, place);
   }
@@ -102,6 +108,22 @@ TEST_F(Story, BeginsWithoutThePicturesOfASilentHost) {
   for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
     WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
+  }
+}
+
+// The tap ended their download.
+TEST_F(Story, PicturesFromASlowHostComeAlsoAfterATap) {
+  patience = 20;
+  Start();
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delay = std::chrono::seconds(12)});
+  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", nightPoem}}) {
+    BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
+    WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
+    const auto before = Pictures();
+    TapPage();
+    WaitUntil("the picture", [&] { return Pictures() != before; });
+    Pass(1);
+    Shot(scene);
   }
 }
 
