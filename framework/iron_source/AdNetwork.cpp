@@ -23,8 +23,9 @@ Routine Fetch(std::string url, std::string file, bool& isFetched) {
   isFetched = video && WriteFile(file, video.body);
 }
 
-IronSourcePlacement PlacementOf(const Json& offer) {
-  return {offer["placement"].Text(), offer["rewardName"].Text(), offer["rewardAmount"].Int()};
+IronSourcePlacement PlacementOf(const Json& offer, const Json& viewer) {
+  return {offer["placement"].Text(), offer["rewardName"].Text(), offer["rewardAmount"].Int(),
+          viewer["serverParameters"]};
 }
 
 }  // namespace
@@ -115,7 +116,7 @@ RoutineOf<bool> AdNetwork::Start(std::string file) {
 }
 
 Routine AdNetwork::Watch() {
-  view->coverButton->onClick.Add([this] { listener->OnRewardedVideoAdClickedEvent(PlacementOf(offer)); });
+  view->coverButton->onClick.Add([this] { listener->OnRewardedVideoAdClickedEvent(PlacementOf(offer, viewer)); });
   listener->OnRewardedVideoAdOpenedEvent();
   listener->OnRewardedVideoAdStartedEvent();
   co_await Until([this] { return !view->movie->IsBusy() || view->IsCloseWanted(); });
@@ -139,7 +140,8 @@ Routine AdNetwork::TellOfWatched() {
   for (Backoff backoff(longestPause); !co_await CallService(ServiceUrl("ads/watched"), video);) co_await backoff.Wait();
   Preferences::Delete(watchedVideo);
   Preferences::Save();
-  listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"]));
+  // Another account may have come to this device.
+  if (video["userId"] == viewer["userId"]) listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"], video));
 }
 
 }  // namespace Korvo

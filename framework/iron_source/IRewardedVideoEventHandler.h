@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "engine/data/Json.h"
 #include "framework/Korvo.h"
 
 namespace Korvo {
@@ -9,6 +10,7 @@ namespace Korvo {
 struct IronSourcePlacement {
   std::string placementName, rewardName;
   int rewardAmount{};
+  Json serverParameters;  // those of the screen that has shown the video
 };
 
 struct IronSourceError {

@@ -56,6 +56,9 @@ void RewardedFilm::OnRewardedVideoAdOpenedEvent() {
   const auto screen = BaseController::Instance();
   if (const auto question = screen->GetCurrentPopupView()) screen->OnHidePopup(question);
 }
+void RewardedFilm::OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) {
+  if (placement.serverParameters["ad_type"].Text() == std::to_string(AdType())) OnReward();
+}
 void RewardedFilm::BringMusicBack() {
   SoundManager::Instance()->SetVolume(SoundType::Bgm, VolumeConfigValue::GetVolumeConfigValue().bgmVolume);
 }

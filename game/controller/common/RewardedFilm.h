@@ -16,6 +16,8 @@ class RewardedFilm : public Component, public IAdMovieEventHandler, public Korvo
   void OnRewardedVideoAdOpenedEvent() override;
   void OnRewardedVideoAdClosedEvent() override { BringMusicBack(); }
   void OnRewardedVideoAdShowFailedEvent(const Korvo::IronSourceError& error) override { BringMusicBack(); }
+  // It may come late, when the player stands before the films of another place.
+  void OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) final;
 
  protected:
   explicit RewardedFilm(Model::Ad::AdTypes adType) : adType(adType) {}
@@ -23,6 +25,7 @@ class RewardedFilm : public Component, public IAdMovieEventHandler, public Korvo
   void OnDestroy() override;
 
   virtual std::function<void()> WayBack() const = 0;
+  virtual void OnReward() = 0;
   virtual void Say(const std::string& text);
   int AdType() const { return static_cast<int>(adType); }
 

@@ -12,6 +12,7 @@
 #include "game/net/ad/AdApi.h"
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/popup/GeneralPopupView.h"
+#include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
@@ -80,7 +81,9 @@ void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
   RewardedFilm::OnRewardedVideoAdClosedEvent();
   if (onResume) onResume();  // it may have been given up
 }
-void GachaAdMovie::OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) {
+// Late, it may find the player in the middle of a draw, which hides the header.
+Routine GachaAdMovie::Reward() {
+  while (!HeaderCanvas::Instance()->GetObject().IsActive()) co_await NextFrame();
   ThankViewer();
   if (onExtraDraw) onExtraDraw();
 }

@@ -36,10 +36,11 @@ class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
 
   void OnAdMovieShowConfirmClicked() override {}
   void OnRewardedVideoAdClosedEvent() override;
-  void OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) override;
 
  private:
   std::function<void()> WayBack() const override;
+  void OnReward() override { StartTask(Reward()); }
+  Routine Reward();
   Routine CallGetAchievement();
   void Say(const std::string& text) override;
   void ThankViewer();

@@ -56,6 +56,7 @@ Routine GachaAnimationController::Open() {
   isAnimation = false;
   adMovie = GetObject().AddComponent<GachaAdMovie>();
   adMovie->onExtraDraw = Guarded(this, [this] {
+    if (!IsPageOpen()) return;
     pages->InitPickup();
     gachaTransitionView->SetFirstPickup();  // nothing else brings it, as the page is open already
   });

@@ -18,10 +18,10 @@ class MissionAdMovie : public RewardedFilm {
   void Begin(const Ref<View::Mission::MissionScrollViewManager>& lists, bool playedPV);
 
   void OnAdMovieShowConfirmClicked() override { StartTask(Offer()); }
-  void OnRewardedVideoAdRewardedEvent(const Korvo::IronSourcePlacement& placement) override { ThankViewer(); }
 
  private:
   std::function<void()> WayBack() const override;
+  void OnReward() override { ThankViewer(); }
   void ShowState();
   Routine CountDown();
   Routine ClaimReward();

@@ -1,6 +1,7 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
+#include "engine/device/Preferences.h"
 #include "engine/ui/Stage.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/data/collection/CollectionDataRecord.h"
@@ -365,6 +366,35 @@ TEST_F(GachaDrawWalk, AVideoCountsForItsOwnDay) {
   SetClock({2026, 12, 28, 14, 1});
   watch();
   for (int draws = 0; draws < 2; draws++) DrawThrough("gachaLoopButtonView");
+}
+
+// The network heard of the video when the connection was back, and its thanks fell into the next draw.
+TEST_F(GachaDrawWalk, TheThanksForAVideoWaitUntilADrawIsOver) {
+  constexpr int catDoor = 5;
+  patience = 20;
+  Stack({.cardMstIds = {watch}});
+  OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
+  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  Open(catDoor);
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  Tap("gachaLoopButtonView/button");
+  TapAndGoOn("showButton");
+  WaitUntil("the film is over", [] { return Preferences::Has("WatchedVideo"); });
+  Tap("RewardedVideo/closeButton");
+  Tap("returnButton");
+  Tap(BannerButton(1));
+  if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
+  Draw("gachaOneTimeButtonView");
+  server.faults.Clear();
+  WaitUntil("the video counts", [] { return !Preferences::Has("WatchedVideo"); });
+  Pass(1);
+  SeeNoPopup();
+  Shot("no thanks yet");
+  SkipTo("footerButtonViewList#4");
+  SeePopup("CommonOKPopup");
+  Shot("thanks");
+  Tap("okBtn");
+  SeePage();
 }
 
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {

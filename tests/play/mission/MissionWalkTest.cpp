@@ -1,3 +1,4 @@
+#include "engine/device/Preferences.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
@@ -231,10 +232,30 @@ TEST_F(MissionWalk, CrystalsForAVideoComeWhenTheConnectionIsBackEvenInTheNextRun
     Shot("the film is over");
     Tap("RewardedVideo/closeButton");
     SeeNoPopup();
+    BaseController::Instance()->OnClearCache();  // as before another account is taken over
   });
   server.faults.Clear();
   Start();
   SeeText("headerCoinButton", std::to_string(before + 5));
+}
+
+// The gacha took them for its own, and promised a draw that the server refused.
+TEST_F(MissionWalk, LateCrystalsForAVideoAreNoDraw) {
+  int before = 0;
+  OnServer([&](Player& ann) { before = Standin::GemsOf(ann).Total(); });
+  Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
+  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  Tap("adMovieButton");
+  Tap("navigatorTalkSkipButton");
+  TapAndGoOn("showButton");
+  WaitUntil("the film is over", [] { return Preferences::Has("WatchedVideo"); });
+  Tap("RewardedVideo/closeButton");
+  BaseController::Instance()->OnTransitionSceneStart("GachaAnimation");
+  SeeScreen("GachaAnimation");
+  server.faults.Clear();
+  SeeText("headerCoinButton", std::to_string(before + 5));
+  SeeNoPopup();
 }
 
 TEST_F(MissionWalk, TheDaysLimitOfVideosHoldsWhenTheWaitIsOver) {
