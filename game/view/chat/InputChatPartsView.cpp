@@ -172,7 +172,10 @@ void InputChatPartsView::InputFieldChatTextOnEndEdit() {
   inputFieldChatText->SetText(Trim(inputFieldChatText->GetText()));
 }
 
+// Another tab closes the question but keeps the text.
 void InputChatPartsView::SendText() {
+  const bool isAsked = !chatContract || chatContract->GetObject().IsActiveSelf();
+  if (!isAsked && !ChatAgreeCheckValue::GetIsChatAgreeValue()) return OpenChatContract();
   const std::string text = inputFieldChatText->GetText();
   CloseChatContract();
   ClearText();

@@ -67,6 +67,11 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   Tap("inputFieldChatText");
   SeeWords("Please be kind");
   Shot("rules");
+  Type("inputFieldChatText", "Yes!");
+  Tap("chatTabButtonParts#1/enableButton");
+  Tap("chatTabButtonParts#0/enableButton");
+  Tap("sendChatButton");
+  SeeWords("Please be kind");  // the text used to go without an answer
   Write("Good evening, blockhead! 😀The lanterns are lit.");  // nobody could read the emoji
   Tap("okBtn");
   SeeText("inputFieldChatText", "Good evening, blockhead! The lanterns are lit.");
