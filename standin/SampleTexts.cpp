@@ -141,6 +141,11 @@ std::string Translated(const Player& player, std::string_view text) {
   return language ? Translation(TextsOf(player.world), *language, text).value_or(std::string(text)) : std::string(text);
 }
 
+const Engine::Culture& CultureOf(const Player& player) {
+  const Language* language = LanguageOf(player.account.locale);
+  return Engine::Culture::Named(language ? language->locale : "");
+}
+
 std::string TranslatedPage(std::string_view locale, World& world, std::string_view page) {
   static const auto& block = *new Regex(R"(<(h1|h2|p|li|th|td)\b[^>]*>(.+?)</\1>|<a class="button[^>]*>(.+?)</a>)");
   const Language* language = LanguageOf(locale);

@@ -1,10 +1,9 @@
 #include "standin/gacha/GachaOdds.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <map>
 
+#include "engine/data/Format.h"
 #include "standin/Dice.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/Gachas.h"
@@ -78,8 +77,8 @@ int GachaOdds::Draw(int64_t& dice) const {
   return chances.back().card->cardMstId;
 }
 
-GachaRateDetailDataRecord GachaOdds::Page(const std::string& title) const {
-  const auto percent = [](double value) { return fmt::format("{:.3f}", value); };
+GachaRateDetailDataRecord GachaOdds::Page(const std::string& title, const Engine::Culture& culture) const {
+  const auto percent = [&](double value) { return Engine::FormatNumber(value, "F3", culture); };
   GachaRateDetailDataRecord page{.rarityRateTitle = title};
   double ofRarity = 0;
   for (const Chance& chance : chances) {

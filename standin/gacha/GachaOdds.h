@@ -36,7 +36,8 @@ class GachaOdds {
   std::vector<const CardMstRecord*> Cards() const;
   int Draw(int64_t& dice) const;  // throws ApiError when there is no card
   // As a page for players, the rarest first.
-  Varek::GachaRateDetailDataRecord Page(const std::string& title) const;
+  Varek::GachaRateDetailDataRecord Page(const std::string& title,
+                                        const Engine::Culture& culture = Engine::Culture::Invariant()) const;
 
  private:
   struct Chance {

@@ -236,6 +236,10 @@ TEST_F(GachaTest, RatesAreThoseOfTheDraws) {
     for (int i = 0; i < 100'000; i++) drawn[odds.Draw(dice)]++;
     for (const auto& card : best) EXPECT_NEAR(drawn[card.objectId] / 1000.0, std::stod(card.displayRate), 0.3);
     EXPECT_GT(drawn[102], 5 * drawn[303]);
+
+    ann.account.locale = "de_DE";  // to whom 25.000% would be 25 thousand
+    const auto german = Ask<GetGachaRateRes>(ann, "/api/gacha/get_gacha_rate", GetGachaRateReq{1});
+    EXPECT_NE(german.gachaRateDetail.at(0).rarityRate.at(0).displayRate.find(','), std::string::npos);
   });
 }
 

@@ -5,6 +5,7 @@
 #include "engine/data/Format.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/user/UserModel.h"
 
 namespace Varek::Model::ClientResourceManagement {
@@ -52,7 +53,7 @@ std::string AttentionResourceDownloadModel::PopupMessageWhenTutorial() const {
 
 std::string AttentionResourceDownloadModel::WithSize(const std::string& format) const {
   const ByteSize size = DownloadSize();
-  return Format(format, size.bytes, size.KB(), size.MB(), size.GB());
+  return Format(ToStringExtand::PlayersCulture(), format, size.bytes, size.KB(), size.MB(), size.GB());
 }
 
 }  // namespace Varek::Model::ClientResourceManagement

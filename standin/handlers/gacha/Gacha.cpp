@@ -9,6 +9,7 @@
 #include "game/net/tutorial/TutorialApi.h"
 #include "standin/ChatRooms.h"
 #include "standin/Dice.h"
+#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/FirstRun.h"
@@ -110,7 +111,7 @@ GetGachaRateRes RatesOf(Player& player, const GachaMstRecord& draw, const GachaO
   const auto terms = TermsOf(player, draw);
   GetGachaRateRes answer;
   const auto add = [&](const char* title, const GachaOdds& pageOdds) {
-    answer.gachaRateDetail.push_back(pageOdds.Page(title));
+    answer.gachaRateDetail.push_back(pageOdds.Page(title, CultureOf(player)));
     answer.gachaRateDetail.back().startTime = draw.startTime;
     answer.gachaRateDetail.back().endTime = draw.endTime;
   };
