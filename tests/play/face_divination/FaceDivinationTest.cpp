@@ -66,7 +66,7 @@ TEST_F(FaceDivinationWalk, TheSameFaceSaysTheSameAndTheFirstPostIsRewarded) {
   EXPECT_EQ(results[0], results[1]);
   EXPECT_EQ(Gems(), gems + 100);
   ASSERT_EQ(opened.size(), 4);
-  EXPECT_NE(opened[0].find("/intent/tweet?text=%5BWhat%20dadave"), std::string::npos) << opened[0];
+  EXPECT_NE(opened[0].find("/intent/tweet?text=%5BWhat%20Snuff"), std::string::npos) << opened[0];
   EXPECT_EQ(server.requests.All("/api/face_divination/tweet_result").size(), 1);
 }
 
