@@ -144,10 +144,8 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   TapAndGoOn("okBtn");
   See("characterImage");  // of a hint
   See("lifeTimeView");
-  for (const char* popup : {"NormalAndEventLoginBonusPopup", "CommonWebViewPopupParts"}) {
-    SeePopup(popup);
-    Tap("closeButton");
-  }
+  SeePopup("NormalAndEventLoginBonusPopup");
+  Tap("closeButton");
   Tap("presentboxButton");
   SeeScreen("PresentBox");
   server.Run([](World& world) {

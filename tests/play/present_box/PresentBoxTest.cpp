@@ -235,7 +235,6 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   Tap("transitionOkButton");
   SeeScreen("ItemShopExpand");
   Tap("extensionParts#0/expandButton");
-  Tap("plusButton");
   SeeWords("Not enough Magic Crystals to expand.");
   EXPECT_FALSE(CanTap("plusButton"));
   Shot("one step");
