@@ -17,7 +17,9 @@ RoutineOf<ServiceAnswer> CallService(std::string url, Json request) {
   if (!call.Error().empty()) co_return ServiceAnswer{.error = call.Error()};
   if (call.Status() == 200) co_return ServiceAnswer{.body = call.Body()};
   const Json refusal = Json::Parse(call.Body()).value_or(Json());
-  co_return ServiceAnswer{.error = refusal["error"].Text(fmt::format("Status {}", call.Status()))};
+  constexpr int tooManyRequests = 429;
+  co_return ServiceAnswer{.error = refusal["error"].Text(fmt::format("Status {}", call.Status())),
+                          .isRefused = call.Status() / 100 == 4 && call.Status() != tooManyRequests};
 }
 
 std::string ServiceUrl(std::string_view operation) {

@@ -9,6 +9,7 @@ struct ServiceAnswer {
   std::string body;
   std::string error;         // empty when all went well
   bool isCancelled = false;  // it was given up, as nothing came for too long
+  bool isRefused = false;    // the same request would be refused again
 
   explicit operator bool() const { return error.empty(); }
   Json Read() const { return Json::Parse(body).value_or(Json()); }

@@ -69,6 +69,9 @@ TEST_F(RewardedVideo, OnlyAWholeOneIsRewardedOnceAndCountsTowardsTheCap) {
     EXPECT_EQ(Outcome(), "failed.");
   }
 
+  server.faults.Add({.path = "*/ads/watched", .httpStatus = 403});
+  Watch();
+  EXPECT_EQ(Outcome(), "opened started ended closed.");
   server.faults.Add({.path = "*/ads/watched", .httpStatus = 503});
   server.faults.Add({.path = "*/ads/watched", .delivery = Delivery::CutInTheMiddle});
   for (int i = 0; i < 2; i++) {
