@@ -128,11 +128,17 @@ TEST_F(Story, PicturesFromASlowHostComeAlsoAfterATap) {
 }
 
 TEST_F(Story, IsSkippedAsAWhole) {
+  const auto areaOf = [this](const std::string& button) {
+    const Transform& place = ObjectAt(button)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
   Open("Scenario", wallStory);
   ShowAll();
+  const Rect skip = areaOf("scenarioSceneSkipButton");
   TapAndGoOn("scenarioSceneSkipButton");
   BaseController::Send<IScenarioEventHandler>([](auto& screen) { screen.OnSkipSceneButtonClicked(); });
   SeeOneBattle();
+  EXPECT_FALSE(skip.Overlaps(areaOf("menuHomeButton"))) << "a late second tap asks whether to give up";
 }
 
 struct StoryIn : Story, testing::WithParamInterface<LanguageType> {};
