@@ -9,7 +9,7 @@ namespace Play {
 namespace {
 
 constexpr const char* pagesUrl = "/api/scenario/get_quest_story_mst_list";
-constexpr int wallStory = 7011, dividedPoem = 6011, nightPoem = 92;
+constexpr int wallStory = 7011, dividedPoem = 6011, nightPoem = 92, stills = 6051;
 
 struct Story : QuestPartyFixture {
   // Whatever the story is, the first stage's battle follows.
@@ -105,7 +105,7 @@ TEST_F(Story, BeginsWithoutThePicturesOfASilentHost) {
   patience = 15;
   Start();
   server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
-  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}}) {
+  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}, {"Scenario", stills}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
     WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
   }
@@ -393,7 +393,7 @@ TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
 
 // They end in the dark, and waited there for a tap.
 TEST_F(Story, AfterItsStillsItGoesOnByItself) {
-  Open("Scenario", 6051);
+  Open("Scenario", stills);
   ShowAll();
   TapPage();
   SeeOneBattle();
@@ -401,7 +401,7 @@ TEST_F(Story, AfterItsStillsItGoesOnByItself) {
 
 TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
   EarlierRun([&] {
-    Open("Scenario", 6051);
+    Open("Scenario", stills);
     ShowAll();
     TapPage();
     Pass(4);
@@ -409,7 +409,7 @@ TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
     Pass(2);
     EXPECT_EQ(CurrentScreen(), "Scenario");
   });
-  Open("Scenario", 6051);
+  Open("Scenario", stills);
   ShowAll();
   TapPage();
   Pass(1.2);
