@@ -128,17 +128,11 @@ TEST_F(Story, PicturesFromASlowHostComeAlsoAfterATap) {
 }
 
 TEST_F(Story, IsSkippedAsAWhole) {
-  const auto areaOf = [this](const std::string& button) {
-    const Transform& place = ObjectAt(button)->GetTransform();
-    return place.World().Bounds(place.LocalRect());
-  };
   Open("Scenario", wallStory);
   ShowAll();
-  const Rect skip = areaOf("scenarioSceneSkipButton");
   TapAndGoOn("scenarioSceneSkipButton");
   BaseController::Send<IScenarioEventHandler>([](auto& screen) { screen.OnSkipSceneButtonClicked(); });
   SeeOneBattle();
-  EXPECT_FALSE(skip.Overlaps(areaOf("menuHomeButton"))) << "a late second tap asks whether to give up";
 }
 
 struct StoryIn : Story, testing::WithParamInterface<LanguageType> {};
@@ -264,10 +258,19 @@ TEST_F(Story, AMovieLeadsFromAStoryIntoItsBattle) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {1}); });
   Start("Scenario",
         StoryInitialPreData{.storyIndex = wallStory, .questStageMstId = 501, .deckDataId = 1, .storyNo = 1});
+  const auto areaOf = [this](const std::string& button) {
+    const Transform& place = ObjectAt(button)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  const Rect skipsStory = areaOf("scenarioSceneSkipButton");
   SkipStoryUntil("the movie", [] { return CurrentScreen() == "TutorialMovie"; });
   SeeWords("The cap goes first.");
+  const Rect skipsMovie = areaOf("skipButton");
   Shot("wall");
   SeeOneBattle();
+  const Rect menu = areaOf("menuHomeButton");
+  EXPECT_FALSE(skipsStory.Overlaps(skipsMovie)) << "a late second tap takes the movie away";
+  EXPECT_FALSE(skipsStory.Overlaps(menu) || skipsMovie.Overlaps(menu)) << "it asks whether to give up";
 }
 
 TEST_F(Story, ARefusedBattleDoesNotLeaveThePlayerOnAnEmptyPage) {
