@@ -274,6 +274,7 @@ Routine ChatControllerExtension::ShowGroupRooms() {
     roomGroupList = std::move(*rooms);
   }
   if (!normalChatTop) co_return;
+  normalChatTop->AllowNewGroup(true);
   if (rooms || !roomGroupList.empty()) normalChatTop->SetGroupRoomList(roomGroupList);
   co_await ShowNews();
 }
@@ -325,9 +326,12 @@ void ChatControllerExtension::StartNewMessagePolling() {
 
 Routine ChatControllerExtension::NewMessagePolling() {
   while (normalChatTop) {
-    ChatApi::GetNewMessageWithoutError(Guarded(this, [this](const auto& news) {
-      if (normalChatTop) normalChatTop->SetNewMessageList(Unread(news.newMessageList));
-    }));
+    const auto news = co_await ChatApi::GetNewMessageWithoutError();
+    if (news && normalChatTop) normalChatTop->SetNewMessageList(Unread(news->newMessageList));
+    if (!EnteredRoom()) {  // the list shows each room's newest words
+      const auto latest = co_await ChatApi::GetRoomLatestMessageListWithoutError();
+      if (latest && normalChatTop) normalChatTop->SetLatestMessageList(*latest);
+    }
     Log::Debug("newMessagePollingCor");
     co_await Seconds(std::max(LoadedConfig::Get<Data::Chat::ChatConfigValue>().getNewMessageApiIntervalSec, 1));
   }

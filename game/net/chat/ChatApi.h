@@ -123,9 +123,13 @@ struct ChatApi {
 
   static constexpr PlainCall<GetNewMessageRes> GetNewMessage{"/api/chat/get_new_message"};
   // For polling: in the background, and silent about every failure.
-  static auto GetNewMessageWithoutError(const AnswerCallback<GetNewMessageRes>& callback = {}) {
-    return GetNewMessage(callback, [](const auto&) {},
+  static auto GetNewMessageWithoutError() {
+    return GetNewMessage({}, [](const auto&) {},
                          {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  }
+  static auto GetRoomLatestMessageListWithoutError() {
+    return GetRoomLatestMessageList({}, [](const auto&) {},
+                                    {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
   }
 
   // After each of these the local table is the server's list.

@@ -195,7 +195,6 @@ void NormalChatTopPopupView::SetGroupRoomList(const std::vector<ChatRoom>& roomG
            rooms == 0 && groupChatParts->groupChatTopList->GetObject().IsActiveSelf());
   ShowNumber(*footer->joinedNowNumberText, rooms, rooms >= MostRooms());
   groupChatParts->groupChatTopList->SetGroupChatTopList(roomGroupList, data.userModel->userId);
-  footer->createNewGroupButton->SetInteractable(true);
 }
 
 void NormalChatTopPopupView::SetDirectRoomList(const DirectChatMemberListView::Members& directMemberDic) {
@@ -209,7 +208,7 @@ void NormalChatTopPopupView::SetDirectRoomList(const DirectChatMemberListView::M
 void NormalChatTopPopupView::ClearRoomList() {
   groupChatParts->groupChatTopList->ClearGroupChatTopList();
   directChatParts->directChatMemberList->ClearDirectChatMemberList();
-  groupChatParts->groupChatTopFooter->createNewGroupButton->SetInteractable(false);
+  AllowNewGroup(false);
 }
 
 void NormalChatTopPopupView::SetLatestMessageList(const ChatRoomLatestMessageListModel& latestMessageListModel) {

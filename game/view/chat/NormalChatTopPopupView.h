@@ -83,6 +83,9 @@ class NormalChatTopPopupView : public PopupView {
   void SetGroupRoomList(const std::vector<ChatRoom>& roomGroupList);
   void SetDirectRoomList(const DirectChatMemberListView::Members& directMemberDic);
   void ClearRoomList();  // until the new lists are there
+  void AllowNewGroup(bool isAllowed) {
+    groupChatParts->groupChatTopFooter->createNewGroupButton->SetInteractable(isAllowed);
+  }
   void SetLatestMessageList(const ChatRoomLatestMessageListModel& latestMessageListModel);
   void SetNewMessageList(const std::vector<NewMessageList>& newMessageItr);
   void MarkAsRead(int roomId, int lastMessageId);

@@ -276,6 +276,8 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   Tap("chatTabButtonParts#2/enableButton");
   SeeText("directChatMemberList#0/recentMessageText", "Are you there?");
   See("directChatMemberList#0/noticeNewMessageImage");
+  SayAs("bob", NewestRoom().roomId, "Hello?");
+  SeeText("directChatMemberList#0/recentMessageText", "Hello?");
   Shot("pairs");
   Tap("directChatMemberList#0/openButton");
   SeeWords("Are you there?");
@@ -391,6 +393,8 @@ TEST_F(RoomChatWalk, WhoIsRefusedHisRoomsReadsWhy) {
   SeeWords("Refused on demand");
   Tap("okBtn");
   SeeNo("noGroupChatDataTextObj");
+  Tap("createNewGroupButton");
+  SeePopup("GroupChatSettingPopup");
 }
 
 TEST_F(RoomChatWalk, WhatIsSaidWhileTheHistoryComesStandsBelowIt) {
