@@ -220,9 +220,11 @@ TEST_F(GuildLeadWalk, WhatCannotBePublishedStaysInThePopup) {
 
 TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   Join(guildSubMasterRole);
-  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021, 9022}; });
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021}; });
   EarlierRun([&] {
     Start("GuildTop");
+    SeeText("joinInformatonButton/badge", "2");
+    OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants.push_back(9022); });
     SeeText("joinInformatonButton/badge", "3");
     Shot("mark");
     Tap("joinInformatonButton");
