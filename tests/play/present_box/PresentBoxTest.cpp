@@ -235,7 +235,7 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   Tap("transitionOkButton");
   SeeScreen("ItemShopExpand");
   Tap("extensionParts#0/expandButton");
-  SeeWords("Not enough Magic Crystals to expand.");
+  SeeWords("Not enough Magic Crystals for another step.");
   EXPECT_FALSE(CanTap("plusButton"));
   Shot("one step");
   Tap("okButton");
