@@ -137,15 +137,16 @@ Routine AdNetwork::TellOfWatched() {
   constexpr double longestPause = 30;
   const Json video = Json::Parse(Preferences::GetText(watchedVideo)).value_or(Json());
   if (video.IsNull()) co_return;
-  ServiceAnswer answer = co_await CallService(ServiceUrl("ads/watched"), video);
-  for (Backoff backoff(longestPause); !answer && !answer.isRefused;) {
-    co_await backoff.Wait();
+  ServiceAnswer answer;
+  for (Backoff backoff(longestPause);; co_await backoff.Wait()) {
     answer = co_await CallService(ServiceUrl("ads/watched"), video);
+    if (answer || answer.isRefused) break;
   }
   Preferences::Delete(watchedVideo);
   Preferences::Save();
   // Another account may have come to this device.
-  if (answer && video["userId"] == viewer["userId"]) listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"], video));
+  if (answer && video["userId"] == viewer["userId"])
+    listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"], video));
 }
 
 }  // namespace Korvo

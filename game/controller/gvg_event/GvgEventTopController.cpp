@@ -6,6 +6,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -51,7 +52,7 @@ Routine GvgEventTopController::Start() {
   hasGuildReleased = progress->HasGuildReleased();
   gvgEventTopModel = top;
   co_await ShowBackground();
-  co_await pictures;
+  co_await Util::AtMost(5, {pictures});
   gvgEventTopView->SetUI(*top, *ownGuildModel, hasGuildReleased);
   StartTransitionInAnimation();
   AnnounceRewards();

@@ -3,6 +3,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentMainTopView.h"
 
@@ -57,7 +58,7 @@ Routine GvgTournamentMainTopController::Start() {
   if (!answer) co_return;
   topRes = *answer;
   topView->SetData(topRes);
-  co_await SetFlag(topRes);
+  co_await Util::AtMost(5, {StartTask(SetFlag(topRes))});
   topView->SetUi();
   StartTransitionInAnimation();
 }

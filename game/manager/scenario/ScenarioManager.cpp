@@ -74,9 +74,11 @@ Routine ScenarioManager::LoadPage(bool isReplaceEnglish) {
   specialActionView = CreateSpecialAction(monologueText.specialActionId);
   text->GenerateWord(monologueText, isReplaceEnglish);
   // A tap shows the whole page, which ends the background's own tasks. The pictures still come.
-  co_await Util::AtMost(5, {effects->StartTask(background->Load(*storyMstModel, monologueText)),
-                            effects->StartTask(effects->Load(storyMstModel->questStoryMstId))});
+  const TaskHandle pictures =
+      StartTask(Util::AtMost(5, {effects->StartTask(background->Load(*storyMstModel, monologueText)),
+                                 effects->StartTask(effects->Load(storyMstModel->questStoryMstId))}));
   if (specialActionView) co_await specialActionView->OnLoad();
+  co_await pictures;
   StartPage();
 }
 

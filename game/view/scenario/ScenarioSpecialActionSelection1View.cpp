@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "game/data/scenario/ScenarioSpecialActionReadValue.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
+#include "game/util/Awaited.h"
 
 namespace Varek::View::Scenario {
 
@@ -16,6 +17,17 @@ static constexpr ScenarioSpecialActionSelection1View::SelectionViewInfo ViewInfo
      "cv_quest_story_232@scenario_Nutcracker_03_10_01"},
     {SpecialAction::Selection_4, 5, "scenario_still4_bg/", "ScenarioStill4Bg", "cv_quest_story_221",
      "cv_quest_story_221@scenario_Varek_04_10_01"}};
+
+static Routine LoadStill(Ref<ScenarioStillAnimAssistance> scenarioStillAnim,
+                         const ScenarioSpecialActionSelection1View::SelectionViewInfo& info, int number) {
+  const auto bundle = fmt::format("{}{:03}", info.assetBundleNamePrefix, number);
+  const auto resource = fmt::format("{}{:03}Custom", info.resourceNamePrefix, number);
+  if (const auto still = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(bundle, resource)) {
+    scenarioStillAnim->SetscenarioStillBg(number - 1, still);
+  } else {
+    Log::Error("asset not found. assetBundleName={}, resourceName={}", bundle, resource);
+  }
+}
 
 static const ScenarioSpecialActionSelection1View::SelectionViewInfo& InfoOf(SpecialAction action) {
   for (const auto& info : ViewInfoDic)
@@ -40,15 +52,10 @@ Routine ScenarioSpecialActionSelection1View::OnLoad() {
   initData.scenarioStillAnim->Initialize(
       initData.wordContainer, initData.baseTextContainer, initData.fireEffect,
       [] { SoundManager::Instance()->StopBgmAll(); }, initData.specialActionType);
-  for (int number = 1; number <= viewInfo.loadStillCount; number++) {
-    const auto bundle = fmt::format("{}{:03}", viewInfo.assetBundleNamePrefix, number);
-    const auto resource = fmt::format("{}{:03}Custom", viewInfo.resourceNamePrefix, number);
-    if (const auto still = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(bundle, resource)) {
-      initData.scenarioStillAnim->SetscenarioStillBg(number - 1, still);
-    } else {
-      Log::Error("asset not found. assetBundleName={}, resourceName={}", bundle, resource);
-    }
-  }
+  std::vector<TaskHandle> stills;
+  for (int number = 1; number <= viewInfo.loadStillCount; number++)
+    stills.push_back(initData.scenarioStillAnim->StartTask(LoadStill(initData.scenarioStillAnim, viewInfo, number)));
+  co_await Util::AtMost(5, std::move(stills));
 }
 
 void ScenarioSpecialActionSelection1View::OnPlayAtSkip() {

@@ -99,5 +99,17 @@ TEST_F(BundlesTest, WithoutTheManifestThePlayerIsToldAndTriesAgain) {
   SeePictures();
 }
 
+// Each of their pictures held the player for 20 seconds.
+TEST_F(BundlesTest, ScreensOpenWithoutThePicturesOfASilentHost) {
+  patience = 15;
+  Start("MainMenu");
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
+  for (const char* screen : {"GveHowToPlay", "GvgEventTop", "GvgTournamentMainTop"}) {
+    BaseController::Instance()->OnTransitionSceneStart(screen);
+    SeeScreen(screen);
+    WaitUntil("the way back", [] { return CanTap("backButton"); });
+  }
+}
+
 }  // namespace
 }  // namespace Play

@@ -9,7 +9,7 @@ namespace Play {
 namespace {
 
 constexpr const char* pagesUrl = "/api/scenario/get_quest_story_mst_list";
-constexpr int wallStory = 7011, dividedPoem = 6011, nightPoem = 92;
+constexpr int wallStory = 7011, dividedPoem = 6011, nightPoem = 92, stills = 6051;
 
 struct Story : QuestPartyFixture {
   // Whatever the story is, the first stage's battle follows.
@@ -105,7 +105,7 @@ TEST_F(Story, BeginsWithoutThePicturesOfASilentHost) {
   patience = 15;
   Start();
   server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
-  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}}) {
+  for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}, {"Scenario", stills}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
     WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
   }
@@ -128,17 +128,11 @@ TEST_F(Story, PicturesFromASlowHostComeAlsoAfterATap) {
 }
 
 TEST_F(Story, IsSkippedAsAWhole) {
-  const auto areaOf = [this](const std::string& button) {
-    const Transform& place = ObjectAt(button)->GetTransform();
-    return place.World().Bounds(place.LocalRect());
-  };
   Open("Scenario", wallStory);
   ShowAll();
-  const Rect skip = areaOf("scenarioSceneSkipButton");
   TapAndGoOn("scenarioSceneSkipButton");
   BaseController::Send<IScenarioEventHandler>([](auto& screen) { screen.OnSkipSceneButtonClicked(); });
   SeeOneBattle();
-  EXPECT_FALSE(skip.Overlaps(areaOf("menuHomeButton"))) << "a late second tap asks whether to give up";
 }
 
 struct StoryIn : Story, testing::WithParamInterface<LanguageType> {};
@@ -264,10 +258,19 @@ TEST_F(Story, AMovieLeadsFromAStoryIntoItsBattle) {
   OnServer([](Player& ann) { Standin::SetCleared(ann, {1}); });
   Start("Scenario",
         StoryInitialPreData{.storyIndex = wallStory, .questStageMstId = 501, .deckDataId = 1, .storyNo = 1});
+  const auto areaOf = [this](const std::string& button) {
+    const Transform& place = ObjectAt(button)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  const Rect skipsStory = areaOf("scenarioSceneSkipButton");
   SkipStoryUntil("the movie", [] { return CurrentScreen() == "TutorialMovie"; });
   SeeWords("The cap goes first.");
+  const Rect skipsMovie = areaOf("skipButton");
   Shot("wall");
   SeeOneBattle();
+  const Rect menu = areaOf("menuHomeButton");
+  EXPECT_FALSE(skipsStory.Overlaps(skipsMovie)) << "a late second tap takes the movie away";
+  EXPECT_FALSE(skipsStory.Overlaps(menu) || skipsMovie.Overlaps(menu)) << "it asks whether to give up";
 }
 
 TEST_F(Story, ARefusedBattleDoesNotLeaveThePlayerOnAnEmptyPage) {
@@ -393,7 +396,7 @@ TEST_F(Story, SnowCannotBeSkippedAndEndsTheStoryWithoutAnEffect) {
 
 // They end in the dark, and waited there for a tap.
 TEST_F(Story, AfterItsStillsItGoesOnByItself) {
-  Open("Scenario", 6051);
+  Open("Scenario", stills);
   ShowAll();
   TapPage();
   SeeOneBattle();
@@ -401,7 +404,7 @@ TEST_F(Story, AfterItsStillsItGoesOnByItself) {
 
 TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
   EarlierRun([&] {
-    Open("Scenario", 6051);
+    Open("Scenario", stills);
     ShowAll();
     TapPage();
     Pass(4);
@@ -409,7 +412,7 @@ TEST_F(Story, StillsAreCutShortOnlyOnceTheyWereSeen) {
     Pass(2);
     EXPECT_EQ(CurrentScreen(), "Scenario");
   });
-  Open("Scenario", 6051);
+  Open("Scenario", stills);
   ShowAll();
   TapPage();
   Pass(1.2);
