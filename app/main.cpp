@@ -276,8 +276,10 @@ bool IsPlayerKnown(Loop& loop) {
   if (!HolvetGameLib::Identity::Current().IsKnown()) return false;
   Korvo::Initializer::Initialize();
   std::optional<bool> isKnown;
-  Payment::queryXuid([&](const HolvetGameLib::Xuid&) { isKnown = true; },
-                     [&](int code, const std::string&) { isKnown = code != PaymentError::COMMON_INVALID_SIGNATURE; });
+  // Any other call would be taken for one of an earlier run.
+  Payment::updateUserToken(
+      [&] { isKnown = true; },
+      [&](int code, const std::string&) { isKnown = code != PaymentError::COMMON_INVALID_SIGNATURE; });
   loop.RunWhile([&] { return !isKnown; });
   return isKnown.value_or(true);
 }
