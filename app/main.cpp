@@ -34,6 +34,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 #include "framework/game_lib/Initializer.h"
+#include "framework/http/brisc/CallsUnderWay.h"
 #include "framework/sqlite/SQLiteAsync.h"
 #include "game/config/AppConfig.h"
 #include "game/config/SceneType.h"
@@ -255,6 +256,19 @@ class Loop {
     }
   }
 
+  // Screens that hear of the end still send what was changed there.
+  void FinishCalls() {
+    constexpr double mostSeconds = 2;
+    constexpr int framesToNextCall = 3;
+    if (!std::exchange(hasQuit, false)) return;
+    const double end = Uptime() + mostSeconds;
+    int idleFrames = 0;
+    RunWhile([&] {
+      idleFrames = Korvo::CallsUnderWay::Any() ? 0 : idleFrames + 1;
+      return idleFrames < framesToNextCall && Uptime() < end;
+    });
+  }
+
  private:
   void OnEvent(const InputEvent& event) {
     if (std::holds_alternative<QuitEvent>(event)) hasQuit = true;
@@ -328,6 +342,7 @@ int main(int argc, char** argv) {
     if (options.seconds) return Time::UnscaledNow() < *options.seconds;
     return isWatched ? !walk->HasFailed() : !walk->IsOver();
   });
+  loop.FinishCalls();
   std::signal(SIGHUP, SIG_IGN);  // a shell hands its own on, which must not cut the end short
   Preferences::Save();
   Sound::Close();

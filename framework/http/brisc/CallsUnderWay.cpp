@@ -13,6 +13,13 @@ void CallsUnderWay::Add(const AnyCall& call) {
   Calls().emplace_back(call.Shared());
 }
 
+bool CallsUnderWay::Any() {
+  return std::ranges::any_of(Calls(), [](const auto& known) {
+    const auto call = known.lock();
+    return call && !call->IsDone();
+  });
+}
+
 void CallsUnderWay::GiveUp() {
   for (const auto& known : std::exchange(Calls(), {}))
     if (const auto call = known.lock(); call && !call->IsDone()) call->Cancel();

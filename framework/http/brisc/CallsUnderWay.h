@@ -7,6 +7,7 @@ namespace Korvo {
 class CallsUnderWay {
  public:
   static void Add(const AnyCall& call);
+  static bool Any();
   // For whoever begins anew, perhaps with another player, region or language: the answers would be taken for his.
   static void GiveUp();
 

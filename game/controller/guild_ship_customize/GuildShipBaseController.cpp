@@ -122,21 +122,18 @@ Routine GuildShipBaseController::WaitUntilTold() {
   co_await NextFrame();
 }
 
-ExchangeGuildShipReq GuildShipBaseController::RequestFor(const SelectedParts& parts) const {
-  return {.guildDataId = GuildDataId(),
-          .guildShipDataId = guildModel->GuildShipDataId(),
-          .shipPartsBodyMstId = parts.bodyMstId,
-          .shipPartsRoofMstId = parts.roofMstId,
-          .shipPartsAttachedMstId = parts.attachedMstId};
-}
-
 Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts& parts, ApiOptions options) {
   const ApiErrors onError = options.isBackgroundConnection ? ApiErrors() : ShowErrors();
   const SelectedParts before(Ship());
   if (co_await GuildApi::GetGuildData({}, onError, options)) {
     guildModel = GuildModelRepository::GetOwn();
     parts.FollowShip(before, SelectedParts(Ship()));
-    if (co_await GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(parts), {}, onError, options)) {
+    const ExchangeGuildShipReq request{.guildDataId = GuildDataId(),
+                                       .guildShipDataId = guildModel->GuildShipDataId(),
+                                       .shipPartsBodyMstId = parts.bodyMstId,
+                                       .shipPartsRoofMstId = parts.roofMstId,
+                                       .shipPartsAttachedMstId = parts.attachedMstId};
+    if (co_await GuildShipCustomizeApi::ExchangeGuildShip(request, {}, onError, options)) {
       guildModel = GuildModelRepository::GetOwn();
       co_return;
     }

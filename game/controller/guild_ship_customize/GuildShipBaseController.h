@@ -42,7 +42,6 @@ class GuildShipBaseController : public BaseController, public IGuildShipCustomiz
   ApiErrors ShowErrors();
   // After a failed call: until the player has closed what was said of it, if anything was.
   Routine WaitUntilTold();
-  ExchangeGuildShipReq RequestFor(const SelectedParts& parts) const;
   // Fits those that the player has changed; what another member has fitted meanwhile stays. Ends when the ship is
   // saved, or the player has been told why not.
   Routine ExchangeGuildShip(SelectedParts& parts, ApiOptions options = {});

@@ -38,11 +38,8 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   void OnInput(const InputEvent& event) {
     if (!Common::MayEndGame(event) || !HasNewShip() || leaving.IsRunning()) return;
     // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
-    const ApiOptions quietly{.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}};
-    if (std::holds_alternative<QuitEvent>(event))  // only one call still goes out
-      GuildShipCustomizeApi::ExchangeGuildShip(RequestFor(selectedParts), {}, {}, quietly);
-    else
-      StartTask(ExchangeGuildShip(selectedParts, quietly));
+    StartTask(ExchangeGuildShip(selectedParts,
+                                {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}}));
   }
 
   bool HasNewShip() const {

@@ -164,6 +164,16 @@ TEST_F(GuildShip, WhoFitsARoofLeavesTheHullThatAnotherMemberHasFittedMeanwhile) 
   EXPECT_THAT(Fitted(), ElementsAre(4, 14, 3));
 }
 
+TEST_F(GuildShip, SoDoesWhoClosesTheGame) {
+  Found(0, {4, 14});
+  Start(customize);
+  Tap(Cell(roofs, 1));
+  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 14; });
+  Input::Handle(QuitEvent());
+  Pass(1);
+  EXPECT_THAT(Fitted(), ElementsAre(4, 14, 3));
+}
+
 TEST_F(GuildShip, WhoPutsThePhoneAwayHasSavedTheShip) {
   Found(0, {4, 13, 14});
   const auto expectRoof = [this](int id) {
