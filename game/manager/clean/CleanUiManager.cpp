@@ -5,7 +5,6 @@
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/data/clean/CleanDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/clean/CleanSounds.h"
 #include "game/model/user/UserModel.h"
@@ -205,8 +204,7 @@ void CleanUiManager::FillResult(const UserModel& before, const CleaningResultDat
   const int bonusRate = CleanDataManager::Instance().CleanGeneral->enemyExpBonusRate;
   resultPopup->expBonusGroupObject->SetActive(bonusRate != 100);
   resultPopup->expBonusValueText->GetObject().SetActive(bonusRate != 100);
-  resultPopup->expBonusValueText->SetText(
-      expBonusText(FormatNumber(bonusRate / 100.0f, "", ToStringExtand::PlayersCulture())));
+  resultPopup->expBonusValueText->SetText(expBonusText(bonusRate / 100.0f));
   resultPopup->killResult->SetText(std::to_string(result.getTotalEnemyDown));
   resultPopup->rankBefore->SetText(std::to_string(before.level));
   resultPopup->rankAfter->SetText(std::to_string(result.afterLevel));

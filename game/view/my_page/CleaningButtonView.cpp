@@ -4,7 +4,6 @@
 #include "engine/core/Time.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "framework/common/KorvoCoroutine.h"
-#include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/util/CountdownTimer.h"
 
@@ -60,9 +59,7 @@ void CleaningButtonView::SwitchCleaningTimeObj(bool isFull) {
 void CleaningButtonView::ShowBonus() {
   const bool hasBonus = enemyExpBonusRate != 100 && enemyExpBonusRate != 0;
   enemyExpBonusRateText->GetObject().SetActive(hasBonus);
-  if (hasBonus)
-    enemyExpBonusRateText->SetText(
-        bonusText(FormatNumber(enemyExpBonusRate / 100.0, "", ToStringExtand::PlayersCulture())));
+  if (hasBonus) enemyExpBonusRateText->SetText(bonusText(enemyExpBonusRate / 100.0));
 }
 
 std::string CleaningButtonView::ReturnCleaningTimeString(int seconds) {

@@ -16,6 +16,7 @@
 #include "game/config/AppResourceConfig.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/global/language/TextKey.h"
 #include "tests/support/Frames.h"
 
 namespace Quarn {
@@ -76,6 +77,14 @@ TEST_F(LocalizationManagerTest, TheLanguageChangesWhileTheClientRunsAndStaysForT
 
   Preferences::Reload();  // as the next start does
   EXPECT_EQ(Texts::Language(), LanguageType::KR);
+}
+
+TEST_F(LocalizationManagerTest, NumbersInATextAreWrittenAsItsLanguageDoes) {
+  Store<LocalizeScriptMstRecord>({Row<LocalizeScriptMstRecord>(1, 1, "×{0}", "×{0}", "×{0}")});
+  LoadAll();
+  EXPECT_EQ(TextKey{1}(1.5), "×1.5");
+  Texts::SetLanguage(LanguageType::DE);
+  EXPECT_EQ(TextKey{1}(1.5), "×1,5");
 }
 
 TEST_F(LocalizationManagerTest, TheFirstTableWithATextCounts) {
