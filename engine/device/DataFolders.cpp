@@ -38,6 +38,7 @@ std::string DataFolders::Path(DataFolder folder) {
 std::string DataFolders::PartnerIdentityFile() { return Root() + "/partner_identity"; }
 std::string DataFolders::NotificationsFile() { return Root() + "/notifications.json"; }
 std::string DataFolders::CrashFile() { return Root() + "/last_crash"; }
+std::string DataFolders::WatchedVideoFile() { return Root() + "/watched_video.json"; }
 
 bool DataFolders::Wipe(DataFolder folder) { return ClearFolder(NameOf(folder)); }
 

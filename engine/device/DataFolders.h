@@ -15,6 +15,7 @@ class DataFolders {
   static std::string PartnerIdentityFile();
   static std::string NotificationsFile();
   static std::string CrashFile();
+  static std::string WatchedVideoFile();
 
   // False, with a line in the log, when something could not be removed.
   static bool Wipe(DataFolder folder);

@@ -5,7 +5,6 @@
 
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "engine/device/Preferences.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "framework/config/Deployment.h"
 #include "framework/iron_source/RewardedVideoView.h"
@@ -16,7 +15,6 @@ namespace Korvo {
 namespace {
 
 constexpr int noVideoError = 1;
-constexpr const char* watchedVideo = "WatchedVideo";  // until the server has heard of it
 
 Routine Fetch(std::string url, std::string file, bool& isFetched) {
   const ServiceAnswer video = co_await CallService(std::move(url), {});
@@ -34,7 +32,8 @@ void AdNetwork::Init(const std::string& appKey) {
   viewer.Set("appKey", appKey);
   offer = {};
   SetReady(false);
-  if (!counting.IsRunning()) counting = KorvoCoroutine::Process(TellOfWatched());
+  const auto watched = Json::Parse(ReadFile(DataFolders::WatchedVideoFile()).value_or(""));
+  if (watched && !counting.IsRunning()) counting = KorvoCoroutine::Process(TellOfWatched(*watched));
   Refresh();
 }
 
@@ -125,25 +124,22 @@ Routine AdNetwork::Watch() {
   const std::string id = offer["id"].Text();
   Json video = viewer;
   video.Set("id", id).Set("signature", HolvetGameLib::Identity::Current().Sign(id)).Set("offer", offer);
-  Preferences::SetText(watchedVideo, video.Write());
-  Preferences::Save();
-  counting = KorvoCoroutine::Process(TellOfWatched());
+  WriteFile(DataFolders::WatchedVideoFile(), video.Write());
+  counting = KorvoCoroutine::Process(TellOfWatched(video));
   co_await Until([this] { return !counting.IsRunning() || view->IsCloseWanted(); });
 }
 
 // The film plays from the disk, so it may end while the connection is away, and the game may end before that is back.
 // By its id it counts once.
-Routine AdNetwork::TellOfWatched() {
+Routine AdNetwork::TellOfWatched(Json video) {
   constexpr double longestPause = 30;
-  const Json video = Json::Parse(Preferences::GetText(watchedVideo)).value_or(Json());
-  if (video.IsNull()) co_return;
   ServiceAnswer answer;
   for (Backoff backoff(longestPause);; co_await backoff.Wait()) {
     answer = co_await CallService(ServiceUrl("ads/watched"), video);
     if (answer || answer.isRefused) break;
   }
-  Preferences::Delete(watchedVideo);
-  Preferences::Save();
+  std::error_code ignored;
+  std::filesystem::remove(DataFolders::WatchedVideoFile(), ignored);
   // Another account may have come to this device.
   if (answer && video["userId"] == viewer["userId"])
     listener->OnRewardedVideoAdRewardedEvent(PlacementOf(video["offer"], video));

@@ -37,7 +37,7 @@ class AdNetwork : public KorvoSingleton<AdNetwork> {
   Routine Show();
   RoutineOf<bool> Start(std::string file);
   Routine Watch();
-  Routine TellOfWatched();
+  Routine TellOfWatched(Json video);
   void SetReady(bool value);
 
   Json viewer;

@@ -36,8 +36,7 @@ std::vector<std::string> TextsOfDevice() {
   auto keys = NamesOf<VolumeConfigValue, EnergyModeConfigValue, QuestCameraZoomConfigValue, GvgCameraZoomConfigValue,
                       Data::PushNotificationSetup::PushNotificationSetupValue, Data::IdfaSetup::IdfaSetupValue,
                       Data::ResourceFile::MovieCacheValue>();
-  for (const char* key : {"Server#Migration#Id", "fcm-device-token", "fcm-device-token-owner", "WatchedVideo"})
-    keys.emplace_back(key);
+  for (const char* key : {"Server#Migration#Id", "fcm-device-token", "fcm-device-token-owner"}) keys.emplace_back(key);
   return keys;
 }
 

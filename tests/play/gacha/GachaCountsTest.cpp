@@ -1,7 +1,6 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"
 #include "engine/device/DataFolders.h"
-#include "engine/device/Preferences.h"
 #include "engine/ui/Stage.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/data/collection/CollectionDataRecord.h"
@@ -379,14 +378,14 @@ TEST_F(GachaDrawWalk, TheThanksForAVideoWaitUntilADrawIsOver) {
   WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
   Tap("gachaLoopButtonView/button");
   TapAndGoOn("showButton");
-  WaitUntil("the film is over", [] { return Preferences::Has("WatchedVideo"); });
+  WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
   Tap("RewardedVideo/closeButton");
   Tap("returnButton");
   Tap(BannerButton(1));
   if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
   Draw("gachaOneTimeButtonView");
   server.faults.Clear();
-  WaitUntil("the video counts", [] { return !Preferences::Has("WatchedVideo"); });
+  WaitUntil("the video counts", [] { return !std::filesystem::exists(DataFolders::WatchedVideoFile()); });
   Pass(1);
   SeeNoPopup();
   Shot("no thanks yet");

@@ -1,4 +1,6 @@
-#include "engine/device/Preferences.h"
+#include <filesystem>
+
+#include "engine/device/DataFolders.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
@@ -249,7 +251,7 @@ TEST_F(MissionWalk, LateCrystalsForAVideoAreNoDraw) {
   Tap("adMovieButton");
   Tap("navigatorTalkSkipButton");
   TapAndGoOn("showButton");
-  WaitUntil("the film is over", [] { return Preferences::Has("WatchedVideo"); });
+  WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
   Tap("RewardedVideo/closeButton");
   BaseController::Instance()->OnTransitionSceneStart("GachaAnimation");
   SeeScreen("GachaAnimation");

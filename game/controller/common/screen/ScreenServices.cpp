@@ -86,8 +86,7 @@ void BaseController::ViewDebugTool() {
 
 namespace {
 
-// The language, the region and the account's move to another server are the device's, not the player's. A watched video
-// that the network hasn't heard of names its player.
+// The language, the region and the account's move to another server are the device's, not the player's.
 void ClearPlayersSettings() {
   struct Setting {
     const char* key;
@@ -95,15 +94,14 @@ void ClearPlayersSettings() {
   };
   constexpr Setting kept[] = {
       {"QUARNLanguageType", -1}, {"CountryCode", -1}, {"AccessServerType", 1}, {"Server#Migration#Status", 1}};
-  constexpr const char *migrationId = "Server#Migration#Id", *watchedVideo = "WatchedVideo";
+  constexpr const char* migrationId = "Server#Migration#Id";
 
   std::vector<int> values;
   for (const auto& [key, fallback] : kept) values.push_back(Preferences::GetInt(key, fallback));
-  const std::string id = Preferences::GetText(migrationId), video = Preferences::GetText(watchedVideo);
+  const std::string id = Preferences::GetText(migrationId);
   Preferences::DeleteAll();
   for (size_t i = 0; i < values.size(); i++) Preferences::SetInt(kept[i].key, values[i]);
   if (!id.empty()) Preferences::SetText(migrationId, id);
-  if (!video.empty()) Preferences::SetText(watchedVideo, video);
   Preferences::Save();
 }
 
