@@ -29,7 +29,7 @@ void CardSelectionController::Initialize(const BaseInitialData& data) {
 }
 
 Routine CardSelectionController::Open() {
-  deckEditingControllerExtension->SaveInBackground(work);
+  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   if (!work) co_return OnTransitionSceneBackStart();
   baseCardModel = work->FindCard(initialData.baseCardDataId);
   cardModelList = CardModelRepository::AddSpecialEffectInfoToCardModelList(Candidates());

@@ -50,7 +50,7 @@ bool CanCarryFirstWeapon(EquipmentEditWork& work) {
 // Without its deck the screen has only the way back.
 Routine DeckDetailController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  deckEditingControllerExtension->SaveInBackground(work);
+  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   if (work)
     Log::Debug("editType:{}", NameOf(EditType()));
   else

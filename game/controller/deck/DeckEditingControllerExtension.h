@@ -44,7 +44,7 @@ class DeckEditingControllerExtension : public Component {
   // --- Leaving
 
   // From now on this deck is saved when the game may end here, as far as that needs no question.
-  void SaveInBackground(Ptr<EquipmentEditWork> work);
+  void SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work);
   // Hands the move to BaseController, at once between editing screens and without a work, else after the checks and the
   // save. When the player stays, the move is refused.
   void PreTransitionSequence(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,

@@ -65,7 +65,8 @@ std::string KnownName(const EquipmentEditWork& work) {
   return work.StoredDeckName().empty() ? DeckEditingControllerExtension::DefaultDeckName() : work.StoredDeckName();
 }
 
-// Of leaving. A card's details stand above the screen whose deck they save, and that would save it once more.
+// Of whoever leaves. One of all screens: a card's details save the deck of the screen below them, which must not save
+// it once more.
 TaskHandle& Checks() {
   static auto& checks = *new TaskHandle;
   return checks;
@@ -82,8 +83,7 @@ TaskHandle& BackgroundSave() {
 Routine SaveSilently(Ptr<EquipmentEditWork> work) {
   auto request = RequestOf(*work);
   request.deckName = KnownName(*work);
-  const auto answer = co_await DeckApi::UpdateDeckCardData(
-      request, {}, {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  const auto answer = co_await DeckApi::UpdateDeckCardData(request, {}, {}, ApiOptions::Quiet());
   if (answer && answer->result) work->SetDeckDataId(answer->deckData.deckDataId);
 }
 
@@ -117,7 +117,7 @@ std::string DeckEditingControllerExtension::DefaultDeckName() {
   return LocalizationManager::Localize(21499, "装備セット");
 }
 
-void DeckEditingControllerExtension::SaveInBackground(Ptr<EquipmentEditWork> work) {
+void DeckEditingControllerExtension::SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work) {
   underEdit = std::move(work);
   Input::OnEvent().Add({this, &DeckEditingControllerExtension::OnInput});
 }

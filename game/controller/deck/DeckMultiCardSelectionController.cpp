@@ -44,7 +44,7 @@ void DeckMultiCardSelectionController::Initialize(const BaseInitialData& data) {
 
 Routine DeckMultiCardSelectionController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  deckEditing->SaveInBackground(work);
+  deckEditing->SaveWhenGameMayEnd(work);
   if (!work) co_return BaseController::OnTransitionSceneBackStart();
   choice.emplace(work, Kind().type);
   totalsBefore = deckEditing->CreateDeckModel(*work)->Record();

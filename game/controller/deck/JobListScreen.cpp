@@ -15,7 +15,7 @@ void DeckJobSelectHeaderParts::SetGetJobValueNumText(int count) {
 
 Routine JobListScreen::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  deckEditingControllerExtension->SaveInBackground(work);
+  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   noDataObject->GetObject().SetAsLastSibling();  // over the list, which has a ground
   jobRefineViewExtention->SetCharacterListExtensionMstId(ListSettingsId());
   characterModelList = co_await LoadJobs();

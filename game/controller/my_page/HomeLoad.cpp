@@ -234,12 +234,9 @@ Routine HomeLoad::FollowDays() {
   constexpr double interval = 10;
   for (;;) {
     while (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) co_await UnscaledSeconds(interval);
-    const ApiErrors ignore = [](const auto&) {};
-    const Net::Http::Common::ApiOptions quietly{.isBackgroundConnection = true,
-                                                .onConnectError = [](auto&, const auto&) {}};
     // The guild may fight at another hour from today on. It comes first, as the configuration tells the day.
-    if (co_await GuildApi::GetGuildData({}, ignore, quietly)) {
-      if (const auto config = co_await ConfigApi::GetConfig({}, ignore, quietly)) {
+    if (co_await GuildApi::GetGuildData({}, {}, ApiOptions::Quiet())) {
+      if (const auto config = co_await ConfigApi::GetConfig({}, {}, ApiOptions::Quiet())) {
         areMastersOld = true;
         LoadedConfig::SetLoadedConfig(*config);
         co_await Home().AsyncUpdateHeader();

@@ -130,9 +130,7 @@ void OptionController::OnInput(const InputEvent& event) {
 void OptionController::SendInBackground() {
   Rows().notificationSettingView->SetCurrentPushNotificationSwitch();
   AppConfig::CheckPushNotificationStatus([this] { ApplyNotifications(*getPushNotificationConfigRes); }, {}, {});
-  ConfigApi::UpdatePushNotificationConfig(
-      *getPushNotificationConfigRes, {}, {},
-      {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  ConfigApi::UpdatePushNotificationConfig(*getPushNotificationConfigRes, {}, {}, ApiOptions::Quiet());
 }
 
 void OptionController::OnDisable() {

@@ -30,6 +30,11 @@ struct ApiOptions {
   bool isCDNConnection = false;         // from the content server
   ConnectError onConnectError;          // hears of a lost connection in place of the player
   std::function<void()> onCancel;       // the call was given up: for who has to know that it ended, however
+
+  // In the background, where the player doesn't hear of a lost connection either.
+  static ApiOptions Quiet() {
+    return {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}};
+  }
 };
 
 // The one door to the game's server. A feature's calls are functions of a class of its own:

@@ -127,7 +127,7 @@ TEST_F(DeckEditing, WhatCantBeSavedHoldsThePlayerUp) {
 TEST_F(DeckEditing, AGameThatMayEndSavesTheDeckOnceUnlessAQuestionIsDue) {
   Open(0);
   work->SetDeckName("Fine");
-  screen->deckEditing->SaveInBackground(work);
+  screen->deckEditing->SaveWhenGameMayEnd(work);
   const auto putAway = [this](int firstWeapon) {
     work->MainWeaponCardDataIds()[0] = firstWeapon;
     work->StartEditing();
