@@ -15,9 +15,7 @@ void CharacterView::InitializeObjectView(const std::any& model) {
 }
 
 void CharacterView::SetItemImage(const Job& job) {
-  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), [this](const SpritePtr& sprite) {
-    if (sprite) itemImage->SetSprite(sprite);
-  });
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(job), itemImage);
 }
 
 void CharacterView::SetObjectBlackImage(bool isSet) {

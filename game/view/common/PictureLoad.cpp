@@ -1,5 +1,6 @@
 #include "game/view/common/PictureLoad.h"
 
+#include "engine/ui/Image.h"
 #include "framework/common/KorvoCoroutine.h"
 
 namespace Varek::View::Common {
@@ -7,6 +8,12 @@ namespace Varek::View::Common {
 void PictureLoad::Start(const Component* owner, RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show) {
   Stop();
   task = KorvoCoroutine::Process(std::move(load), Guarded(owner, std::move(show)));
+}
+
+void PictureLoad::Start(const Component* owner, RoutineOf<SpritePtr> load, const Ref<Image>& image) {
+  Start(owner, std::move(load), [image](const SpritePtr& picture) {
+    if (picture) image->SetSprite(picture);
+  });
 }
 
 }  // namespace Varek::View::Common

@@ -21,9 +21,7 @@ void DeckSetConfirmParts::Initialize(const Ptr<DeckModel>& deck) {
   SetJobLevelValueText(job->Level());
   SetJobNameText(job->Name());
   jobFavoriteWeponTypeIconImage->SetSprite(LocalImageAssetProvider::GetCardDetailTypeImage(job->FavoriteWeapon()));
-  jobLoad.Start(this, CharacterAssetLoader::LoadCharacterSSprite(job), [this](const SpritePtr& picture) {
-    if (picture) jobImage->SetSprite(picture);
-  });
+  jobLoad.Start(this, CharacterAssetLoader::LoadCharacterSSprite(job), jobImage);
 }
 
 void DeckSetConfirmParts::SetDeckGvgUsedIcon(bool isGvg) {

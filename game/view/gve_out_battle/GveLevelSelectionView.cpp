@@ -47,9 +47,7 @@ bool GveSummonConfirmPopup::SetData(const BaseInitialData& data) {
   const auto& [stageNo, boss, held] = *given;
   const auto item = ItemMstModelRepository::GetByItemMstId(boss.useItemMstId);
   const auto stage = QuestStageMstModelRepository::GetByQuestStageMstId(boss.questStageMstId);
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) {
-    if (icon) itemImage->SetSprite(icon);
-  });
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), itemImage);
   question->SetText(Format(Words("{0}を<color=#B42F00>{1}個</color>消費して「{2}」を召喚します。よろしいですか？"),
                            item.OrBlank().name, boss.requiredItemNum, stage->name));
   itemName->SetText(item.OrBlank().name);

@@ -81,9 +81,7 @@ void GvgHistoryGuildMemberList::Initialize(const GvgHistoryGuildMemberModel& mod
   jobLoad.Start(
       this,
       AssetBundle::Character::CharacterAssetLoader::LoadCharacterIconSprite(job->resourceName, job->assetBundleName),
-      [this](const SpritePtr& icon) {
-        if (icon) jobImage->SetSprite(icon);
-      });
+      jobImage);
 }
 
 void GvgHistoryGuildMemberList::SetSelectFrameVisibility(bool isVisibility, int num) {

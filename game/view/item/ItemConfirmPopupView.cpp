@@ -26,9 +26,7 @@ void ItemUsePopupView::ShowItem(const Holding& holding, Text& notice) {
   if (holding.itemIconImage) itemIconImage->SetSprite(holding.itemIconImage);
   if (holding.itemIconImage != LocalImageAssetProvider::GetEmptyImage()) return;
   // The row was touched before its picture had come.
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
-    if (sprite) itemIconImage->SetSprite(sprite);
-  });
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), itemIconImage);
 }
 
 bool ItemConfirmPopupView::SetData(const BaseInitialData& data) {

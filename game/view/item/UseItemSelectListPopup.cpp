@@ -32,10 +32,7 @@ void UseItemSelcetParts::SetDisableText() {
 }
 
 void UseItemSelcetParts::LoadItemImage() {
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(boostItemModel->ItemMstModel()),
-                 [this](const SpritePtr& sprite) {
-                   if (sprite) itemImage->SetSprite(sprite);
-                 });
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(boostItemModel->ItemMstModel()), itemImage);
 }
 
 void UseItemSelcetParts::UpdateToggle(bool isOn) {

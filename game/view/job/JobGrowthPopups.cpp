@@ -24,9 +24,7 @@ static constexpr TextKey levelNow{20854}, lacksLimitBreakItem{20855}, belowMaxLe
 
 void JobItemDetailView::Init(const ItemModel& item, const ItemMstModel& master) {
   SetJobItemDetailView(item.Name(), item.Description(), item.Count());
-  icon.Start(this, ItemAssetLoader::LoadItemSprite(master), [this](const SpritePtr& sprite) {
-    if (sprite) ItemImage->SetSprite(sprite);
-  });
+  icon.Start(this, ItemAssetLoader::LoadItemSprite(master), ItemImage);
 }
 
 void JobItemDetailView::SetJobItemDetailView(const std::string& name, const std::string& detail, int count) {
@@ -107,9 +105,7 @@ void JobGrowthErrorPopup::ShowJob(const Ptr<CharacterModel>& job) {
 
 void JobGrowthErrorPopup::ShowMaterial(const ItemMstModel& item, int count) {
   const bool isMissing = count < 1;
-  icon.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& sprite) {
-    if (sprite) materialItemImage->SetSprite(sprite);
-  });
+  icon.Start(this, ItemAssetLoader::LoadItemSprite(item), materialItemImage);
   itemNameValueText->SetText(item->name);
   itemCountValueText->SetText(ValueText::Grouped(count));
   ShowPart(materialItemMaskImage, isMissing);

@@ -12,9 +12,7 @@ using AssetBundle::NightmareSearch::NightmareSearchAssetLoader;
 using Card::ShowPart;
 
 void NightmareSearchAreaTitleParts::Setup(const NightmareSearchMstModel& area, int inProgressNum, int) {
-  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(area), [this](const SpritePtr& picture) {
-    if (picture) titleImage->SetSprite(picture);
-  });
+  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(area), titleImage);
   nameValueText->SetText(area->name);
   const char* space = LocalizationManager::Language() == LanguageType::JP ? "" : " ";
   timeValueText->SetText(std::to_string(area->time / 60) + LocalizationManager::Localize(21134, "時間") + space +

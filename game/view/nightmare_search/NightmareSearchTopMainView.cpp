@@ -64,9 +64,7 @@ void NightmareSearchQuestUnlockedView::SetClearUI(const NightmareSearchDataModel
 void NightmareSearchQuestUnlockedView::ShowArea(const NightmareSearchDataModel& data) {
   questNameText->SetText(data.Name());
   if (!data.MstModel()) return;
-  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(data.MstModel()), [this](const SpritePtr& picture) {
-    if (picture) questImage->SetSprite(picture);
-  });
+  pictureLoad.Start(this, NightmareSearchAssetLoader::LoadSprite(data.MstModel()), questImage);
 }
 
 void NightmareSearchQuestUnlockedView::Timeout() {

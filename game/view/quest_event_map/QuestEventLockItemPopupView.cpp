@@ -18,9 +18,7 @@ void QuestEventLockItemListParts::SetUI(Ptr<ItemModel> key) {
   itemNumberValueText->SetColor(count == 0 ? missingColor : heldColor);
   selectButton->SetInteractable(count > 0);
   blackBackGroundImageObj->GetObject().SetActive(count < 1);
-  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(itemModel->Master()), [this](const SpritePtr& icon) {
-    if (icon) itemIconImage->SetSprite(icon);
-  });
+  iconLoad.Start(this, ItemAssetLoader::LoadItemSprite(itemModel->Master()), itemIconImage);
 }
 
 void QuestEventLockItemUseButton::Execute(IQuestEventLockQuestHandller& controller) {

@@ -64,9 +64,7 @@ void QuestEventParts::SetOpenLockQuest(const QuestEventLockQuestAreaDataModel& a
 }
 
 void QuestEventParts::ShowBanner(RoutineOf<SpritePtr> load) {
-  bannerLoad.Start(this, std::move(load), [this](const SpritePtr& banner) {
-    if (banner) questEventBannerImage->SetSprite(banner);
-  });
+  bannerLoad.Start(this, std::move(load), questEventBannerImage);
 }
 
 void QuestEventParts::ShowRemainTime(const std::string& text) {

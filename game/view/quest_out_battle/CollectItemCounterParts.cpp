@@ -36,9 +36,7 @@ void CollectItemCounterParts::SetUI(int objectId, const std::string& transitionS
   medalNumText->SetText(ToStringExtand::ToStringWithComma(count));
   const auto item = ItemMstModelRepository::GetByItemMstId(objectId);
   if (!item) return;
-  medalLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), [this](const SpritePtr& icon) {
-    if (icon) medalImage->SetSprite(icon);
-  });
+  medalLoad.Start(this, ItemAssetLoader::LoadItemSprite(item), medalImage);
 }
 
 }  // namespace Varek::View::QuestOutBattle

@@ -56,10 +56,7 @@ void QuestStageMenuHeading::SetData(const QuestStageMenuModel& menu) {
   questMapLevel->Initialize(menu);
   questSectionValueText->GetObject().SetActive(menu.ExistsBoostCharacter());
   questSectionValueText->SetText(QuestOutBattleDefine::areaBoostCharacterText(menu.boostCharacterName));
-  titleLoad.Start(this, QuestOutBattleAssetLoader::LoadAreaTitleSprite(menu.varekQuestAreaMstModel),
-                  [this](const SpritePtr& title) {
-                    if (title) titleImage->SetSprite(title);
-                  });
+  titleLoad.Start(this, QuestOutBattleAssetLoader::LoadAreaTitleSprite(menu.varekQuestAreaMstModel), titleImage);
 }
 
 }  // namespace Varek::View::QuestOutBattle

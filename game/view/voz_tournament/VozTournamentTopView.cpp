@@ -50,9 +50,7 @@ void VozTournamentTopEventButtonView::Initialize(const VozTournamentTopEventButt
   if (!data.isShowMiniBanner) return;
   bannerLoad.Start(this,
                    BannerAssetLoader::LoadBannerSprite(data.miniBannerAssetBundleName, data.miniBannerRessourceName),
-                   [this](const SpritePtr& banner) {
-                     if (banner) miniBannerImage->SetSprite(banner);
-                   });
+                   miniBannerImage);
 }
 
 // --- All of it

@@ -35,10 +35,7 @@ bool SupportJobSelectConfirmPopup::SetData(const BaseInitialData& data) {
   ShowSupportSkills(*beforeJobSkillListParts, given->beforeCharacterModel, given->beforeCharacterAbilityMstModelList);
   ShowSupportSkills(*afterJobSkillListParts, given->afterCharacterModel, given->afterCharacterAbilityMstModelList);
   jobNameText->SetText(given->afterCharacterModel->Name());
-  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(given->afterCharacterModel),
-                 [this](const SpritePtr& icon) {
-                   if (icon) jobIconImage->SetSprite(icon);
-                 });
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(given->afterCharacterModel), jobIconImage);
   return true;
 }
 

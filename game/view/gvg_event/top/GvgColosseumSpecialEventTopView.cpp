@@ -26,9 +26,7 @@ void GvgColosseumSpecialEventTopView::SetParams() {
   infoLoad.Start(
       this,
       GvgColosseumSPInfoAssetLoader::LoadColosseumSpInfoSprite(config->infoAssetBundleName, config->infoResourceName),
-      [this](const SpritePtr& picture) {
-        if (picture) infoImage->SetSprite(picture);
-      });
+      infoImage);
 }
 
 std::string GvgColosseumSpecialEventTopView::GetDate(DateTime dateTime) {

@@ -63,9 +63,7 @@ bool BaseLoginBonusPopup::SetData(const BaseInitialData& data) {
   const LoginBonusMstModel& master = shown->bonuses.back().master;
   if (!master->assetBundleName.empty() && !master->resourceName.empty())
     pictureLoad.Start(this, VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName),
-                      [this](const SpritePtr& sprite) {
-                        if (sprite) assetBackgroundImage->SetSprite(sprite);
-                      });
+                      assetBackgroundImage);
   nameText->SetText(master->title);
   todayBonusText->SetText(shown->bonuses.back().TodayText());
   Fill(shown->bonuses);

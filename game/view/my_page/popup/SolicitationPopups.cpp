@@ -18,10 +18,7 @@ bool SolicitationPopup::SetData(const BaseInitialData& data) {
   dontShowToggle->onValueChanged.Add(
       [this, keepAway = offer->keepAway](bool isOn) { onGone = isOn ? keepAway : nullptr; });
   colosseumTimeText->SetText(offer->timeText.empty() ? "" : ColosseumTimeText() + "  " + offer->timeText);
-  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(offer->assetBundleName, offer->resourceName),
-                    [this](const SpritePtr& sprite) {
-                      if (sprite) banner->SetSprite(sprite);
-                    });
+  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(offer->assetBundleName, offer->resourceName), banner);
   return true;
 }
 

@@ -40,9 +40,7 @@ bool BaseWallBannerPopup::SetData(const BaseInitialData& data) {
   if (!shown || !shown->bannerDataModel) return false;
   bannerDataModel = shown->bannerDataModel;
   refreshTime = shown->refreshTime;
-  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(bannerDataModel), [this](const SpritePtr& sprite) {
-    if (sprite) bannerImage->SetSprite(sprite);
-  });
+  pictureLoad.Start(this, BannerAssetLoader::LoadWallBannerSprite(bannerDataModel), bannerImage);
   wallBannerButton->SetBannerDataModel(bannerDataModel);
   Fill(*shown);
   return true;

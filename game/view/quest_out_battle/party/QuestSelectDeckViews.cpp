@@ -41,10 +41,7 @@ void QuestFixSelectDeckView::SetView(const FixedDeckInfo& info, const CharacterM
 
 void QuestFixSelectDeckView::SetJobImage(const CharacterMstModel& job) {
   const auto& row = job.OrBlank();
-  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(row.resourceName, row.assetBundleName),
-                 [this](const SpritePtr& icon) {
-                   if (icon) jobImage->SetSprite(icon);
-                 });
+  iconLoad.Start(this, CharacterAssetLoader::LoadCharacterIconSprite(row.resourceName, row.assetBundleName), jobImage);
 }
 
 void QuestSelectDeckScrollView::SetInitializeView(int selectedIndex, const std::vector<Ptr<DeckModel>>& decks,

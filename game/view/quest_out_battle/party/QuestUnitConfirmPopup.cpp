@@ -33,9 +33,7 @@ void QuestUnitConfirmPopup::Initialize(const InitData& data) {
   const std::string second = data.secondCharacterName.empty() ? "" : data.secondCharacterName + "＆";
   questCharacterNameValue->SetText(second + data.characterModel->CharacterUniqueEnglishName());
   questCharacterImage->SetSprite(data.characterSprite);
-  pictureLoad.Start(this, QuestAreaCharacter::LoadCharacterIconSprite(data.icon), [this](const SpritePtr& picture) {
-    if (picture) questCharacterImage->SetSprite(picture);
-  });
+  pictureLoad.Start(this, QuestAreaCharacter::LoadCharacterIconSprite(data.icon), questCharacterImage);
   questUnitStoryValue->SetQuestUnitStoryValueView(data.areaWindowText);
   if (data.questMapGroupType == QuestMapGroupType::Selection) return HideProgress();
   SetStagePercentValueView(data.questAreaCharacterPercentModel->AreaPercent());
