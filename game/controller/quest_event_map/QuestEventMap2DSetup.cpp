@@ -50,21 +50,27 @@ static std::vector<MapStageInfoView::SetupArgument> GenerateStageInfoViewArgumen
 }
 
 // Those whose record differs from what has been done there. In an event that has begun anew that is also a space which
-// was cleared before: it is recorded, but has nothing that a scene could show.
-static std::vector<int> Unrecorded(const std::vector<SpaceStatus>& statuses, const std::vector<DirectionType>& watched,
-                                   bool onlyWithScene) {
+// was cleared before.
+static std::vector<int> Unrecorded(const std::vector<SpaceStatus>& statuses,
+                                   const std::vector<DirectionType>& watched) {
   std::vector<int> spaces;
-  for (size_t i = 0; i < statuses.size(); i++) {
-    const auto direction = ConvertSpaceStatusToDirectionType(statuses[i]);
-    if (direction != watched.at(i) && (!onlyWithScene || direction != DirectionType::None))
-      spaces.push_back(static_cast<int>(i));
-  }
+  for (size_t i = 0; i < statuses.size(); i++)
+    if (ConvertSpaceStatusToDirectionType(statuses[i]) != watched.at(i)) spaces.push_back(static_cast<int>(i));
+  return spaces;
+}
+
+// Those on which something has been done that a scene shows.
+static std::vector<int> WithScene(std::vector<int> spaces, const std::vector<SpaceStatus>& statuses) {
+  std::erase_if(spaces, [&](int space) {
+    return ConvertSpaceStatusToDirectionType(statuses[static_cast<size_t>(space)]) == DirectionType::None;
+  });
   return spaces;
 }
 
 bool SetupCache::HasDirection(const PrimaryData& data) {
   const auto board = BoardState::Of(data.config, data.questStageMenuModel->questVarekStageModelList);
-  return !Unrecorded(board.spaceStatusArray, data.directionTypes, true).empty();
+  const auto& statuses = board.spaceStatusArray;
+  return !WithScene(Unrecorded(statuses, data.directionTypes), statuses).empty();
 }
 
 SetupCache::SetupCache(const SetupFlagsCache& flags, const PrimaryData& data)
@@ -75,8 +81,8 @@ SetupCache::SetupCache(const SetupFlagsCache& flags, const PrimaryData& data)
   latestMainQuestIndex = data.config->FindLatestPrimaryIndex(playable);
   isSubQuestOpened = std::ranges::any_of(playable, [&](int space) { return !data.config->IsPrimarySpace(space); });
   if (flags.needsDirection) {
-    finishDirectionIndexes = Unrecorded(board.spaceStatusArray, data.directionTypes, false);
-    if (const auto withScene = Unrecorded(board.spaceStatusArray, data.directionTypes, true); !withScene.empty()) {
+    finishDirectionIndexes = Unrecorded(board.spaceStatusArray, data.directionTypes);
+    if (const auto withScene = WithScene(finishDirectionIndexes, board.spaceStatusArray); !withScene.empty()) {
       const int onRoute = data.config->FindLatestPrimaryIndex(withScene);
       const int space = onRoute >= 0 ? onRoute : withScene.back();
       PlayDirectionOf(space, data.directionTypes[static_cast<size_t>(space)]);
