@@ -170,7 +170,7 @@ bool GvgBattleUiManager::IsOpenAnyWindow() const {
 
 void GvgBattleUiManager::ClearPopup() {
   if (const auto popups = Popups())
-    while (const auto popup = popups->Popup()) CurrentScreen::HidePopup(popup);
+    for (int left = popups->ActivePopupCount(); left > 0; left--) CurrentScreen::HidePopup(popups->Popup());
   while (CloseWindow()) {
   }
 }

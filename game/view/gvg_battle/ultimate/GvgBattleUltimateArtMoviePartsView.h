@@ -21,7 +21,7 @@ class GvgBattleUltimateArtMoviePartsView : public Component {
   // Ends when all its pictures and effects have come, or can't be had. It is hidden until it plays.
   Routine InitUltimateArtMovie(int godType);
   void PlayUltimateArtMovie(bool isOwn, int artId, int godType);
-  void End(int artId, bool isOwn);  // then the god strikes; none before its time
+  void End(int artId, bool isOwn);  // the god strikes with this art; 0: with none, as the film was broken off
 
  private:
   // The enemy's comes from the other side.
