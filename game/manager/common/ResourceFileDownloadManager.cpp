@@ -88,12 +88,6 @@ std::set<std::string> CueSheetsOf(const std::vector<std::string>& files) {
   return sheets;
 }
 
-// For whoever has gone on without them.
-Routine LoadCueSheetsAfter(TaskHandle fetching, std::vector<std::string> files) {
-  co_await fetching;
-  for (const auto& sheet : CueSheetsOf(files)) SoundManager::Instance()->LoadCueSheet(sheet);
-}
-
 // A sheet that was loaded before its files were renewed would lack the new cues until the next start.
 void ReloadCueSheets(const ResourceFileMstModelList& files) {
   for (const auto& sheet : CueSheetsOf(Mapped(files, [](const auto& file) { return file->resourceName; }))) {
@@ -224,7 +218,10 @@ Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::s
     lastArrival = Time::UnscaledNow();
     const TaskHandle fetching = KorvoCoroutine::Process(Fetch(resourceNames));
     co_await Until([&] { return !fetching.IsRunning() || Time::UnscaledNow() - lastArrival > mostSilenceForSounds; });
-    if (fetching.IsRunning()) KorvoCoroutine::Process(LoadCueSheetsAfter(fetching, resourceNames));
+    if (fetching.IsRunning())
+      KorvoCoroutine::Process(fetching, [sheets = CueSheetsOf(resourceNames)] {
+        for (const auto& sheet : sheets) SoundManager::Instance()->LoadCueSheet(sheet);
+      });
   }
   co_await UnscaledSeconds(timeToSeeTheEnd);
 }

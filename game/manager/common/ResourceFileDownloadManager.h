@@ -17,7 +17,7 @@ namespace Varek::Manager::Common {
 //   if (files.HasResourceFileUpdate()) co_await files.DownloadResourceFile(true, true);
 //   if (files.isResourceFileError) …
 //
-// A download ends with the task that waits for it.
+// A download ends with the task that waits for it, but for that of sounds without a mask.
 class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadManager> {
  public:
   using List = ResourceFileMstModelList;
@@ -44,10 +44,10 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   Routine DownloadTutorialResourceFile(bool isLogin);
   // What one of these lists has named, from the last file to the first.
   Routine DownloadWithList(List list, bool isLogin);
-  // The mask comes with the gauge, and only when a file is missing in the second case. Without it sounds are fetched,
-  // for which nobody waits while the host keeps silent: they are loaded when they come.
+  // The mask comes with the gauge. Without it sounds are fetched, for which nobody waits while the host keeps silent:
+  // they are loaded when they come.
   Routine DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask);
-  Routine DownloadRequireList(std::vector<std::string> resourceNames);
+  Routine DownloadRequireList(std::vector<std::string> resourceNames);  // the mask comes when a file is missing
   static bool IsShown();  // the player waits behind such a gauge
   static void DeleteResourceFileByName(const std::string& resourceName) {
     ResourceFileManager::DeleteResourceFileByName(resourceName);

@@ -37,9 +37,9 @@ Routine PoemManager::PlayPoemSequence() {
   blurring.Kill();
   questGaussianBlurEffectView->SetResolution(resolutionOrigin);
   PlayBgm(*poemContentPartsList.front());
-  co_await Util::AtMost(5, Mapped(poemContentPartsList, [this](const auto& column) {
-                          return StartTask(column->LoadBackgroundSprite());  // which a tap ends if it is the column's
-                        }));
+  // These are no tasks of the columns, whose own end with a tap.
+  co_await Util::AtMost(5, Mapped(poemContentPartsList,
+                                  [this](const auto& column) { return StartTask(column->LoadBackgroundSprite()); }));
 
   SoundManager::Instance()->StopVoiceAll();
   isInited = true;

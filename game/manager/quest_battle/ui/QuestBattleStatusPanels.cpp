@@ -40,7 +40,7 @@ void QuestBattleStatusPanels::Follow(const Ref<Panel>& panel, const Character& c
   StartTask(SetUiPosition(panel, character));
 }
 
-// A boss is knocked back as far as the edge, and has the longest name.
+// A boss is knocked back as far as the edge, and has the longest name. Beyond the edge the name goes with the boss.
 void QuestBattleStatusPanels::KeepNameOnScreen(Transform& panel) const {
   constexpr float halfName = 140;
   const float edge = GetObject().GetTransform().Size().x / 2;
