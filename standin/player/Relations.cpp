@@ -127,7 +127,7 @@ const Ticker followBack([](World& world) {
 }  // namespace
 
 // Each note is a change to save, so they are few.
-void NoteVisit(Player& player) {
+void NoteAccess(Player& player) {
   auto& last = player.One<Varek::Data::User::UserDataRecord>().lastAccessTime;
   if (last.AddMinutes(1) <= player.world.Now()) last = player.world.Now();
 }

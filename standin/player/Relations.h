@@ -30,7 +30,7 @@ void Block(Player& player, int userId);  // ends both follows
 void Unfollow(Player& player, int userId);
 void Unblock(Player& player, int userId);
 
-void NoteVisit(Player& player);             // with each call: others see who plays
+void NoteAccess(Player& player);            // with each call: others see who plays
 std::string InWords(Engine::TimeSpan ago);  // when somebody was last seen
 // Somebody as the player's lists show them; none for an unknown id.
 std::optional<Varek::QuestFriendRecord> FriendRecordOf(Player& player, int userId);

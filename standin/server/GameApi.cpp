@@ -156,7 +156,7 @@ std::string GameApi::RunOnce(const HttpRequest& request, const std::string& enve
   const std::string digest = ToHexadecimal(Sha256(request.path + '?' + request.query + '\n' + envelope));
   for (const AnsweredCall& call : player.All<AnsweredCall>())
     if (call.digest == digest) return FromBase64(call.answer).value();
-  if (!NeedsNoSession(request.path)) NoteVisit(player);
+  if (!NeedsNoSession(request.path)) NoteAccess(player);
   world.NoteChanges();  // those of others
   std::string answer;
   try {

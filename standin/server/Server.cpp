@@ -198,7 +198,7 @@ std::string Server::RunCommand(const RelayCall& call) {
                                                : "";
   requests.Add({call.path, call.uuid, call.payload, problem.empty() ? 200 : 500, problem, call.query});
   if (!problem.empty()) throw std::runtime_error(problem);
-  NoteVisit(*player);
+  NoteAccess(*player);
   try {
     if (fault.errorCode) throw ApiError(fault.errorCode, "Refused on demand");
     if (call.isJoin && !RelayRoom::IsOpenTo(*player, call.room))
