@@ -63,8 +63,7 @@ Routine BbsNewThreadController::Open() {
     initial.focusTab = isBoardOfGuilds ? BbsTabViewType::GuildRecruit : BbsTabViewType::Recruitment;
   GuildUserConfigModel wishes;
   if (isBoardOfGuilds) {
-    const auto user = co_await UserModelRepository::GetUserData(
-        Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
+    const auto user = co_await UserModelRepository::GetUserData(ShowErrors());
     if (user) wishes = {GuildUserConfigDataModelRepository::GetByUserId(user->userId)};
   } else {
     co_await NextFrame();

@@ -30,18 +30,12 @@ void BbsReplyListController::Initialize(const BaseInitialData& data) {
   pageLeft = initial->page;
 }
 
-ApiErrors BbsReplyListController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 // --- Opening
 
 // A thread that can't be read leads back to where the player has come from.
 Routine BbsReplyListController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  const ApiErrors goBack = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-  });
+  const ApiErrors goBack = ShowErrors([this] { OnTransitionSceneBackStart(); });
   const auto answer =
       co_await BbsApi::ReplyList({bbsThreadDataId, 0, static_cast<int>(DateDirection::Newest)}, {}, goBack);
   if (!answer) co_return;

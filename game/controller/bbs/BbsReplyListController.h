@@ -62,7 +62,6 @@ class BbsReplyListController : public BaseController,
   void OpenForm(int number);
   Routine Post();
   void Thank(const std::string& message, const Popup& popupView, Callback<> andThen);
-  ApiErrors ShowErrors();
 
   WIRED(TransitionSceneBackButton, backButton);
   WIRED(Text, titleText);

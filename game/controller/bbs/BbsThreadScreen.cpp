@@ -14,10 +14,6 @@ BbsThreadScreen::Range BbsThreadScreen::Turn(PagingType type, int count) {
   return {(page - 1) * size, std::min(page * size, count)};
 }
 
-ApiErrors BbsThreadScreen::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 // The row shows the new state already.
 void BbsThreadScreen::OnClickFavoriteThread(int id, bool isFavorite) {
   const ApiErrors takeBack = Guarded(this, [=, this](const std::vector<BriscResError>& errors) {

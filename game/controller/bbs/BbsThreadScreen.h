@@ -24,7 +24,6 @@ class BbsThreadScreen : public BaseController,
     int min{}, max{};
   };
   Range Turn(PagingType type, int count);
-  ApiErrors ShowErrors();
 
   BbsThreadCategoryType category{};
   BbsTabViewType focusTab{};

@@ -67,9 +67,7 @@ void BookieBetController::OnClickBookieBetButton(BookieBetConfirmPopupView& popu
 // Whether the day is still open is the server's to say.
 Routine BookieBetController::Bet(Ref<BookieBetConfirmPopupView> popup) {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto answer =
-      co_await BookieApi::BookieExec({popup->BookieNumber(), popup->BookiePoint()}, {},
-                                     Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto answer = co_await BookieApi::BookieExec({popup->BookieNumber(), popup->BookiePoint()}, {}, ShowErrors());
   if (!answer) co_return;
   OnHidePopup(popup);
   if (!answer->success) co_return Tell(BookieConfig::BookieNoExecText(), [this] { GoToTop(); });

@@ -26,9 +26,7 @@ void BookieScreen::GoToTop() {
 }
 
 ApiErrors BookieScreen::LeaveAfterError() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-  });
+  return ShowErrors([this] { OnTransitionSceneBackStart(); });
 }
 
 }  // namespace Varek::Controller::Bookie

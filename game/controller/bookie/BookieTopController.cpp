@@ -127,10 +127,7 @@ Routine BookieTopController::ShowResult() {
 
 RoutineOf<bool> BookieTopController::TakeResult() {
   const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto answer =
-      co_await BookieApi::GetBookieResult({}, Guarded(this, [this](const auto& errors) {
-                                            OnShowErrorPopup(errors, {this, &BookieTopController::Reload});
-                                          }));
+  const auto answer = co_await BookieApi::GetBookieResult({}, ShowErrors({this, &BookieTopController::Reload}));
   if (answer && !answer->success) Tell(BookieConfig::BookieResultFailureText(), {this, &BookieTopController::Reload});
   co_return answer && answer->success;
 }

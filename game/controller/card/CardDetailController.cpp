@@ -46,10 +46,6 @@ void CardDetailController::OnStart() {
   StartTask(SetData());
 }
 
-ApiErrors CardDetailController::ShowErrors() {
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
-}
-
 Routine CardDetailController::SetData() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   if (!co_await CardDataModelRepository::GetCardModelList(ShowErrors())) co_return StartTransitionInAnimation();

@@ -42,7 +42,6 @@ class CardDetailController : public DetailScreen,
   Routine OpenStoryAsync(Ref<SceneObject> cardStoryParts);
   RoutineOf<bool> ReportStoryStep(int step);
   int RecordId() const { return shown.isStorage ? shown.cardStorageDataId : shown.cardDataId; }
-  ApiErrors ShowErrors();
 
   WIRED(CardDetailParts, cardDetailParts);
   WIRED(TransitionSceneBackButton, backButton);

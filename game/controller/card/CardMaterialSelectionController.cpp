@@ -77,8 +77,7 @@ Routine CardMaterialSelectionController::Open() {
 }
 
 Routine CardMaterialSelectionController::Load() {
-  const ApiErrors onError =
-      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  const ApiErrors onError = ShowErrors();
   const auto user = co_await UserModelRepository::GetUserData(onError);
   if (!user) co_return;
   const auto cards = co_await CardModelRepository::GetCardModelList(onError);

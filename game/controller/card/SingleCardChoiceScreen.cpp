@@ -61,8 +61,4 @@ void SingleCardChoiceScreen::Tell(std::string message) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = std::move(message)});
 }
 
-ApiErrors SingleCardChoiceScreen::ShowErrors() {
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
-}
-
 }  // namespace Varek::Controller::Card

@@ -34,7 +34,6 @@ class SingleCardChoiceScreen : public BaseController, public IMiniTutorialConver
   Ptr<CardModel> FindCard(int cardDataId) const;
   void ShowMiniTutorial(MiniTutorialType type);
   void Tell(std::string message);
-  ApiErrors ShowErrors();
 
   WIRED_SELF(CardListControllerExtension, cardListControllerExtension);
   WIRED_SELF(CardListSettings, listSettings);

@@ -16,9 +16,7 @@ void CustomizeSkillListController::Initialize(const BaseInitialData& data) {
 Routine CustomizeSkillListController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   const auto skills = co_await CardApi::GetCustomSkillList(
-      baseCardDataId, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
-        OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
-      }));
+      baseCardDataId, {}, ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); }));
   if (skills) {
     questSkillListView->ReloadListData(skills->questSkillList);
     gvgSkillListView->ReloadListData(skills->frontSkillList);

@@ -155,10 +155,6 @@ bool CardPickScreen::Refuse(std::string reason) {
   return false;
 }
 
-ApiErrors CardPickScreen::ShowErrors(Callback<> okAction) {
-  return Guarded(this, [this, okAction](const auto& errors) { OnShowErrorPopup(errors, okAction); });
-}
-
 // The new screen takes this one's place in the history, or going back would lead here once more.
 void CardPickScreen::Restart() {
   RemoveCurrentQueueData();

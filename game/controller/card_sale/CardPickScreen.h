@@ -42,7 +42,6 @@ class CardPickScreen : public BaseController,
   void ShowPicks();
   void Tell(std::string message);
   bool Refuse(std::string reason);
-  ApiErrors ShowErrors(Callback<> okAction = {});
   ApiErrors ShowErrorsAndRestart() { return ShowErrors({this, &CardPickScreen::Restart}); }
   void Restart();
   static Outcome OutcomeOf(const auto& answer) {

@@ -1,6 +1,5 @@
 #include "game/controller/character/CharacterDetailController.h"
 
-#include "game/global/CommonUITools.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
@@ -85,8 +84,7 @@ Routine CharacterDetailController::ChangeCharaVisual() {
                                 [](auto& costume) { return costume->characterMstId; });
   if (next == costumes->end() || ++next == costumes->end()) next = costumes->begin();
   const auto answer = co_await CharacterApi::UpdateAvatarCharacterMstId(
-      {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId}, {},
-      CommonUITools::ShowErrorPopup);
+      {.characterMstId = characterMstId, .avatarCharacterMstId = (*next)->characterMstId}, {}, ShowErrors());
   if (!answer) co_return;
   if (!answer->success || !answer->characterData.characterData) {
     constexpr TextKey couldNotBeDone{919200};
@@ -105,8 +103,7 @@ void CharacterDetailController::OnCheckStoryOpen(Ref<SceneObject> jobStoryParts)
 
 Routine CharacterDetailController::OpenStoryAsync(Ref<SceneObject> jobStoryParts) {
   const auto answer = co_await CharacterApi::UpdateCharacterStoryStep(
-      {.characterMstId = characterModel->CharacterMstId(), .step = characterModel->Level()}, {},
-      CommonUITools::ShowErrorPopup);
+      {.characterMstId = characterModel->CharacterMstId(), .step = characterModel->Level()}, {}, ShowErrors());
   if (!answer || !answer->success) co_return jobDetailParts->OnSetJobStatusChangeView(false);
   if (auto job = CharacterModelRepository::GetByCharacterDataId(characterDataId)) characterModel = std::move(job);
   co_await PlayStoryOpening();

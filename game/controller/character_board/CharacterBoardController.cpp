@@ -117,13 +117,9 @@ void CharacterBoardController::OnDestroy() {
 }
 
 ApiErrors CharacterBoardController::OnErrorBackToMergeMenu() {
-  return Guarded(this, [this](const auto& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::MergeMenu); });
-  });
+  return ShowErrors([this] { OnTransitionSceneStart(SceneType::MergeMenu); });
 }
-ApiErrors CharacterBoardController::ShowErrors() {
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
-}
+
 // The back key only closes a message that leads nowhere; else it presses OK.
 void CharacterBoardController::ShowMessage(const std::string& text, Callback<> okAction) {
   OnShowPopup(CommonOKPopupName,

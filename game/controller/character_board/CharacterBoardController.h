@@ -73,7 +73,6 @@ class CharacterBoardController : public BaseController,
   Routine ShowRisenLimit();
   void OpenMiniTutorialPopup(MiniTutorialType type);
   ApiErrors OnErrorBackToMergeMenu();
-  ApiErrors ShowErrors();
   void ShowMessage(const std::string& text, Callback<> okAction = {});
 
   void SetBoardInfo(const BoardInfo& info);

@@ -14,10 +14,8 @@ SCENE("CharacterSelect", CharacterSelectController);
 Routine CharacterSelectController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   Manager::Bgm::BgmManager::PlayCommon();
-  const auto toBoard = [this](const auto& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::CharacterBoard); });
-  };
-  const auto characters = co_await CharacterModelRepository::GetCharacterModelList(Guarded(this, toBoard));
+  const auto characters = co_await CharacterModelRepository::GetCharacterModelList(
+      ShowErrors([this] { OnTransitionSceneStart(SceneType::CharacterBoard); }));
   if (!characters) co_return;
   auto boards = CharacterBoardMstModelRepository::CreateAll();
   std::erase_if(boards, [&](const auto& board) {

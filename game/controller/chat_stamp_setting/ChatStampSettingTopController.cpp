@@ -20,10 +20,9 @@ using Data::ChatStampSetting::ChatStampSortingValue;
 Routine ChatStampSettingTopController::Load() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
-  const auto showErrors = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   // Without an answer the stamps are those that were known before. The places may be gone: saving would then overwrite
   // the player's own.
-  const auto answer = co_await ChatStampRepository::GetChatStampModelList(showErrors);
+  const auto answer = co_await ChatStampRepository::GetChatStampModelList(ShowErrors());
   saveButton->SetInteractable(answer.has_value());
   chatStampModelList = answer ? answer->list : ChatStampRepository::GetAll();
   ReadSequence();
@@ -168,11 +167,9 @@ void ChatStampSettingTopController::Restart() {
 
 Routine ChatStampSettingTopController::SaveStampListExec() {
   const EventMaskCanvasScope mask(MaskType::Transition);
-  const auto showErrors = [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, {this, &ChatStampSettingTopController::Restart});
-  };
   const auto answer = co_await ChatStampSettingApi::SequenceChatStampData(
-      {{selectedCardDataIdList.begin(), selectedCardDataIdList.end()}}, {}, Guarded(this, showErrors));
+      {{selectedCardDataIdList.begin(), selectedCardDataIdList.end()}}, {},
+      ShowErrors({this, &ChatStampSettingTopController::Restart}));
   if (!answer) co_return;
   if (answer->success)
     ShowStampSaveResultPopup(ChatStampSettingConfig::SaveStampListSuccessText(), false);

@@ -163,9 +163,7 @@ Routine CleanController::LoadStoryLines() {
 }
 
 CleanController::Errors CleanController::LeadHome() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { TransitionSceneStart(SceneType::Mypage); });
-  });
+  return ShowErrors([this] { TransitionSceneStart(SceneType::Mypage); });
 }
 
 // --- The reports

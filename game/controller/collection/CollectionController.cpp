@@ -44,9 +44,7 @@ RoutineOf<bool> CollectionController::SetCollectionView() {
 }
 
 ApiErrors CollectionController::OnCollectionError() {
-  return Guarded(this, [this](const auto& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
-  });
+  return ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 void CollectionController::SwitchCollectionObjectTypeView(CollectionObjectType type) {

@@ -180,6 +180,8 @@ class BaseController : public Component,
 
   void OnShowErrorPopup(const std::vector<BriscResError>& errors, Callback<> okAction = {});
   void OnShowErrorPopup(const BriscResError& error, Callback<> okAction = {});
+  // The same for a call that this screen makes: GuildApi::Join(id, onSuccess, ShowErrors()).
+  std::function<void(const std::vector<BriscResError>&)> ShowErrors(Callback<> okAction = {});
   // Says, to developers who have asked for it, that a call has failed for good; once on each screen.
   void DebugErrorPopup();
 

@@ -78,12 +78,6 @@ void GrowthScreen::Tell(const std::string& text, Callback<> okAct) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
 }
 
-ApiErrors GrowthScreen::ShowErrors(Callback<> okAction) {
-  return Guarded(this, [this, okAction = std::move(okAction)](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, okAction);
-  });
-}
-
 ApiErrors GrowthScreen::ShowErrorsAndLeave() {
   return ShowErrors([this] { OnTransitionSceneStart(Menu()); });
 }

@@ -56,7 +56,6 @@ class GrowthScreen : public BaseController {
   // The same screen without what it was opened with. The history stays as it is.
   void Restart();
   void Tell(const std::string& text, Callback<> okAct = {});
-  ApiErrors ShowErrors(Callback<> okAction = {});
   // Behind a failed load there is nothing to do here; from the menu the player can try again.
   ApiErrors ShowErrorsAndLeave();
 

@@ -24,10 +24,6 @@ namespace Varek::Controller::Common {
 
 namespace {
 
-ApiErrors ShowErrorsOn(BaseController& screen) {
-  return Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); });
-}
-
 void RefuseOnJoinDay(BaseController& screen) {
   screen.OnShowPopup(BaseController::CommonOKPopupName,
                      GeneralPopupView::InitData{
@@ -51,7 +47,7 @@ void EnterBattle(BaseController& screen, const MiniTutorialModel& progress, Scen
 // By the day's schedule.
 Routine OpenBySchedule(BaseController& screen, const MiniTutorialModel& progress) {
   using Model::GvgOutBattle::gvgType;
-  if (!co_await GvgOutBattleApi::GetCurrentGvgSchedule({}, ShowErrorsOn(screen))) co_return;
+  if (!co_await GvgOutBattleApi::GetCurrentGvgSchedule({}, screen.ShowErrors())) co_return;
   const auto schedule = Model::GvgOutBattle::GvgOutBattleTopModelRepository::GetCurrentGvgSchedule();
   if (!schedule) co_return OpenFromHeader(screen, SceneType::GvgTop);
   HeaderCanvas::Instance()->SetCurrentGvgSchedule(*schedule);
@@ -83,7 +79,7 @@ void OpenByStatus(BaseController& screen, const MiniTutorialModel& progress,
 
 Routine OpenGuildBattle(BaseController& screen) {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(ShowErrorsOn(screen));
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(screen.ShowErrors());
   if (!progress || !progress->HasGuildReleased()) co_return;
   if (!GuildModelRepository::GetOwn()->IsAffiliation()) co_return screen.OnShowPopup("HeaderJoinGuildPopup");
   if (LoadedConfig::Get<Data::Gvg::GvgConfigValue>().useCurrentSchedule) {
@@ -96,7 +92,7 @@ Routine OpenGuildBattle(BaseController& screen) {
       if (answer) *params = *answer;
       onEnd();
     };
-    const auto onError = [onEnd, tell = ShowErrorsOn(screen)](const auto& errors) {
+    const auto onError = [onEnd, tell = screen.ShowErrors()](const auto& errors) {
       tell(errors);
       onEnd();
     };
@@ -106,7 +102,7 @@ Routine OpenGuildBattle(BaseController& screen) {
 }
 
 Routine TryReplay(BaseController& screen, TimeSpan elapsedTime) {
-  const auto answer = co_await GvgBattleApi::GetReplayList({}, ShowErrorsOn(screen));
+  const auto answer = co_await GvgBattleApi::GetReplayList({}, screen.ShowErrors());
   if (!answer) co_return;
   const auto watch = [&screen, elapsedTime](const Net::Http::GvgBattleReplay::ReplayData& battle) {
     SpectateInitialData data{.elapsedTime = elapsedTime,

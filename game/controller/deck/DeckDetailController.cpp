@@ -65,10 +65,6 @@ void DeckDetailController::Tell(std::string message, Callback<> okAct) {
               GeneralPopupView::InitData{.description = std::move(message), .okAct = std::move(okAct)});
 }
 
-ApiErrors DeckDetailController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 void DeckDetailController::UpdateDeckCardView() {
   using enum Model::Card::JobAwakeningAbilityEffectType;
   const auto totals = deckEditingControllerExtension->CreateDeckModel(*work);

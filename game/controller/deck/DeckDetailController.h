@@ -99,7 +99,6 @@ class DeckDetailController : public BaseController,
   DeckSlotType EditType() const { return Data().editType; }
   bool IsSubDeck() const { return DeckSlotKind::Of(EditType()).isSubDeck; }
   void Tell(std::string message, Callback<> okAct = {});
-  ApiErrors ShowErrors();
   void EditOn(SceneType scene, const BaseInitialData& data);
   void UpdateDeckCardView();
   void ShowJob();

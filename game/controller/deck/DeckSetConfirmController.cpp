@@ -40,10 +40,6 @@ void DeckSetConfirmController::Initialize(const BaseInitialData& data) {
   if (const auto* given = data.As<InitialData>()) deckDataId = given->deckDataId;
 }
 
-ApiErrors DeckSetConfirmController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 Routine DeckSetConfirmController::Open() {
   if (deckDataId == 0) co_return OnTransitionSceneStart(defaultScene);
   co_await Load();

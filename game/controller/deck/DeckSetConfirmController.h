@@ -39,7 +39,6 @@ class DeckSetConfirmController : public BaseController, public IDeckGvgSetEventH
   Routine Open();
   Routine Load();
   Routine Set();
-  ApiErrors ShowErrors();
 
   WIRED(DeckSetConfirmPage, page);
   WIRED(TransitionSceneBackButton, backButton);

@@ -68,10 +68,7 @@ void JobListScreen::OnPressCharacter(CharacterModelPtr job) {
                                                          .Work = work});
 }
 
-ApiErrors JobListScreen::ToTitleOnError() {
-  return Guarded(
-      this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, CommonUITools::GoToTitle); });
-}
+ApiErrors JobListScreen::ToTitleOnError() { return ShowErrors(CommonUITools::GoToTitle); }
 
 void JobListScreen::OnTransitionSceneBackStart() {
   const std::string backScene = GetBackScene();

@@ -32,8 +32,7 @@ void JobSelectionController::OnClickCharacter(CharacterModelPtr job) {
 
 Routine JobSelectionController::ShowSkillTotalValuePopup() {
   const auto reenter = [this] { DoNotAddQueueDataTransitionSceneStart(SceneType::JobSelection, {}); };
-  const auto answer = co_await CharacterApi::GetCharacterBonusData(
-      {}, Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, reenter); }));
+  const auto answer = co_await CharacterApi::GetCharacterBonusData({}, ShowErrors(reenter));
   if (!answer) co_return;
   const auto& bonus = answer->userCharacterBonusData;
   OnShowPopup("JobCommonSkillTotalValuePopup",

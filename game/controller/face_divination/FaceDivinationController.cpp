@@ -38,8 +38,7 @@ class FaceDivinationController : public BaseController, public IFaceDivinationEv
       CoinApi::GetCoinFromGameLib();
       Post(text);
     };
-    FaceDivinationApi::TweetResult(Guarded(this, post),
-                                   Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+    FaceDivinationApi::TweetResult(Guarded(this, post), ShowErrors());
   }
 
  private:

@@ -65,9 +65,8 @@ RoutineOf<bool> GuildBoxGachaController::LoadTop() {
       co_await GuildBoxGachaApi::GetGuildBoxGachaTop({}, Callback(this, &GuildBoxGachaController::TellAndGoHome));
   if (!top) co_return false;
   gachaTopRes = *top;
-  const auto rewards = co_await GuildBoxGachaApi::GetGuildBoxGachaRewardData(
-      {gachaTopRes.gachaInfo.guildGachaMstId}, {},
-      [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  const auto rewards =
+      co_await GuildBoxGachaApi::GetGuildBoxGachaRewardData({gachaTopRes.gachaInfo.guildGachaMstId}, {}, ShowErrors());
   gachaRewardDataRes = rewards ? *rewards : GetGuildBoxGachaRewardDataRes();
   co_return true;
 }
@@ -196,8 +195,7 @@ void GuildBoxGachaController::Decide(GetCardType type) {
 Routine GuildBoxGachaController::GachaConfirmOk(GetCardType type) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await GuildBoxGachaApi::GetGuildBoxUpdateTempPresent(
-      {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {},
-      [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+      {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {}, ShowErrors());
   co_await Until([this] { return !IsOpenPopup(); });
   if (!co_await LoadTop()) co_return;
   gachaTransitionView->InitializeView(gachaTopRes);

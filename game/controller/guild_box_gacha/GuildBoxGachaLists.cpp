@@ -60,8 +60,7 @@ SCENE("RewardItemList", RewardItemListController);
 Routine RewardItemListController::Fill() {
   PrizeGroup box;
   if (guildGachaMstId) {
-    const auto tell = [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); };
-    const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaContent({guildGachaMstId}, {}, tell);
+    const auto answer = co_await GuildBoxGachaApi::GetGuildBoxGachaContent({guildGachaMstId}, {}, ShowErrors());
     if (answer && !answer->guildGachaContent.empty()) {
       CheckMasterInfo(ItemMstModelRepository::GetItemMstModelList());
       CheckMasterInfo(CardMstModelRepository::GetAll());

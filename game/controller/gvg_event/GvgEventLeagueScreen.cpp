@@ -18,7 +18,7 @@ void GvgEventLeagueScreen::OnStart() {
 Routine GvgEventLeagueScreen::Show(int league) {
   constexpr TextKey division{51166};
   const bool isFirst = leagueId == 0;
-  if (!co_await Load(league, isFirst ? LeaveAfterError() : TellError())) co_return;  // the league on show stays
+  if (!co_await Load(league, isFirst ? LeaveAfterError() : ShowErrors())) co_return;  // the league on show stays
   leagueId = league;
   gvgEventleagueSelectButtonText->SetText(division(league));
   if (isFirst) StartTransitionInAnimation();

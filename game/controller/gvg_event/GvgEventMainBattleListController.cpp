@@ -57,7 +57,7 @@ void GvgEventMainBattleListController::GetDataListAndSetView(int page) {
   GvgEventApi::GetMainBattleGuildList(
       {gvgEventTopModel->LeagueId(), page},
       Guarded(this, [this, page](const auto& answer) { Show(pages.insert_or_assign(page, answer).first->second); }),
-      pages.empty() ? LeaveAfterError() : TellError());
+      pages.empty() ? LeaveAfterError() : ShowErrors());
 }
 
 void GvgEventMainBattleListController::Show(const GetMainBattleGuildListRes& page) {

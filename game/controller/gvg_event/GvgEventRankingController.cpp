@@ -122,7 +122,7 @@ Routine GvgEventRankingController::GetRankingDataList(InitialData next, int next
       next.rankingType == Top || next.gvgEventTopModel->EntryStatus() != GvgEventEntryStatus::NotEntry;
   const auto request = RequestFor(next, nextPageNo);
   if (hasRanking && !gvgEventRankingResDic.contains(KeyOf(request))) {
-    const auto answer = co_await GvgEventApi::GetGvgEventRanking(request, {}, TellError());
+    const auto answer = co_await GvgEventApi::GetGvgEventRanking(request, {}, ShowErrors());
     if (!answer) co_return;
     gvgEventRankingResDic[KeyOf(request)] = *answer;
   }

@@ -25,13 +25,7 @@ void GvgEventScreen::OnClickGuildInformationButton(int guildDataId) {
 }
 
 ApiErrors GvgEventScreen::LeaveAfterError() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-  });
-}
-
-ApiErrors GvgEventScreen::TellError() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
+  return ShowErrors([this] { OnTransitionSceneBackStart(); });
 }
 
 }  // namespace Varek::Controller::GvgEvent

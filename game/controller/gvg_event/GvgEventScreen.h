@@ -19,8 +19,6 @@ class GvgEventScreen : public Guild::BaseGuildController, public IGuildInformati
   void GoToTopInstead();
   // For the call without which the screen has nothing to show: the player reads why, and goes back.
   ApiErrors LeaveAfterError();
-  // For a later one: what is shown stays.
-  ApiErrors TellError();
 };
 
 }  // namespace Varek::Controller::GvgEvent

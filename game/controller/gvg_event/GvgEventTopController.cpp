@@ -120,7 +120,7 @@ void GvgEventTopController::OnClickRewardPopupOkButton() {
     else
       StartAnew();
   };
-  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, show), TellError());
+  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, show), ShowErrors());
 }
 
 // --- The entry
@@ -136,7 +136,7 @@ void GvgEventTopController::OnEntryConfirmButtonClicked() {
 }
 
 void GvgEventTopController::Enter(bool isEntry) {
-  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }), TellError());
+  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }), ShowErrors());
 }
 
 void GvgEventTopController::StartAnew() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); }

@@ -16,9 +16,7 @@ void GvgLoginBonusExtension::ShowProgress() {
       screen->OnShowPopup(PopupData::popupName,
                           PopupData(*answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId, false));
   };
-  GvgOutBattleApi::GetGvgLoginBonusData(
-      Guarded(screen.Get(), show),
-      Guarded(screen.Get(), [screen](const std::vector<BriscResError>& errors) { screen->OnShowErrorPopup(errors); }));
+  GvgOutBattleApi::GetGvgLoginBonusData(Guarded(screen.Get(), show), screen->ShowErrors());
 }
 
 bool GvgLoginBonusExtension::ShowNewDay(const std::optional<GvgLoginBonusDataRecord>& progress, int64_t nextReward) {

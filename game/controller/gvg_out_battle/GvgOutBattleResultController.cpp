@@ -45,7 +45,7 @@ class GvgOutBattleResultController : public BaseController, public IGvgOutBattle
                                                 popup->UpdatePage(answer, newType, page);
                                                 if (pageAct) pageAct(answer.gvgBattleHistoryPage);
                                               }),
-                                      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+                                      ShowErrors());
   }
 
   void OnExtractPage(Ref<PopupView> popupView, LogPopup popup, int newType) override {

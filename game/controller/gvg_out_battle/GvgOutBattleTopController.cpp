@@ -15,7 +15,7 @@ class GvgOutBattleTopController : public BaseController {
                   if (StoredValueBase::GetValue<Shown>().lastGvgDataId != model.lastGvgDataId)
                     StoredValueBase::SetValue(Shown{.lastGvgDataId = model.lastGvgDataId});
                 }),
-        Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+        ShowErrors());
   }
 
   WIRED(View::GvgOutBattle::GvgOutBattleTopDataPartsView, gvgOutBattleContentParts);

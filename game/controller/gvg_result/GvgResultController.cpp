@@ -175,13 +175,12 @@ Routine GvgResultController::AddFavorite(std::string label, Ref<PopupView> popup
                                                           Tell(GvgReplayDefine::FavoriteErrorText());
                                                         });
                                                       }),
-                                              Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+                                              ShowErrors());
 }
 
 void GvgResultController::OnUnsetGvgFavoriteLabelOkButtonClicked() {
-  GvgOutBattleApi::UnSetGvgRecodingFavoriteData(
-      initialData->battleNum, initialData->gvgDataId, Guarded(this, [this](const auto&) { Reload(); }),
-      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  GvgOutBattleApi::UnSetGvgRecodingFavoriteData(initialData->battleNum, initialData->gvgDataId,
+                                                Guarded(this, [this](const auto&) { Reload(); }), ShowErrors());
 }
 
 void GvgResultController::OnGvgGoMuseumButtonClicked() { OnTransitionSceneStart(SceneType::MuseumGvgReplay); }

@@ -73,7 +73,7 @@ RoutineOf<bool> GvgTournamentMainTableController::SetUpTable(GvgTournamentTableT
 }
 
 Routine GvgTournamentMainTableController::Switch(GvgTournamentTableType type) {
-  if (co_await SetUpTable(type, true, TellError()))
+  if (co_await SetUpTable(type, true, ShowErrors()))
     UpdateCurrentInitialData(InitialData{type, isShowDivisionTab});  // whoever comes back finds the same bracket
 }
 

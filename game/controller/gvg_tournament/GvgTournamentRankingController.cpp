@@ -92,7 +92,7 @@ Routine GvgTournamentRankingController::UpdateList() {
   const RankingTopReq request{.pageNo = PageNo(),
                               .type = static_cast<int>(state.rankingType),
                               .gvgTimeType = IsTop() ? state.topTimeType : state.selfTimeType};
-  const auto answer = co_await GvgTournamentApi::GetRankingTop(request, {}, TellError());
+  const auto answer = co_await GvgTournamentApi::GetRankingTop(request, {}, ShowErrors());
   if (!answer) co_return rankingView->ShowNoDataView();
   if (!answer->rankingList.empty()) PageNo() = answer->pageNo;
   rankingView->SetGvgTournamentRankingView(*answer, Position());

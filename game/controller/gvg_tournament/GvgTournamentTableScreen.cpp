@@ -8,7 +8,7 @@ namespace Varek::Controller::GvgTournament {
 Routine GvgTournamentTableScreen::ShowBattleResults(GvgTournamentTableType type) {
   if (!battleResultDataListDic.contains(type)) {
     const auto answer =
-        co_await GvgTournamentApi::GetTournamentBattleResultData({static_cast<int>(type)}, {}, TellError());
+        co_await GvgTournamentApi::GetTournamentBattleResultData({static_cast<int>(type)}, {}, ShowErrors());
     if (!answer) co_return;  // the next tap asks again
     battleResultDataListDic[type] = *answer;
   }

@@ -54,7 +54,7 @@ void GvgTournamentBookieBetController::Show(const BookieCalcDataRes& answer) {
 
 // A round may have ended while the list was in view, and then others are left, at other odds.
 Routine GvgTournamentBookieBetController::ShowBetPopup(int targetType, int targetId) {
-  const auto answer = co_await GvgTournamentApi::GetBookieCalcData({}, TellError());
+  const auto answer = co_await GvgTournamentApi::GetBookieCalcData({}, ShowErrors());
   if (!answer) co_return;
   Show(*answer);
   for (const auto& target : bookieCalcDataRes.bookieCalcDataList)
@@ -79,7 +79,7 @@ void GvgTournamentBookieBetController::OnClickBetPopupOkButton(BetPopupView& pop
 // A refusal has words of its own, too.
 Routine GvgTournamentBookieBetController::Bet(BookieCalcDataRes::BookieCalcData target, int tickets) {
   const auto answer =
-      co_await GvgTournamentApi::SetBookie({target.targetType, target.targetId, tickets}, {}, TellError());
+      co_await GvgTournamentApi::SetBookie({target.targetType, target.targetId, tickets}, {}, ShowErrors());
   if (answer) TellAndReload(answer->message);
 }
 

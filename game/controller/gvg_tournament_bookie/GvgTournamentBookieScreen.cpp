@@ -14,7 +14,7 @@ Routine GvgTournamentBookieScreen::Start() {
 }
 
 Routine GvgTournamentBookieScreen::ShowBracket() {
-  const auto bracket = co_await GvgTournamentApi::GetTournamentData({}, {}, TellError());
+  const auto bracket = co_await GvgTournamentApi::GetTournamentData({}, {}, ShowErrors());
   if (bracket) OnShowPopup("GvgTournamentTablePopup", GvgTournamentTablePopupInitData{*bracket, guildFlagDict});
 }
 

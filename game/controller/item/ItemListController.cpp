@@ -112,10 +112,6 @@ Routine ItemListController::Use(int itemMstId, int num, Ref<PopupView> confirmPo
               GeneralPopupView::InitData{.description = answer->success ? usedText : answer->message});
 }
 
-ApiErrors ItemListController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 std::vector<CardMstModel> ItemListController::GetCardMst() {
   auto cards = CardMstModelRepository::GetAll();
   CheckMasterInfo(cards);

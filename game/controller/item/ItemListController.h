@@ -38,7 +38,6 @@ class ItemListController : public BaseController,
   void RefreshItemList();
   void ResetItemsList();
   Routine Use(int itemMstId, int num, Ref<View::Common::PopupView> confirmPopupView, std::string usedText);
-  ApiErrors ShowErrors();
 
   WIRED(Text, titleText);
   WIRED(TransitionSceneBackButton, backButton);

@@ -28,8 +28,7 @@ void MedalTradeBaseController::Initialize(const BaseInitialData& data) {
 }
 
 Routine MedalTradeBaseController::Open() {
-  const auto onError = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-  if (!co_await ItemApi::GetItemDataList({}, onError)) co_return;
+  if (!co_await ItemApi::GetItemDataList({}, ShowErrors())) co_return;
   if (goods.hasMasters())
     SetButtons();
   else

@@ -85,8 +85,7 @@ Routine MissionTopController::Open() {
 // The missions open without an answer, too, once the player has read why there was none.
 Routine MissionTopController::CheckAchievements() {
   co_await Util::Succeeds([this](Util::OnEnd onAnswer, Util::OnEnd onRead) {
-    AchievementManager::CheckAchievementProgress(
-        onAnswer, Guarded(this, [=, this](const auto& errors) { OnShowErrorPopup(errors, onRead); }));
+    AchievementManager::CheckAchievementProgress(onAnswer, ShowErrors(onRead));
   });
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
 }
@@ -128,13 +127,8 @@ void MissionTopController::OpenTab(MissionTabType tab) {
   missionScrollViewManager->SetActive(tab);
 }
 
-ApiErrors MissionTopController::ShowErrors() {
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
-}
 ApiErrors MissionTopController::ShowErrorsAndLeave() {
-  return Guarded(this, [this](const auto& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
-  });
+  return ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 // --- The lists

@@ -68,7 +68,6 @@ class MissionTopController : public BaseController,
   // What can only be done outside the game. The call from the question's OK, and then the address.
   template <class Call>
   void AskToGoOutside(GeneralPopupData question, Call call, std::string url, Callback<> after = {});
-  ApiErrors ShowErrors();
   ApiErrors ShowErrorsAndLeave();
 
   WIRED(Text, titleText);

@@ -23,10 +23,6 @@ Routine MuseumScreen::Open() {
   OnAppeared();
 }
 
-ApiErrors MuseumScreen::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 ApiErrors MuseumScreen::ShowErrorsAndLeave() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
     EventMaskCanvas::Instance()->Hide(MaskType::Transition);

@@ -20,7 +20,6 @@ class MuseumScreen : public BaseController {
 
   // For a call without which there is nothing to show. OK leads back.
   ApiErrors ShowErrorsAndLeave();
-  ApiErrors ShowErrors();
 
   WIRED(MuseumPageSubjectView, museumPageSubjectView);
 

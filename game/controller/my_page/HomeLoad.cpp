@@ -264,12 +264,10 @@ Routine HomeLoad::ShowFirstStamina() {
   KorvoAdjust::TrackEvent("z8qt5n");
   co_await Home().Parts().statusParts->ShowEffectCleanBloodCharge();
   Home().tutorials->TutorialConversationQuest();
-  CleanApi::CleanRetire({}, Guarded(this, [this](const auto& errors) { Home().OnShowErrorPopup(errors); }));
+  CleanApi::CleanRetire({}, ShowErrors());
 }
 
-ApiErrors HomeLoad::OnErrorLoadMyPageData() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { Home().OnShowErrorPopup(errors); });
-}
+ApiErrors HomeLoad::OnErrorLoadMyPageData() { return ShowErrors(); }
 
 // Mostly a popup has said what is wrong, and some of those lead to the title. All others end in a new try.
 Routine HomeLoad::TellFailure() {

@@ -130,11 +130,8 @@ void NightmareSearchMemberSelectController::OnExecuteDispatch() {
                                                                   "ナイトメアを派遣できませんでした。"),
                                                               .okAct = [] { GoToTop(false); }});
   };
-  const auto onError = [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [] { GoToTop(false); });
-  };
   Net::Http::NightmareSearch::NightmareSearchApi::Start(nightmareSearchMstId, GetSelectedCardModelList(),
-                                                        Guarded(this, onStarted), Guarded(this, onError));
+                                                        Guarded(this, onStarted), ShowErrors([] { GoToTop(false); }));
 }
 
 // The screen is gone when the movie has ended.

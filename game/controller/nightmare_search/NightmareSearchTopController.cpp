@@ -51,7 +51,7 @@ Routine NightmareSearchTopController::Open() {
 
 // All at once; of several errors the player is told the first.
 RoutineOf<bool> NightmareSearchTopController::Load() {
-  const auto show = ShowErrorsThen([this] { OnTransitionSceneStart(SceneType::Mypage); });
+  const auto show = ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); });
   const ApiErrors onError = [show, isTold = std::make_shared<bool>()](const std::vector<BriscResError>& errors) {
     if (!std::exchange(*isTold, true)) show(errors);
   };
@@ -118,8 +118,7 @@ void NightmareSearchTopController::OnShowResultPopup(int nightmareSearchDataId) 
 
 // An answer with experience is a result; servers need not set the flag beside it.
 Routine NightmareSearchTopController::Finish(int nightmareSearchDataId) {
-  const auto answer =
-      co_await NightmareSearchApi::Finish(nightmareSearchDataId, {}, ShowErrorsThen([this] { Reload(); }));
+  const auto answer = co_await NightmareSearchApi::Finish(nightmareSearchDataId, {}, ShowErrors([this] { Reload(); }));
   if (answer && (answer->success || !answer->expReward.empty())) {
     getFinishNightmareSearchRes = *answer;
     Net::Http::Coin::CoinApi::GetCoinFromGameLib();  // some find crystals
@@ -170,7 +169,7 @@ void NightmareSearchTopController::OnRestartNightmareSearch() {
     Tell(LocalizationManager::LocalizeScript("ナイトメアを派遣できませんでした。"), [this] { Reload(); });
   };
   NightmareSearchApi::Start(last->nightmareSearchMstId, CardModelRepository::GetCardModelItrByCardDataIdList(ids),
-                            Guarded(this, onStarted), ShowErrorsThen([this] { Reload(); }));
+                            Guarded(this, onStarted), ShowErrors([this] { Reload(); }));
 }
 
 // --- Moves
@@ -206,12 +205,6 @@ void NightmareSearchTopController::OnPressCard(int cardMstId, int cardDataId, Re
 
 void NightmareSearchTopController::Tell(const std::string& message, Callback<> okAct) {
   OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = message, .okAct = std::move(okAct)});
-}
-
-ApiErrors NightmareSearchTopController::ShowErrorsThen(Callback<> okAction) {
-  return Guarded(this, [this, okAction = std::move(okAction)](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, okAction);
-  });
 }
 
 }  // namespace Varek::Controller::NightmareSearch

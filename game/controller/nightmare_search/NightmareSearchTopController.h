@@ -55,7 +55,6 @@ class NightmareSearchTopController : public BaseController,
   void ShowResult();
   void Reload(bool isStartNightmareSearch = false);
   void Tell(const std::string& message, Callback<> okAct);
-  ApiErrors ShowErrorsThen(Callback<> okAction);
   static int MovieMstIdOf(MovieType type);  // 0 without a movie
 
   WIRED(TransitionSceneBackButton, backButton);

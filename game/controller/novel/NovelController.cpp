@@ -88,10 +88,7 @@ RoutineOf<bool> NovelController::DownloadStory() {
     call.MakeActive();  // it may be repeated
     dynamic_cast<BriscAPI&>(call).Handlers.DefaultErrorHandler(call, error);
   };
-  const auto story = co_await NovelMstApi::GetMstApi(
-      opened.storyIndex, {},
-      Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, goOn); }),
-      {.onConnectError = fail});
+  const auto story = co_await NovelMstApi::GetMstApi(opened.storyIndex, {}, ShowErrors(goOn), {.onConnectError = fail});
   if (!story) co_return false;
   storyMstModelList = ModelsOf<NovelStoryMstModel>(story->storyMstList);
   imageMstModelList = ModelsOf<NovelImageMstModel>(story->imageMstList);

@@ -54,9 +54,7 @@ void LogFailure(const char* operation, const GameLibErrorModel& error) {
 
 Routine OptionController::Open() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  const ApiErrors giveUp = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::MainMenu); });
-  });
+  const ApiErrors giveUp = ShowErrors([this] { OnTransitionSceneStart(SceneType::MainMenu); });
   const auto user = co_await UserModelRepository::GetUserData(giveUp);
   if (!user) co_return;
   const auto character = CharacterMstModelRepository::GetByCharacterMstId(user->gvgCharacterMstId);

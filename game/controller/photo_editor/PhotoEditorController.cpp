@@ -65,9 +65,8 @@ Routine PhotoEditorController::StartUp() {
 Routine PhotoEditorController::LoadGuildTitles() {
   const auto guild = GuildModelRepository::GetOwn();
   if (!guild || !guild->IsAffiliation()) co_return;
-  const auto tell = Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
   const auto& data = guild->GuildDataModel();
-  const auto answer = co_await GuildApi::GuildTitleList({data.guildDataId}, {}, tell);
+  const auto answer = co_await GuildApi::GuildTitleList({data.guildDataId}, {}, ShowErrors());
   if (answer)
     guildTitleModelList = GuildTitleModelFactory::CreateList(data.currentGuildTitleMstId, answer->guildTitleDataList);
 }

@@ -123,8 +123,4 @@ void PresentBoxController::OnPressCard(int cardMstId, int cardDataId, Ref<Compon
                         .cardMstId = cardMstId, .cardDataId = cardDataId, .isAdditive = true, .isLimitStory = true});
 }
 
-ApiErrors PresentBoxController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 }  // namespace Varek::Controller::PresentBox

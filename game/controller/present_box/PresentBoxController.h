@@ -54,7 +54,6 @@ class PresentBoxController : public BaseController,
   void DrawPage();
   void SetStorageButtons();
   void SetOrder(bool newestFirst);
-  ApiErrors ShowErrors();
 
   Routine Receive(std::vector<int> presentDataIds, bool allReceive, bool isSendCardStorageFlag);
   RoutineOf<std::vector<BriscResError>> ReloadAfter(std::vector<int> presentDataIds, const ReceivePresentRes& receipt);

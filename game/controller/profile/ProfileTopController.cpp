@@ -75,9 +75,7 @@ Routine ProfileTopController::Open() {
 }
 
 ApiErrors ProfileTopController::ErrorThenHome() {
-  return Guarded(this, [this](const auto& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Mypage); });
-  });
+  return ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); });
 }
 
 void ProfileTopController::OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data,
@@ -139,8 +137,7 @@ Routine ProfileTopController::Rename(Ref<UserNameEditPopupParts> popup, std::str
       popup->SetErrorMessage(answer.message);
   };
   isRenaming = true;
-  const auto answer = co_await ProfileApi::SetUserName(
-      name, Guarded(this, show), Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto answer = co_await ProfileApi::SetUserName(name, Guarded(this, show), ShowErrors());
   if (!answer) isRenaming = false;
 }
 
@@ -153,8 +150,7 @@ void ProfileTopController::OnUserCommentOkButtonClicked(Ref<UserCommentEditPopup
       profileTopParts->UpdateUserComment(comment);
       OnHidePopup(popup);
     };
-    ProfileApi::SetComment({comment}, Guarded(this, show),
-                           Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+    ProfileApi::SetComment({comment}, Guarded(this, show), ShowErrors());
   });
 }
 
@@ -180,8 +176,7 @@ void ProfileTopController::OnClickSelectFlagOKButton() {
     const auto flag = flagDictionary.find(code);
     profileTopParts->SetUserFlagImage(code, flag == flagDictionary.end() ? nullptr : flag->second);
   };
-  ProfileApi::SetNumericCountryCode({code}, Guarded(this, show),
-                                    Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  ProfileApi::SetNumericCountryCode({code}, Guarded(this, show), ShowErrors());
 }
 
 // --- What players do with others

@@ -41,7 +41,7 @@ class UserTitleSelectController : public BaseController,
                               GeneralPopupView::InitData{.description = answer.message, .isAndroidBackEnable = true});
                   Refresh();
                 }),
-        Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+        ShowErrors());
   }
 
  private:
@@ -74,8 +74,7 @@ class UserTitleSelectController : public BaseController,
   }
 
   ApiErrors ErrorThenBack() {
-    return Guarded(this,
-                   [this](const auto& errors) { OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); }); });
+    return ShowErrors([this] { OnTransitionSceneBackStart(); });
   }
 
   WIRED(Text, titleText);

@@ -144,8 +144,7 @@ RoutineOf<bool> QuestResultController::HasOpenMission() {
   const auto* column = LoadedConfig::GetMissionAdditionalColumnConfig(questStageMstModel->missionMstId);
   if (!column) co_return false;
   const int id = column->missionMstId;
-  const auto missions = co_await MissionDataModelRepository::GetMissionData(
-      Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto missions = co_await MissionDataModelRepository::GetMissionData(ShowErrors());
   if (!missions) co_return false;
   const auto data = std::ranges::find(*missions, id, &MissionDataModel::missionMstId);
   if (data == missions->end()) co_return true;

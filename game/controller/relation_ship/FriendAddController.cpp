@@ -84,8 +84,7 @@ class FriendAddController : public BaseController,
   }
 
   Routine IssuePassNumber(std::string pagePopUpName) {
-    const auto answer = co_await RelationShipApi::GetFriendPassNumber(
-        {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+    const auto answer = co_await RelationShipApi::GetFriendPassNumber({}, ShowErrors());
     if (answer && answer->passNumber > 0)
       OnShowPopup(pagePopUpName, FriendPassGeneratePopupParts::InitData{answer->passNumber});
   }

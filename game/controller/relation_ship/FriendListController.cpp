@@ -95,8 +95,7 @@ class FriendListController : public BaseController,
   }
 
   RoutineOf<std::optional<RelationshipDataRes>> FetchList() {
-    const ApiErrors onError = Guarded(
-        this, [this](const auto& errors) { OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); }); });
+    const ApiErrors onError = ShowErrors([this] { OnTransitionSceneBackStart(); });
     if (initial.buttonType == RecommendListButton) {
       const auto answer = co_await RelationShipApi::GetRecommendRelationVarek({}, {}, onError);
       co_return answer ? std::optional(*answer) : std::nullopt;

@@ -42,7 +42,7 @@ void AskAboutRelation(BaseController& screen, const std::string& question, const
                    RememberInSearches({answer.relationshipData});
                    onChanged(answer);
                  }),
-         Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+         screen.ShowErrors());
   });
   screen.OnShowPopup(BaseController::CommonQuestionPopupName,
                      GeneralPopupView::InitData{.description = question, .okAct = send, .isAndroidBackEnable = true});

@@ -47,9 +47,7 @@ void BaseStoryController::OnPressAndroidBackKey() {
 bool BaseStoryController::IsInterrupted() const { return IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask(); }
 
 RoutineOf<Ptr<const GetScenarioStoryMstRes>> BaseStoryController::Request(int index, int number) {
-  const auto answer = co_await ScenarioApi::GetQuestStoryMstList(
-      {index, number}, {},
-      Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); }));
+  const auto answer = co_await ScenarioApi::GetQuestStoryMstList({index, number}, {}, ShowErrors());
   if (answer) co_return answer;
   // The popup's OK may lead to the title. That move raises its mask a moment later, and ends this task with the screen.
   do {

@@ -115,9 +115,7 @@ void SpaceStarwispsRankingController::Initialize(const BaseInitialData& data) {
 }
 
 Routine SpaceStarwispsRankingController::Load() {
-  const auto leadBack = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::QuestEventTop); });
-  });
+  const auto leadBack = ShowErrors([this] { OnTransitionSceneStart(SceneType::QuestEventTop); });
   ranking = *co_await SpaceStarwispsApi::GetRankingInfo({}, leadBack);
 }
 

@@ -111,8 +111,7 @@ void TutorialCharacterSelectionController::OnCompleteSelection() {
 }
 
 Routine TutorialCharacterSelectionController::Send() {
-  const auto answer = co_await TutorialApi::SetCharacter(
-      {selectedCharacterMstId}, {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto answer = co_await TutorialApi::SetCharacter({selectedCharacterMstId}, {}, ShowErrors());
   isAgreed = answer && answer->success;
   if (answer && !isAgreed)
     OnShowPopup(CommonOKPopupName,

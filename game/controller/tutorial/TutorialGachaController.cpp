@@ -212,8 +212,7 @@ void TutorialGachaController::OnGachaAllBooksResultConfirmClick() {
 
 Routine TutorialGachaController::Keep() {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto kept = co_await TutorialApi::QuarnTutorialGachaExec(
-      {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto kept = co_await TutorialApi::QuarnTutorialGachaExec({}, ShowErrors());
   if (!kept) co_return;
   pageFadeMask->GetObject().SetSiblingIndex(placeOfFade);
   pageFadeMask->GetObject().SetActive(true);

@@ -70,8 +70,7 @@ void TutorialNameController::OnCompleteUserNameInput(const std::string& name) {
 Routine TutorialNameController::SendName(std::string name) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   if (!co_await MayPublish(InputFilter::TextFilter(name, false))) co_return;
-  const auto answer = co_await TutorialApi::SetUserName(
-      {name}, {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  const auto answer = co_await TutorialApi::SetUserName({name}, {}, ShowErrors());
   if (!answer) co_return;
   if (!answer->success)
     co_return OnShowPopup(CommonOKPopupName,

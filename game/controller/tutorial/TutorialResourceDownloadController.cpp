@@ -141,8 +141,8 @@ RoutineOf<bool> TutorialResourceDownloadController::FetchTables() {
 
 RoutineOf<std::optional<TutorialResourceDownloadController::Tables>> TutorialResourceDownloadController::ChangedTables(
     bool isBackgroundConnection) {
-  const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion(
-      {}, Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }), isBackgroundConnection);
+  const auto changed =
+      co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, ShowErrors(), isBackgroundConnection);
   if (!changed) co_return std::nullopt;
   Tables tables;
   for (const auto& table : changed->mstVersionSummaryList) tables.push_back(table.mstTableId);

@@ -34,9 +34,7 @@ class VozGuildTopController : public GuildTopController {
 
   RoutineOf<std::optional<GuildTopModel>> InitializeModel(int guildDataId,
                                                           GuildSearchRouteType searchRouteType) override {
-    const auto leave = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-      OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-    });
+    const auto leave = ShowErrors([this] { OnTransitionSceneBackStart(); });
     const auto answer = co_await GuildApi::GetVozGuildData(
         {guildDataId}, {}, Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage));
     if (!answer) co_return std::nullopt;

@@ -87,8 +87,7 @@ class VozMvpAwardController : public BaseController,
     const auto thank = [popupView, name = record.userName](const auto&) {
       BattleChatExtension::ThankForReport(popupView, name);
     };
-    GvgBattleApi::ReportVOZChat(report, record.messageId, thank,
-                                Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+    GvgBattleApi::ReportVOZChat(report, record.messageId, thank, ShowErrors());
   }
 
  private:

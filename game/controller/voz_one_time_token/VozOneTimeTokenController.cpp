@@ -24,9 +24,7 @@ class VozOneTimeTokenController : public BaseController, public IVozOneTimeToken
 
   Routine Start() {
     EventMaskCanvas::Instance()->Show(MaskType::Transition);
-    const auto leave = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-      OnShowErrorPopup(errors, [this] { OnTransitionSceneStart(SceneType::Login); });
-    });
+    const auto leave = ShowErrors([this] { OnTransitionSceneStart(SceneType::Login); });
     const auto answer = co_await VozOneTimeTokenApi::RequestGetCertificationCode({}, leave);
     if (!answer) co_return;
     oneTimeToken = answer->certificationCode;

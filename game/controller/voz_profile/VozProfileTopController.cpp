@@ -57,8 +57,7 @@ class VozProfileTopController : public BaseController, public IProfileEventHandl
       co_return;
     }
     const auto flags = co_await GetFlagDictionary();
-    const auto leave =
-        Guarded(this, [=, this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors, goHome); });
+    const auto leave = ShowErrors(goHome);
     const auto answer = co_await ProfileApi::GetVozVarekTargetProfileData(
         {initialData->vozGuildDataId, initialData->vozUserId}, {}, leave);
     if (!answer) co_return;

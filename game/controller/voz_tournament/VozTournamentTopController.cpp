@@ -44,9 +44,7 @@ class VozTournamentTopController : public BaseController, public IVozTournamentT
     BgmManager::LoadBgmVozTournament();
     BgmManager::PlayBgmVozTournament();
     SeManager::PlayTournamentSe(TeamHightlight);
-    const auto leave = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-      OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-    });
+    const auto leave = ShowErrors([this] { OnTransitionSceneBackStart(); });
     const auto answer = co_await VozTournamentApi::GetTournamentTop({}, leave);
     if (!answer) co_return;
     eventButtonData = answer->vozTournamentData.eventButtonData;

@@ -86,9 +86,6 @@ class VozTournamentScheduleController : public BaseController,
   void Tell(const std::string& message, Callback<> okAction = {}) {
     OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = message, .okAct = std::move(okAction)});
   }
-  ApiErrors ShowErrors() {
-    return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-  }
 
   WIRED(Text, titleText);
   WIRED(TransitionSceneBackButton, backButton);
@@ -111,9 +108,7 @@ SCENE("VozTournamentSchedule", VozTournamentScheduleController);
 
 Routine VozTournamentScheduleController::Start() {
   EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  const auto leave = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
-  });
+  const auto leave = ShowErrors([this] { OnTransitionSceneBackStart(); });
   const auto answer = co_await VozMainScheduleApi::GetVozTournamentScheduleInfoApi({}, leave);
   if (!answer) co_return;
   flagDict = co_await GetFlagDictionary();

@@ -111,8 +111,7 @@ void OpenFromHeader(BaseController& screen, SceneType page) {
 
 static Routine OpenGuild(BaseController& screen) {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(
-      Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+  const auto progress = co_await UserMiniTutorialDataModelRepository::GetData(screen.ShowErrors());
   if (!progress) co_return;
   if (!progress->HasGuildReleased())
     co_return screen.OnShowPopup(
@@ -151,8 +150,7 @@ void BaseController::UpdateGuildButtonAndGvgButton() {
   const auto show = [](const auto* params) {
     HeaderCanvas::Instance()->SetupHeaderButton(params ? *params : HeaderCanvas::GetGvgViewParamsRes());
   };
-  GvgOutBattleApi::GetGvgViewParams(Guarded(this, show),
-                                    Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); }));
+  GvgOutBattleApi::GetGvgViewParams(Guarded(this, show), ShowErrors());
 }
 
 void BaseController::OnClickFooterButton(FooterButtonType footerButtonType) {

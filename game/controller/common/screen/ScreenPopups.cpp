@@ -103,6 +103,12 @@ void BaseController::OnShowErrorPopup(const BriscResError& error, Callback<> okA
               GeneralPopupView::InitData{.description = error.Message(), .okAct = std::move(okAction)});
 }
 
+std::function<void(const std::vector<BriscResError>&)> BaseController::ShowErrors(Callback<> okAction) {
+  return Guarded(this, [this, okAction = std::move(okAction)](const std::vector<BriscResError>& errors) {
+    OnShowErrorPopup(errors, okAction);
+  });
+}
+
 void BaseController::OnShowWebView(const std::string& pageWebViewName, const WebPage& page, Callback<> callback) {
   OnShowPopup(pageWebViewName, page, std::move(callback));
 }
