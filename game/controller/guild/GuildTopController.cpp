@@ -75,12 +75,10 @@ Routine GuildTopController::Start() {
   StartTransitionInAnimation();
   InitializeView(*guildTopModel);
   if (guild.IsOwnGuild()) OfferTutorials();
-  while (guildTopModel->guildModel->HaveAuthority()) {  // others may ask while the player stays here
-    const auto requests = co_await GuildApi::GuildJoinRequestList(
-        {}, [](const auto&) {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
-    if (requests) guildInformation->ShowRequests(static_cast<int>(requests->guildJoinRequestList.size()));
-    co_await Seconds(10);
-  }
+  if (!guild.HaveAuthority()) co_return;
+  const auto requests = co_await GuildApi::GuildJoinRequestList(
+      {}, [](const auto&) {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  if (requests) guildInformation->ShowRequests(static_cast<int>(requests->guildJoinRequestList.size()));
 }
 
 void GuildTopController::LeaveWithoutGuild() {

@@ -220,11 +220,9 @@ TEST_F(GuildLeadWalk, WhatCannotBePublishedStaysInThePopup) {
 
 TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   Join(guildSubMasterRole);
-  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021}; });
+  OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021, 9022}; });
   EarlierRun([&] {
     Start("GuildTop");
-    SeeText("joinInformatonButton/badge", "2");
-    OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants.push_back(9022); });
     SeeText("joinInformatonButton/badge", "3");
     Shot("mark");
     Tap("joinInformatonButton");
