@@ -328,7 +328,7 @@ Routine ChatControllerExtension::NewMessagePolling() {
   while (normalChatTop) {
     const auto news = co_await ChatApi::GetNewMessageWithoutError();
     if (news && normalChatTop) normalChatTop->SetNewMessageList(Unread(news->newMessageList));
-    if (!EnteredRoom()) {  // the list shows each room's newest words
+    if (news && !news->newMessageList.empty() && !EnteredRoom()) {  // the list shows each room's newest words
       const auto latest = co_await ChatApi::GetRoomLatestMessageListWithoutError();
       if (latest && normalChatTop) normalChatTop->SetLatestMessageList(*latest);
     }
