@@ -59,8 +59,4 @@ Routine ChatFixedMessageController::LeaveWhenSaved(std::string sceneName, Routin
   BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
 }
 
-ApiErrors ChatFixedMessageController::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
-
 }  // namespace Varek::Controller::Chat

@@ -18,7 +18,6 @@ class ChatFixedMessageController : public BaseController, public View::Chat::ICh
   Routine Save(Ref<InputField> inputField, int chatFixedMessageDataId);
   Routine Send(std::string text, int chatFixedMessageDataId);
   Routine LeaveWhenSaved(std::string sceneName, Routine transitionSequence);
-  ApiErrors ShowErrors();
 
   WIRED(Text, titleText);
   WIRED(TransitionSceneBackButton, backButton);

@@ -76,8 +76,7 @@ Routine GuildTopController::Start() {
   InitializeView(*guildTopModel);
   if (guild.IsOwnGuild()) OfferTutorials();
   if (!guild.HaveAuthority()) co_return;
-  const auto requests = co_await GuildApi::GuildJoinRequestList(
-      {}, [](const auto&) {}, {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+  const auto requests = co_await GuildApi::GuildJoinRequestList({}, [](const auto&) {}, ApiOptions::Quiet());
   if (requests) guildInformation->ShowRequests(static_cast<int>(requests->guildJoinRequestList.size()));
 }
 

@@ -111,10 +111,6 @@ void GuildShipBaseController::ShowDetailPopup(const ShownParts& parts) {
               GuildShipCustomizeDetailPopup::InitialData{parts, guildModel->HaveGuildShipCustomizeAuthority()});
 }
 
-ApiErrors GuildShipBaseController::ShowErrors() {
-  return Guarded(this, [this](const auto& errors) { OnShowErrorPopup(errors); });
-}
-
 // A move that the popup's button asks for begins a frame later, and goes before ours.
 Routine GuildShipBaseController::WaitUntilTold() {
   co_await NextFrame();

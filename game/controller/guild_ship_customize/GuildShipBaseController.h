@@ -39,7 +39,6 @@ class GuildShipBaseController : public BaseController, public IGuildShipCustomiz
 
   int GuildDataId() const { return guildModel->GuildDataModel().guildDataId; }
   GuildShipDataRecord Ship() const { return guildModel->GuildShipData().value_or(GuildShipDataRecord()); }
-  ApiErrors ShowErrors();
   // After a failed call: until the player has closed what was said of it, if anything was.
   Routine WaitUntilTold();
   // Fits those that the player has changed; what another member has fitted meanwhile stays. Ends when the ship is

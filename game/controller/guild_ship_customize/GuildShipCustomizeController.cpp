@@ -38,8 +38,7 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   void OnInput(const InputEvent& event) {
     if (!Common::MayEndGame(event) || !HasNewShip() || leaving.IsRunning()) return;
     // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
-    StartTask(ExchangeGuildShip(selectedParts,
-                                {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}}));
+    StartTask(ExchangeGuildShip(selectedParts, ApiOptions::Quiet()));
   }
 
   bool HasNewShip() const {

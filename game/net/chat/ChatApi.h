@@ -124,12 +124,10 @@ struct ChatApi {
   static constexpr PlainCall<GetNewMessageRes> GetNewMessage{"/api/chat/get_new_message"};
   // For polling: in the background, and silent about every failure.
   static auto GetNewMessageWithoutError() {
-    return GetNewMessage({}, [](const auto&) {},
-                         {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+    return GetNewMessage({}, [](const auto&) {}, ApiOptions::Quiet());
   }
   static auto GetRoomLatestMessageListWithoutError() {
-    return GetRoomLatestMessageList({}, [](const auto&) {},
-                                    {.isBackgroundConnection = true, .onConnectError = [](auto&, const auto&) {}});
+    return GetRoomLatestMessageList({}, [](const auto&) {}, ApiOptions::Quiet());
   }
 
   // After each of these the local table is the server's list.
