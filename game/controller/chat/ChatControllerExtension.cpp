@@ -327,8 +327,9 @@ void ChatControllerExtension::StartNewMessagePolling() {
 Routine ChatControllerExtension::NewMessagePolling() {
   while (normalChatTop) {
     const auto news = co_await ChatApi::GetNewMessageWithoutError();
-    if (news && normalChatTop) normalChatTop->SetNewMessageList(Unread(news->newMessageList));
-    if (news && !news->newMessageList.empty() && !EnteredRoom()) {  // the list shows each room's newest words
+    const auto unread = news ? Unread(news->newMessageList) : std::vector<NewMessageList>();
+    if (news && normalChatTop) normalChatTop->SetNewMessageList(unread);
+    if (!unread.empty() && !EnteredRoom()) {  // the list shows each room's newest words
       const auto latest = co_await ChatApi::GetRoomLatestMessageListWithoutError();
       if (latest && normalChatTop) normalChatTop->SetLatestMessageList(*latest);
     }
