@@ -111,8 +111,9 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   bool Begin() {
     bool wantsLaps = OneIn(5);
     const int stage = wantsLaps  ? clearedStages[Below(std::size(clearedStages))]
-                      : OneIn(2) ? richStages[Below(std::size(richStages))]
+                      : OneIn(2) ? richStages[Below(std::size(richStages) - hasRaided)]
                                  : AnyStage();
+    hasRaided |= stage == raid;
     Tell(fmt::format("begin stage {}", stage));
     OnServer([](Player& ann) { Standin::StaminaOf(ann) = 100; });
     if (OneIn(4)) HoldFilesUp();
@@ -520,6 +521,8 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
   std::vector<std::unique_ptr<Partner>> partners;
   std::string readPopup;
   bool isOnLaps = false;  // as long as he was in the battle
+  // Once is enough: nobody has summoned the boss, so the result is refused, and paid unseen when another raid is won.
+  bool hasRaided = false;
   int partnerCount = 0, joinsLeft = 0, relayFlowsAt = 0;
 };
 
