@@ -22,11 +22,8 @@ void QuestBattleWaveFsm::OnStateBegin() {
   StartTask(SendWaveStartToServer(Controller()->currentWaveMstId));
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
-  // Where others have begun the wave, the computer has played for him already.
-  if (Members::FindOwn().IsAi())
-    StartTask(ReadHandAnew());
-  else
-    Hud().FollowStoredDeck();  // which came with the wave
+  // The computer may have played for him while the wave was loading, or where others have begun it.
+  StartTask(ReadHandAnew());
 }
 
 void QuestBattleWaveFsm::OnStateEnd() {

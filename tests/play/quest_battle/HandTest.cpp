@@ -366,6 +366,20 @@ TEST_F(BattleHand, WhoComesBackAfterACutHasTheHandThatTheComputerHasLeftHim) {
   WaitUntil("his hand", [&] { return HandIds() == hand; });
 }
 
+// Others had begun the wave. What was played for him stayed in his hand, and the battle refused it.
+TEST_F(BattleHand, WhatTheComputerHasPlayedWhileTheBattleLoadedIsNotInIt) {
+  server.faults.Add({.path = "*/get_art_list", .delay = std::chrono::seconds(3)});
+  OpenBattle(1);
+  WaitUntil("the hand", [&] { return Sent("get_current_deck_data") == 1; });
+  Pass(1);
+  OnBattle([](Battle& battle) {
+    battle.party[0].cards.front().status = static_cast<int>(Data::QuestBattle::StatusType::Dead);
+  });
+  SeeFighting();
+  Pass(3);
+  EXPECT_TRUE(HandAgrees());
+}
+
 TEST_F(BattleHand, ACardThatTheComputerPlaysWhileTheHandIsDealtGoes) {
   StartStill();
   auto hand = HandIds();
