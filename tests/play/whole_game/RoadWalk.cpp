@@ -173,6 +173,7 @@ void RoadWalk::GoHome() {
                                 "closeButton",
                                 "homeButton",
                                 "answer2BalloonView",
+                                "getButton",
                                 "navigatorNextTalkButton",
                                 "retireButton",
                                 "menuHomeButton",
