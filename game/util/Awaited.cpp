@@ -1,6 +1,7 @@
 #include "game/util/Awaited.h"
 
 #include "engine/core/Time.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
 
 namespace Varek::Util {
@@ -37,6 +38,12 @@ RoutineOf<bool> Succeeds(std::function<void(OnEnd, OnEnd)> start) {
 Routine AtMost(double seconds, std::vector<TaskHandle> tasks) {
   const double latest = Time::UnscaledNow() + seconds;
   co_await Until([&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || Time::UnscaledNow() >= latest; });
+}
+
+RoutineOf<SpritePtr> InTime(RoutineOf<SpritePtr> load) {
+  const auto picture = std::make_shared<SpritePtr>();
+  co_await AtMost(5, {KorvoCoroutine::Process(std::move(load), [=](const SpritePtr& loaded) { *picture = loaded; })});
+  co_return *picture;
 }
 
 RoutineOf<NotificationPermission> AskNotificationPermission() {

@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "engine/core/Routine.h"
+#include "engine/render/Sprite.h"
 #include "game/Varek.h"
 
 // For tasks that wait for what tells its end by callbacks. These may come at once, or after the task has gone.
@@ -16,6 +17,8 @@ RoutineOf<bool> Succeeds(std::function<void(OnEnd onSuccess, OnEnd onFailure)> s
 
 // For what adorns a screen: it goes on after so many seconds at the latest, and the tasks end in their own time.
 Routine AtMost(double seconds, std::vector<TaskHandle> tasks);
+// The picture, or none after five seconds: the screen then opens without it.
+RoutineOf<SpritePtr> InTime(RoutineOf<SpritePtr> load);
 
 enum class NotificationPermission { Permitted, NotChecked, Denied };
 RoutineOf<NotificationPermission> AskNotificationPermission();

@@ -104,7 +104,8 @@ TEST_F(BundlesTest, ScreensOpenWithoutThePicturesOfASilentHost) {
   patience = 15;
   Start("MainMenu");
   server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
-  for (const char* screen : {"GveHowToPlay", "GvgEventTop", "GvgTournamentMainTop"}) {
+  for (const char* screen : {"GveHowToPlay", "GvgEventTop", "GvgTournamentMainTop", "VozTournamentTop",
+                             "NotAffiliationGuild", "BookieTop"}) {
     BaseController::Instance()->OnTransitionSceneStart(screen);
     SeeScreen(screen);
     WaitUntil("the way back", [] { return CanTap("backButton"); });

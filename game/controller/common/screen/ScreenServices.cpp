@@ -19,6 +19,7 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/firestore/FirestoreAgent.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/language/SelectFlagPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
@@ -131,7 +132,7 @@ RoutineOf<FlagDictionary> BaseController::GetFlagDictionary() {
   const auto flags = std::make_shared<FlagDictionary>();
   std::vector<TaskHandle> loads;
   for (const int code : codes) loads.push_back(StartTask(LoadFlag(code, flags)));
-  for (const auto& load : loads) co_await load;
+  co_await Util::AtMost(5, std::move(loads));
   co_return *flags;
 }
 

@@ -9,6 +9,7 @@
 #include "game/controller/guild/search/GuildRecommendations.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/net/guild/GuildApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
@@ -35,7 +36,7 @@ Routine NotAffiliationGuildController::Start() {
   }
   if (!co_await InitializeModel()) co_return;
   ShowGuild();
-  co_await ShowInformation();
+  co_await Util::AtMost(5, {StartTask(ShowInformation())});
   if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(MiniTutorialType::BeforeJoinGuildTutorial))
     OnShowPopup(MiniTutorialPopupName, *due);
   co_await EndOfFrame();
