@@ -196,6 +196,7 @@ Routine GuildBoxGachaController::GachaConfirmOk(GetCardType type) {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto answer = co_await GuildBoxGachaApi::GetGuildBoxUpdateTempPresent(
       {static_cast<int>(type), gachaExecRes.gainObject.guildGachaTempPresentDataId}, {}, ShowErrors());
+  if (answer && answer->freeCoinNum > 0) Net::Http::Coin::CoinApi::GetCoinFromGameLib();
   co_await Until([this] { return !IsOpenPopup(); });
   if (!co_await LoadTop()) co_return;
   gachaTransitionView->InitializeView(gachaTopRes);
@@ -203,7 +204,6 @@ Routine GuildBoxGachaController::GachaConfirmOk(GetCardType type) {
     if (!gachaTopRes.tempPresentData) OnGachaResultOkButtonClick();
     co_return;
   }
-  if (answer->freeCoinNum > 0) Net::Http::Coin::CoinApi::GetCoinFromGameLib();
   OnShowPopup("GuildBoxGachaSSCompletePopUp",
               GeneralPopupData{.description = CompleteText(gachaExecRes.gainObject, type),
                                .okAct = [this, type, coins = answer->freeCoinNum] { ShowDecision(type, coins); }});

@@ -11,6 +11,7 @@
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/MasterRows.h"
 #include "tests/play/my_page/BannerStrip.h"
+#include "tests/play/whole_game/RoadWalk.h"
 
 namespace Play {
 namespace {
@@ -312,6 +313,18 @@ TEST_F(GuildsBox, LostAnswersCostOneDrawAndBringTheCrystalsOnce) {
   Tap("okBtn");
   SeePopup("GuildBoxGachaSSCompletePopUp");
   EXPECT_EQ(Crystals(), crystals + 100);
+}
+
+TEST_F(GuildsBox, TheCrystalsShowThoughThePageDoesNotLoadAgain) {
+  Join();
+  Enter();
+  Draw(rareWeapon);
+  Tap("returnButton");
+  server.faults.Add({.path = GuildBoxGachaApi::GetGuildBoxGachaTop.url, .errorCode = 10'001});
+  Tap("okBtn");
+  Tap("okBtn");
+  SeeScreen("Mypage");
+  OnServer(ExpectClientsPurse);
 }
 
 TEST_F(GuildsBox, NoFailedCallLeavesThePlayerStuck) {
