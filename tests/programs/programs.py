@@ -66,7 +66,8 @@ class Program:
     def wait_until(self, is_so, complaint):
         end = time.monotonic() + PATIENCE
         while not is_so():
-            assert self.process.poll() is None and time.monotonic() < end, complaint
+            assert self.process.poll() is None, f'{complaint}: it has ended'
+            assert time.monotonic() < end, complaint
             time.sleep(0.1)
 
     def finish(self, patience=PATIENCE):
