@@ -164,7 +164,7 @@ inline void OpenEmptyScreen() {
 
 // Adds so many rows to a master table, with ids from 100,001 on: copies of the sample's, so that they have pictures.
 template <class Record>
-void Multiply(int count, int Record::*id, const std::function<void(Record&)>& change = {}) {
+void Multiply(int count, int Record::* id, const std::function<void(Record&)>& change = {}) {
   const auto samples = Rdb::Instance().GetDataSync<Record>();
   std::vector<Record> records;
   for (int i = 1; i <= count; i++) {

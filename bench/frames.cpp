@@ -68,7 +68,8 @@ void CreateBattle() {
 void WinEveryWave() {
   while (Servers().requests.All("*/finalize_stage_for_user").empty()) {
     DefeatEnemies();
-    PlayUntil([isTime = After(0.3)] { return isTime() || !Servers().requests.All("*/finalize_stage_for_user").empty(); });
+    PlayUntil(
+        [isTime = After(0.3)] { return isTime() || !Servers().requests.All("*/finalize_stage_for_user").empty(); });
   }
 }
 

@@ -8,7 +8,8 @@
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 #include "game/view/character/battle/CharacterActionView.h"
 
-// The display of a guild battle with 15 against 15, who all lose HP with each situation, and a full hand. Drawing is not measured.
+// The display of a guild battle with 15 against 15, who all lose HP with each situation, and a full hand. Drawing is
+// not measured.
 namespace Varek::Manager::GvgBattle {
 
 using namespace Data::GvgBattle;

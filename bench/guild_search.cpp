@@ -20,7 +20,8 @@ static void SearchGuilds(benchmark::State& state) {
     guilds.back().data.guildDataId = id;
   }
   const std::string wish = Engine::Pack(Varek::GuildSearchReq{.gvgTimeType = std::vector{11}});
-  for (auto _ : state) benchmark::DoNotOptimize(Handler::Find(Varek::GuildSearchApi::GuildSearch.url)->Answer(wish, ann));
+  for (auto _ : state)
+    benchmark::DoNotOptimize(Handler::Find(Varek::GuildSearchApi::GuildSearch.url)->Answer(wish, ann));
 }
 BENCHMARK(SearchGuilds)->Unit(benchmark::kMillisecond);
 

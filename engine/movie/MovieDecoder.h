@@ -3,8 +3,8 @@
 
 namespace Engine {
 
-// What FFmpeg does for a MovieFile. It lives in a library of its own, as FFmpeg brings 75 others with it, for which each
-// start would have to wait: `NewMovieDecoder` is looked up there, and nothing else of the engine can be called.
+// What FFmpeg does for a MovieFile. It lives in a library of its own, as FFmpeg brings 75 others with it, for which
+// each start would have to wait: `NewMovieDecoder` is looked up there, and nothing else of the engine can be called.
 class MovieDecoder {
  public:
   virtual ~MovieDecoder() = default;

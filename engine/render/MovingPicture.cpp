@@ -5,7 +5,8 @@
 namespace Engine {
 
 void MovingPicture::Set(int width, int height, std::vector<uint8_t> rgba) {
-  if (Size() != Vector2{static_cast<float>(width), static_cast<float>(height)}) texture = Texture::Target(width, height, "movie");
+  if (Size() != Vector2{static_cast<float>(width), static_cast<float>(height)})
+    texture = Texture::Target(width, height, "movie");
   pixels = std::move(rgba);
   uploadedTo = -1;
 }
@@ -14,7 +15,8 @@ const TexturePtr& MovingPicture::Current() {
   if (!texture || uploadedTo == GraphicsDevice::Generation()) return texture;
   uploadedTo = GraphicsDevice::Generation();
   if (const auto place = texture->AloneOnDevice(); place.texture)
-    GraphicsDevice::Current().Upload(place.texture, 0, 0, static_cast<int>(place.area.width), static_cast<int>(place.area.height), pixels.data());
+    GraphicsDevice::Current().Upload(place.texture, 0, 0, static_cast<int>(place.area.width),
+                                     static_cast<int>(place.area.height), pixels.data());
   return texture;
 }
 

@@ -24,7 +24,7 @@ std::string ChatAPI::GetApiUrl(const std::string& path) {
 
 // Posts the request and hands one field of the answer to the caller.
 template <class Res, class Field, class Req, class F>
-static void Post(const char* path, Req request, Field Res::*field, F onSuccess, ChatAPI::OnError onError) {
+static void Post(const char* path, Req request, Field Res::* field, F onSuccess, ChatAPI::OnError onError) {
   BriscDataAPI::Post<Res>(
       ChatAPI::GetApiUrl(path), std::move(request),
       [field, onSuccess = std::move(onSuccess)](const Res& answer) { onSuccess(answer.*field); },

@@ -18,7 +18,7 @@ using Engine::Json;
 template <class Owner>
 struct TextKey {
   const char* key;
-  std::string Owner::*field;
+  std::string Owner::* field;
 };
 
 // Paths are added to a server ("https://api.example.com") and to a folder ("https://example.com/assetbundle/"). The
@@ -27,7 +27,7 @@ enum class AddressOf { Server, InternalServer, Folder, Page };
 
 struct AddressKey {
   const char* key;
-  std::string RegionServers::*field;
+  std::string RegionServers::* field;
   AddressOf kind = AddressOf::Page;
 };
 

@@ -101,7 +101,7 @@ struct SkillEffectMstRecord {
 };
 
 // Calls apply(effect, power, hitsTheSame) for each effect, in their order. False when there is none.
-bool ForEachEffect(MasterData& master, std::vector<int> SkillEffectMstRecord::*ids, int id, auto apply) {
+bool ForEachEffect(MasterData& master, std::vector<int> SkillEffectMstRecord::* ids, int id, auto apply) {
   const SkillEffectMstRecord* last = nullptr;
   for (const auto& effect : master.All<SkillEffectMstRecord>()) {
     const auto found = std::ranges::find(effect.*ids, id);

@@ -58,7 +58,7 @@ const auto& ConfigOf(World& world) { return world.config.One<Net::Http::Config::
 // An empty slot has no levels. The last levels open with the card's limit breaks. The table has the experience of all
 // levels so far, a card that within its level.
 template <class Skill>
-void RefreshSkill(World& world, int Skill::*key, int id, int closedLevels, int exp, int& level, int& maxLevel,
+void RefreshSkill(World& world, int Skill::* key, int id, int closedLevels, int exp, int& level, int& maxLevel,
                   int& expPercent) {
   const Skill* skill = world.Master().Find(key, id);
   const auto& totals = ConfigOf(world).skillLevelupExpConfig.value().levelupExp;

@@ -33,7 +33,7 @@ constexpr int nodesAtFirst = 5, nodesPerJob = 10, nodesPerItem = 5, limitItemMst
 constexpr int otherAbilityPrice = 50;
 
 // By the effect type of an ability, from 1.
-constexpr int CharacterBoardBonusDataListRecord::*bonuses[] = {
+constexpr int CharacterBoardBonusDataListRecord::* bonuses[] = {
     &CharacterBoardBonusDataListRecord::hpCharacterBonus,
     &CharacterBoardBonusDataListRecord::attackCharacterBonus,
     &CharacterBoardBonusDataListRecord::defenceCharacterBonus,

@@ -31,7 +31,7 @@ DateTime DrawingDay(DateTime time) { return (time - firstHour).Date(); }
 const GetGachaTopRes& SettingsOf(World& world) { return world.config.One<GetGachaTopRes>(); }
 
 template <class Row>
-Row FindRow(const std::vector<Row>& rows, int Row::*column, int value) {
+Row FindRow(const std::vector<Row>& rows, int Row::* column, int value) {
   const auto row = std::ranges::find(rows, value, column);
   return row == rows.end() ? Row{} : *row;
 }
@@ -164,7 +164,7 @@ bool HoldsTicket(Player& player) { return player.One<RaffleTicket>().validUntil 
 
 }  // namespace
 
-DateTime NamedEnd(World& world, DateTime NamedEnds::*event, DateTime tableEnd) {
+DateTime NamedEnd(World& world, DateTime NamedEnds::* event, DateTime tableEnd) {
   DateTime& end = world.shared.One<NamedEnds>().*event;
   // A later one is of a clock that was corrected since.
   if (end <= world.Now() || end > tableEnd) end = tableEnd;

@@ -37,7 +37,7 @@ struct NamedEnds {
   Engine::DateTime gallery, backAlley, guildBox;
   RECORD(NamedEnds, gallery, backAlley, guildBox)
 };
-Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::*event, Engine::DateTime tableEnd);
+Engine::DateTime NamedEnd(World& world, Engine::DateTime NamedEnds::* event, Engine::DateTime tableEnd);
 
 // What players and guilds have used up there is kept with the named end: once that is over, this is true, and the next
 // one is kept.

@@ -28,8 +28,8 @@ bool TakesPart(World& world, const StoredGuild& guild, std::vector<GuildLeague>&
 }
 
 template <class Row>
-void GiveAll(World& world, const LeagueEntry& entry, const std::vector<Row>& rows, int Row::*id,
-             std::vector<int> LeagueNotice::*notice, const std::function<bool(const Row&)>& isDue) {
+void GiveAll(World& world, const LeagueEntry& entry, const std::vector<Row>& rows, int Row::* id,
+             std::vector<int> LeagueNotice::* notice, const std::function<bool(const Row&)>& isDue) {
   const StoredGuild* guild = FindGuild(world, entry.guildDataId);
   if (!guild) return;
   for (const Row& row : rows) {

@@ -75,7 +75,7 @@ bool HasSeenEverything(Player& player) {
   return player.One<GuidedPlayer>().hasSeenEverything;
 }
 
-bool IsStillToCome(Player& player, std::vector<int> LaterOpening::*things, int id) {
+bool IsStillToCome(Player& player, std::vector<int> LaterOpening::* things, int id) {
   return std::ranges::any_of(player.All<LaterOpening>(), [&](const LaterOpening& opening) {
     return std::ranges::count(opening.*things, id) > 0 && !IsStageCleared(player, opening.questStageMstId);
   });

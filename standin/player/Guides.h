@@ -22,7 +22,7 @@ struct LaterOpening {
   RECORD(LaterOpening, questStageMstId, questAreaMstIds, gachaSeriesMstIds, bannerMstIds, opensChampionship)
 };
 // For example IsStillToCome(player, &LaterOpening::bannerMstIds, 31).
-bool IsStillToCome(Player& player, std::vector<int> LaterOpening::*things, int id);
+bool IsStillToCome(Player& player, std::vector<int> LaterOpening::* things, int id);
 bool IsChampionshipStillToCome(Player& player);
 
 // Of world.config. The first counts at the moment at which a player's flags are first asked for.

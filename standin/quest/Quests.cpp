@@ -51,13 +51,13 @@ namespace {
 using Place = VarekQuestAreaGroupMstRecord;
 
 template <class Row>
-const Row& Need(World& world, int Row::*column, int id) {
+const Row& Need(World& world, int Row::* column, int id) {
   if (const Row* row = world.Master().Find(column, id)) return *row;
   throw ApiError(refusedRequest, "There is no such quest.");
 }
 
 template <class Row>
-std::vector<Row> RowsWith(World& world, int Row::*column, int value) {
+std::vector<Row> RowsWith(World& world, int Row::* column, int value) {
   return AllWith(world.Master().All<Row>(), column, value);
 }
 

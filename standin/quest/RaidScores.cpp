@@ -17,7 +17,9 @@ namespace {
 constexpr int keptBattles = 50;
 
 // What a battle that was won brings beside the boss's own score, in percent of it.
-constexpr struct { int fastest = 50, supporter = 2, block = 20, part = 10, survivor = 5; } bonuses;
+constexpr struct {
+  int fastest = 50, supporter = 2, block = 20, part = 10, survivor = 5;
+} bonuses;
 
 void Score(const RaidBossMstRecord& boss, int limitSecond, GveBattleHistory& battle) {
   battle.difficultyLevel = boss.difficultyLevel;

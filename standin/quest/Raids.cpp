@@ -76,9 +76,8 @@ const RaidBossMstRecord& BossOfSamples(World& world, const StoredGuild& guild, c
 int ReserveOf(World& world, const StoredGuild& guild) {
   constexpr int amongThemselves = 100;
   const auto& bosses = world.Master().All<RaidBossMstRecord>();
-  return HasPlayer(world, guild)
-             ? std::ranges::max(bosses, {}, &RaidBossMstRecord::requiredItemNum).requiredItemNum
-             : amongThemselves;
+  return HasPlayer(world, guild) ? std::ranges::max(bosses, {}, &RaidBossMstRecord::requiredItemNum).requiredItemNum
+                                 : amongThemselves;
 }
 
 // They gather a little each hour, and leave room and materials for the players.
@@ -95,8 +94,7 @@ void LetSamplesLive(World& world, GuildRaid& raid, const RaidEvent& event) {
     const int hour = static_cast<int>((raid.lastDeed - event.startTime).TotalHours());
     const auto& boss = BossOfSamples(world, *guild, event, hour);
     const bool isFree = !raid.places.back().questStageMstId;
-    if (samples.empty() || !isFree || hour % hoursBetweenSummons ||
-        raid.materials < boss.requiredItemNum + reserve)
+    if (samples.empty() || !isFree || hour % hoursBetweenSummons || raid.materials < boss.requiredItemNum + reserve)
       continue;
     const auto turn = static_cast<size_t>(hour / hoursBetweenSummons) % samples.size();
     Fill(world, raid, raidPlaces - 1, boss, samples[turn].userId, raid.lastDeed);

@@ -10,8 +10,8 @@ class World;
 
 struct PageRequest {
   std::string Argument(std::string_view name) const;  // empty when there is none
-  // The text of NAME.html under data/pages/ in the reader's language, or of NAME.kr.html and its like where there is one.
-  // A missing file ends the request with 404.
+  // The text of NAME.html under data/pages/ in the reader's language, or of NAME.kr.html and its like where there is
+  // one. A missing file ends the request with 404.
   std::string Text(const std::string& name) const;
 
   Engine::Url::Query query;

@@ -215,7 +215,7 @@ TEST_F(NewPlayersWay, TheWatchmanWinsWhichLeadsHerAndHerGuestOnWithoutPay) {
               EXPECT_EQ(OpenBattleStageOf(ann), handOfTheClock);  // who closes the game now comes back to it
             }),
             FailureType::ToResult);
-  EXPECT_EQ(LastDefeatOf(ann), 0);  // nobody at home says what would have helped
+  EXPECT_EQ(LastDefeatOf(ann), 0);                         // nobody at home says what would have helped
   Call<Korvo::LoginRes>("/api/login", Korvo::LoginReq());  // she has closed the game in the story
   EXPECT_TRUE(IsStageCleared(ann, handOfTheClock));
   RetireFromBattle(bob);
@@ -354,9 +354,9 @@ TEST_F(NewPlayersWay, ADoorForTheStrongOpensAsSoonAsAnyOfHerGearSetsIs) {
 TEST_F(NewPlayersWay, EachStageOpensSomethingToLearn) {
   world.SetNow({2027, 1, 1, 12, 0});  // some events run at noon, on Fridays or at the beginning of a month
   const auto isClosed = [&](const LaterOpening& opening) {
-    return std::ranges::any_of(opening.gachaSeriesMstIds, [&](int id) {
-      return IsStillToCome(ann, &LaterOpening::gachaSeriesMstIds, id);
-    }) || std::ranges::any_of(opening.questAreaMstIds, [&](int id) { return !IsOffered(id); });
+    return std::ranges::any_of(opening.gachaSeriesMstIds,
+                               [&](int id) { return IsStillToCome(ann, &LaterOpening::gachaSeriesMstIds, id); }) ||
+           std::ranges::any_of(opening.questAreaMstIds, [&](int id) { return !IsOffered(id); });
   };
   const auto openings = ann.All<LaterOpening>();
   ASSERT_GE(openings.size(), 7u);

@@ -89,7 +89,7 @@ TEST_F(ShopTest, CrystalsGoldAndItemsBuyWhatThenLiesInThePresentBox) {
     EXPECT_EQ(CountOf(ann, token), tokens - 100);
     EXPECT_EQ(GemsOf(ann).Total(), 600);
 
-    SeeRefused(ann, [&] { return Buy(ann, basket, 2) > 0; });  // one is left today
+    SeeRefused(ann, [&] { return Buy(ann, basket, 2) > 0; });      // one is left today
     SeeRefused(ann, [&] { return Buy(ann, whetstones, 5) > 0; });  // four are left today
     SeeRefused(ann, [&] { return Buy(ann, cake, 1, true) > 0; });
     SeeRefused(ann, [&] { return Buy(ann, cake, 13) > 0; });

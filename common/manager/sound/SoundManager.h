@@ -102,7 +102,7 @@ class SoundManager : public Component {
 
   std::map<std::string, std::shared_ptr<const CueSheet>> cueSheets;
   std::vector<ManagedCueSheet> managedCueSheets;
-  std::vector<Player> workList;               // what has ended or was replaced stays until the next update
+  std::vector<Player> workList;                // what has ended or was replaced stays until the next update
   std::map<std::string, int> bgmPlayTimeList;  // where each piece of music was stopped, by its cue
   std::function<void()> eventCallback;         // plays the next music
   std::string cvFilePrefix;

@@ -122,8 +122,7 @@ bool CardBaseSelectionController::PlayFeatureMovie() {
   const auto movie = Model::Mst::MovieResourceMstModelRepository::GetByMstId(movieMstId);
   if (!movie || !MovieResourceManager::IsCanPlay(movie)) return false;
   SoundManager::Instance()->StopAll();
-  MovieResourceManager::OnAliveTransitionPlayMovie(
-      movie, [] { BgmManager::PlayCommon(); }, true);
+  MovieResourceManager::OnAliveTransitionPlayMovie(movie, [] { BgmManager::PlayCommon(); }, true);
   return true;
 }
 

@@ -150,9 +150,9 @@ void CardMaterialSelectionController::UpdateMaterialModelList() {
   refinedMaterialModelList =
       List::SortingCardModelList(List::RefineCardList(currentMaterialModelList, settings), settings);
   materialViewList->ClearMaterial();
-  cardListControllerExtension->SetCardList(
-      materialViewList, refinedMaterialModelList, CardView::Type::CardMergeMaterialSelect, settings.cardNumberViewType,
-      currentMaterialModelList.empty() ? List::Message{} : List::NothingPasses());
+  cardListControllerExtension->SetCardList(materialViewList, refinedMaterialModelList,
+                                           CardView::Type::CardMergeMaterialSelect, settings.cardNumberViewType,
+                                           currentMaterialModelList.empty() ? List::Message{} : List::NothingPasses());
   UpdateStatusView();
 }
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/controller/card/SingleCardChoiceScreen.h"
 #include "game/event_handler/card/IRecycleGachaMaterialSelectionEventHandler.h"
+#include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 
 namespace Varek::Controller::Card {
 

@@ -40,8 +40,7 @@ CardModels SingleCardChoiceScreen::RefineAndSort(const CardModels& cards) {
 // The scene's own words are for a player who has no such card. Those that a filter hides are still there.
 void SingleCardChoiceScreen::ShowTiles(const CardModels& cards, CardView::Type type,
                                        std::optional<std::string> noDataMessage) {
-  if (!noDataMessage && !cardModelList.empty())
-    noDataMessage = CardListControllerExtension::NothingPasses();
+  if (!noDataMessage && !cardModelList.empty()) noDataMessage = CardListControllerExtension::NothingPasses();
   cardViewList->ClearCard();
   cardListControllerExtension->SetCardList(cardViewList, cards, type, listSettings->Current().cardNumberViewType,
                                            noDataMessage);

@@ -73,8 +73,8 @@ Routine BattleFsmBase::WatchRelay() {
   co_await Until([&] {
     const auto room = RelayRoom();
     const bool isGone = !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
-    const bool isSilent = !isGone && !IsEnding() && !Screen()->IsOpenPopup() &&
-                          room->Connection->SilentSeconds() > silenceSeconds;
+    const bool isSilent =
+        !isGone && !IsEnding() && !Screen()->IsOpenPopup() && room->Connection->SilentSeconds() > silenceSeconds;
     const auto masks = EventMaskCanvas::Instance();
     if (std::exchange(isAwaited, isSilent) != isSilent)
       isSilent ? masks->Show(MaskType::WebView) : masks->Hide(MaskType::WebView);  // a circle, and the player can leave

@@ -63,8 +63,7 @@ void DeckEditingControllerExtension::FitSlotsToCaches(EquipmentEditWork& work) {
   for (const DeckSlotKind& kind : DeckSlotKind::OfCards()) {
     auto& slots = work.GetDeckCardDataIdsOf(kind.type);
     fit(slots, kind.type);
-    std::ranges::replace_if(
-        slots, [&](int id) { return !work.FindCard(id); }, 0);
+    std::ranges::replace_if(slots, [&](int id) { return !work.FindCard(id); }, 0);
   }
 }
 

@@ -97,7 +97,7 @@ class GachaPresentation : public Component, public EventHandler::Common::IGachaJ
   std::optional<GachaExecRes> gachaExecRes;
   Pictures cardResultImageDictionnary;
   std::vector<int> jobReleaseList;  // announced in this draw
-  size_t announced = 0;  // of the results that have no book
+  size_t announced = 0;             // of the results that have no book
   bool isEnding = false;
 
   Ref<GachaAnimationBeforeResultController> gachaAnimationBeforeResultController;  // while a draw is shown

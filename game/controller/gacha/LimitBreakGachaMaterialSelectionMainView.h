@@ -27,7 +27,9 @@ class LimitBreakGachaMaterialSelectionMainView : public Collection::CollectionPa
 
   const CardModels& TargetCardModelList() const { return targetCardModelList; }
   const CardModels& CardModelList() const { return cardModelList; }  // all that are offered
-  std::vector<Ref<CardView>> GetCardViewList() const { return scrollView->GetObject().GetComponentsInChildren<CardView>(); }
+  std::vector<Ref<CardView>> GetCardViewList() const {
+    return scrollView->GetObject().GetComponentsInChildren<CardView>();
+  }
 
  protected:
   void OnCreate() override;

@@ -36,8 +36,7 @@ RoutineOf<bool> GuildConfigurationController::InitializeModel() {
 void GuildConfigurationController::InitializeView() {
   titleText->SetText(GuildDefine::sceneTitleGuildSetting());
   guildConfigurationMenuParts->SetParts({&basicConfiguration->GetObject(), &subScriptionConfiguration->GetObject(),
-                                         &roleConfigurationParts->GetObject(),
-                                         &gvgPushCallConfiguration->GetObject()});
+                                         &roleConfigurationParts->GetObject(), &gvgPushCallConfiguration->GetObject()});
   guildConfigurationMenuParts->SwitchMenuTab(static_cast<int>(MenuType::BasicConfiguration));
   ShowSettings();
   roleConfigurationParts->Initialize(Guild());
@@ -81,15 +80,14 @@ Routine GuildConfigurationController::ChangeBasics(GuildBasicSettings settings,
                                                    Ref<BasicConfigurationPopupParts> popupView) {
   if (!co_await MayPublishGuildName(settings.guildName)) co_return;
   if (!co_await MayPublishGuildComment(settings.guildDescription)) co_return;
-  Api::ExecChangeBasicConfiguration(
-      {settings.guildName, settings.guildDescription, settings.gvgTypeArray, settings.guildLanguageUserCode,
-       settings.guildCountryCode, settings.isRecording},
-      popupView, [this](const GuildDataRecord& guild) {
-        guildConfigurationModel->UpdateGuildModel(guild);
-        basicConfiguration->Initialize(*Guild());
-        StartTask(AsyncUpdateHeader());
-        LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
-      });
+  Api::ExecChangeBasicConfiguration({settings.guildName, settings.guildDescription, settings.gvgTypeArray,
+                                     settings.guildLanguageUserCode, settings.guildCountryCode, settings.isRecording},
+                                    popupView, [this](const GuildDataRecord& guild) {
+                                      guildConfigurationModel->UpdateGuildModel(guild);
+                                      basicConfiguration->Initialize(*Guild());
+                                      StartTask(AsyncUpdateHeader());
+                                      LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
+                                    });
 }
 
 void GuildConfigurationController::OnClickChangeSubscriptionConfigurationButton(
@@ -132,9 +130,7 @@ Routine GuildConfigurationController::ChangePushCall(std::string comment,
   });
 }
 
-void GuildConfigurationController::OnClickGuildTitleSelectButton() {
-  Ways::TransitionToGuildTitleSelectScene(Guild());
-}
+void GuildConfigurationController::OnClickGuildTitleSelectButton() { Ways::TransitionToGuildTitleSelectScene(Guild()); }
 
 // --- Flag and language. The guild's model has them at once: the next change of its name sends them along.
 

@@ -18,7 +18,7 @@ namespace {
 
 // Hands a list of the answer on, as it is or as models.
 template <class Res, class Entry, class Model>
-auto Give(std::vector<Entry> Res::*list, Callback<const std::vector<Model>&> callback) {
+auto Give(std::vector<Entry> Res::* list, Callback<const std::vector<Model>&> callback) {
   return [=](const Res& answer) {
     std::vector<Model> models;
     for (const Entry& entry : answer.*list) models.push_back(Model{entry});
@@ -71,8 +71,7 @@ void GuildControllerApiExtension::OnErrorToMyPage(const std::vector<BriscResErro
 }
 
 void GuildControllerApiExtension::GetOwnGuildModel(OnGuild callback) {
-  Fetch(
-      GuildApi::GetGuildData, {}, [=](const auto&) { callback(GuildModelRepository::GetOwn()); }, OnErrorToMyPage);
+  Fetch(GuildApi::GetGuildData, {}, [=](const auto&) { callback(GuildModelRepository::GetOwn()); }, OnErrorToMyPage);
 }
 
 void GuildControllerApiExtension::GetGuildModelByGuildDataId(int guildDataId, ApplyingType applyingType,

@@ -164,9 +164,7 @@ void GuildTopController::OnMiniTutorialAButtonClicked() {
   PlayGvgTutorialMovie();
 }
 
-void GuildTopController::OnMiniTutorialBButtonClicked() {
-  TutorialIsPutOffBy() = guildTopModel->ownUserModel->userId;
-}
+void GuildTopController::OnMiniTutorialBButtonClicked() { TutorialIsPutOffBy() = guildTopModel->ownUserModel->userId; }
 
 void GuildTopController::WhenMiniTutorialConversationFinished() { OnHidePopup(GetCurrentPopupView()); }
 

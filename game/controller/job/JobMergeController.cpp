@@ -76,8 +76,8 @@ RoutineOf<GrowthScreen::Outcome> JobMergeController::Send() {
   beforeLevel = currentCharacterModel->Level();
   presentation = StartTask(pageFrontFadeParts->Play(
       currentCharacterModel, DefaultContainer::Resolve<ICommonSeConfig>()->SeJobMergeAnimation()));
-  const auto call = CharacterApi::AddCharacterPoint({.characterMstId = characterMstId, .addPoint = pointsToSpend}, {},
-                                                    ShowErrors());
+  const auto call =
+      CharacterApi::AddCharacterPoint({.characterMstId = characterMstId, .addPoint = pointsToSpend}, {}, ShowErrors());
   co_await ShowMeanwhile(presentation);
   const auto answer = co_await call;
   if (!answer) co_return {Outcome::Failed};

@@ -195,8 +195,7 @@ Routine HomeLoad::LoadGvgViewParams() {
       onEnd();
       if (params) take(*params);
     };
-    GvgOutBattleApi::GetGvgViewParams(
-        onAnswer, [onEnd](const auto&) { onEnd(); }, onEnd);
+    GvgOutBattleApi::GetGvgViewParams(onAnswer, [onEnd](const auto&) { onEnd(); }, onEnd);
   });
   Home().Parts().gvgEntryButtons->AsyncSetupGvgButton();
 }

@@ -90,9 +90,9 @@ SetupCache::SetupCache(const SetupFlagsCache& flags, const PrimaryData& data)
     }
   }
 
-  board.currentIndex = GetPlayableCurrentIndex(
-      LastPlayedInfo::TryGetIndex(data.QuestAreaMstId())
-          .value_or(std::max(latestMainQuestIndex, MapConfig::firstPrimarySpaceIndex)));
+  board.currentIndex =
+      GetPlayableCurrentIndex(LastPlayedInfo::TryGetIndex(data.QuestAreaMstId())
+                                  .value_or(std::max(latestMainQuestIndex, MapConfig::firstPrimarySpaceIndex)));
   if (!flags.needsDirection || !flags.needsTransitionPostEffect) return;
   eventCommandDatas = data.config->GenerateSceneTransitionInEventCommandSequence();
   eventCommandDatas.insert(eventCommandDatas.begin(), {{.type = PlayPostEffect, .isIn = true}});

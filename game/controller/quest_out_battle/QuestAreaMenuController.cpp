@@ -269,13 +269,12 @@ void QuestAreaMenuController::OnClickCharacterShowPopup(int characterUniqueId, S
   const auto& map = *questAreaMenuModel;
   const auto job = map.GetCharacterModelByCharacterUniqueId(characterUniqueId);
   if (!job) return;
-  OnShowPopup(QuestOutBattleDefine::popupNameAsUnitQuestConfirmPopup,
-              QuestUnitConfirmPopup::InitData{job, std::move(characterSprite),
-                                              map.GetQuestAreaCharacterPercentModelCharacterUniqueId(characterUniqueId),
-                                              map.GetQuestAreaWindowText(characterUniqueId),
-                                              map.varekQuestMapMstModel.MapGroup(),
-                                              map.GetQuestAreaLoseCharacterName(characterUniqueId),
-                                              map.GetIcon(characterUniqueId)});
+  OnShowPopup(
+      QuestOutBattleDefine::popupNameAsUnitQuestConfirmPopup,
+      QuestUnitConfirmPopup::InitData{
+          job, std::move(characterSprite), map.GetQuestAreaCharacterPercentModelCharacterUniqueId(characterUniqueId),
+          map.GetQuestAreaWindowText(characterUniqueId), map.varekQuestMapMstModel.MapGroup(),
+          map.GetQuestAreaLoseCharacterName(characterUniqueId), map.GetIcon(characterUniqueId)});
 }
 
 void QuestAreaMenuController::OnClickChangeMapLevelButton(QuestLevelType questLevelType) {

@@ -35,7 +35,7 @@ class TransferSettingController : public BaseController, public View::Transfer::
   WIRED(View::Transfer::TransferSnsButtonHorizontalGroup, snsButtonGroup);
   WIRED(Text, snsDescription);
 
-  std::string idStr;  // empty until it is issued
+  std::string idStr;                                                                     // empty until it is issued
   std::array<std::optional<bool>, Model::Transfer::snsTypes.size()> snsConnectStatuses;  // none: not known yet
   std::vector<std::unique_ptr<Sequence>> registerSequencies;
 };

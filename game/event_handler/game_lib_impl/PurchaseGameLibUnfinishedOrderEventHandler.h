@@ -49,7 +49,7 @@ class PurchaseGameLibUnfinishedOrderEventHandler final : public Purchase::IPurch
   Sequence sequence;
   int requests = 0;  // that are under way
   bool skipShowUnfinishedOrder = false;
-  bool hasGranted = false;  // since the holdings were last forgotten
+  bool hasGranted = false;                  // since the holdings were last forgotten
   std::vector<Purchase::Order> paidOrders;  // not yet known to be granted
   std::optional<Purchase::Order> waitingOrder;
 };

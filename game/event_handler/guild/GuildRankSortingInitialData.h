@@ -18,4 +18,4 @@ struct GuildPeriodSortingInitialData {
 namespace Varek {
 using View::GuildRanking::GuildPeriodSortingInitialData;
 using View::GuildRanking::GuildRankSortingInitialData;
-}
+}  // namespace Varek

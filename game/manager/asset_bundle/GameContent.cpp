@@ -3,8 +3,8 @@
 #include "common/asset_bundles/AssetLoader.h"
 #include "common/manager/sound/SoundManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
-#include "game/manager/bgm/BgmManager.h"
 #include "game/global/AssetBundleOverrider.h"
+#include "game/manager/bgm/BgmManager.h"
 
 namespace Varek::Manager::AssetBundle {
 

@@ -48,7 +48,7 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   // they are loaded when they come.
   Routine DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask);
   Routine DownloadRequireList(std::vector<std::string> resourceNames);  // the mask comes when a file is missing
-  static bool IsShown();  // the player waits behind such a gauge
+  static bool IsShown();                                                // the player waits behind such a gauge
   static void DeleteResourceFileByName(const std::string& resourceName) {
     ResourceFileManager::DeleteResourceFileByName(resourceName);
   }

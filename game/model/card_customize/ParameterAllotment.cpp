@@ -26,7 +26,8 @@ ParameterAllotment::ParameterAllotment(const CardModel& card, const Data::Mst::C
                                  .afterParameterValue = current};
 }
 
-static int SumOf(const Config::CardCustomize::CategoryDataDic& stats, int Config::CardCustomize::CategoryData::*value) {
+static int SumOf(const Config::CardCustomize::CategoryDataDic& stats,
+                 int Config::CardCustomize::CategoryData::* value) {
   return std::accumulate(stats.begin(), stats.end(), 0,
                          [=](int sum, const auto& stat) { return sum + stat.second.*value; });
 }

@@ -20,7 +20,7 @@ bool IsSiege(int mode) {
 
 // None without the record.
 template <class Record>
-DateTime Converted(const Ptr<const Record>& record, DateTime Record::*time) {
+DateTime Converted(const Ptr<const Record>& record, DateTime Record::* time) {
   return record ? ServerTime::GetConvertTimeFromJst((*record).*time) : DateTime();
 }
 

@@ -9,7 +9,7 @@ namespace Varek::Model::Item {
 
 // The quests' panel asks for three rows for each boost item, and each read of a file takes half a millisecond.
 template <class Model, class Record>
-static Model FindInMemory(int Record::*column, int value) {
+static Model FindInMemory(int Record::* column, int value) {
   const auto rows = ReadSmallTable<Record>();
   const auto found = std::ranges::find(rows, value, column);
   return found == rows.end() ? Model() : Model(rows.Share(found - rows.begin()));

@@ -56,8 +56,8 @@ std::optional<Push> ReadJsonPush(const Json& envelope) {
 
 // Each record of a battle's store follows the first entry of a situation that has its key.
 template <class Record, class Entry>
-void FollowSituation(const std::vector<Ptr<Record>>& records, int Record::*key, const std::vector<Entry>& entries,
-                     int Entry::*entryKey) {
+void FollowSituation(const std::vector<Ptr<Record>>& records, int Record::* key, const std::vector<Entry>& entries,
+                     int Entry::* entryKey) {
   for (const auto& record : records)
     if (const auto entry = std::ranges::find(entries, *record.*key, entryKey); entry != entries.end())
       record->LoadSituation(*entry);

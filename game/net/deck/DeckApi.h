@@ -12,8 +12,8 @@ struct DeckChange {
   const char* url;
   Common::Tables stale;
 
-  auto operator()(const Req& request, std::function<void(const Res&)> callback = {},
-                  const ApiErrors& onError = {}, const ApiOptions& options = {}) const {
+  auto operator()(const Req& request, std::function<void(const Res&)> callback = {}, const ApiErrors& onError = {},
+                  const ApiOptions& options = {}) const {
     const auto follow = [stale = stale, callback = std::move(callback)](const Res& answer) {
       std::optional<UserDataRecord> user;
       if constexpr (requires { answer.userData; }) user = answer.userData;

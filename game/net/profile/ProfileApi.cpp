@@ -4,9 +4,9 @@
 
 namespace Varek::Net::Http::Profile {
 
+using Common::Tables;
 using Data::User::UserDataRecord;
 using Data::User::UserNameChangeLogRecord;
-using Common::Tables;
 
 // The player's row stays when the answer has no new one.
 template <class Res>

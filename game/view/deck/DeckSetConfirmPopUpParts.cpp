@@ -80,10 +80,9 @@ Routine DeckSetConfirmPopUpParts::SetScrollView() {
   Loaded<Ptr<CardModel>> owned;
   Ptr<UserModel> user;
   Loaded<Ptr<CharacterModel>> jobs;
-  std::vector<TaskHandle> loads{
-      StartTask(Into(DeckDetailModelRepository::GetDeckSlots(deckDataId, onError), slots)),
-      StartTask(Into(CardModelRepository::GetCardModelList(onError), owned)),
-      StartTask(Into(UserModelRepository::GetUserData(onError), user))};
+  std::vector<TaskHandle> loads{StartTask(Into(DeckDetailModelRepository::GetDeckSlots(deckDataId, onError), slots)),
+                                StartTask(Into(CardModelRepository::GetCardModelList(onError), owned)),
+                                StartTask(Into(UserModelRepository::GetUserData(onError), user))};
   if (ContentsBlocker::Instance().IsContentAvailable(ContentsBlocker::ContentsSupportSkill))
     loads.push_back(StartTask(Into(CharacterModelRepository::GetCharacterModelList(onError), jobs)));
   for (const TaskHandle& load : loads) co_await load;

@@ -21,7 +21,8 @@ class GuildSelectTitleConfirmPopupButton : public BaseButton<IGuildTitleSelectEv
 // A title that the guild holds, with its plate.
 class GuildTitleHistoryView : public Component {
  public:
-  void SetUI(const GuildTitleMstModel& title, ObjectPartView::ObjectImageSize size = ObjectPartView::ObjectImageSize::M);
+  void SetUI(const GuildTitleMstModel& title,
+             ObjectPartView::ObjectImageSize size = ObjectPartView::ObjectImageSize::M);
 
  private:
   WIRED(ObjectPartView, objectPartView);

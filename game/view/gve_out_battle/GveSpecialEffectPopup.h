@@ -19,7 +19,7 @@ class GveSpecialEffectCharacterList : public Component {
   WIRED(Text, characterName);
   WIRED(Text, specialExplanation);
   WIRED(Image, blockObj);  // it doesn't count
-  WIRED(Text, blockText);        // because …
+  WIRED(Text, blockText);  // because …
 };
 
 // The deck's own job comes first. "GveSpecialEffectPopup"

@@ -17,7 +17,7 @@ using Weapon = GvgUserResultInfoWeapon;
 
 struct Page {
   TextKey caption;
-  std::vector<GvgUserResultInfoRankData> Weapon::*ranking;
+  std::vector<GvgUserResultInfoRankData> Weapon::* ranking;
   ValueType value = ValueType::Damage;
 };
 struct Pages {

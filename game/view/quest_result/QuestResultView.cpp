@@ -81,7 +81,8 @@ bool QuestResultView::IsShowAdditionalButton() const {
 void QuestResultRewardPage::LeaveOutMissions() {
   const Transform& missions = questResultMissionList->GetObject().GetTransform();
   const float top = -missions.AnchoredPosition().y - (1 - missions.Pivot().y) * missions.Size().y;
-  questResultMissionList->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(0);  // it still counts the time until the drops
+  questResultMissionList->GetObject().NeedComponent<CanvasGroup>()->SetAlpha(
+      0);  // it still counts the time until the drops
   questResultDropRewardList->GetObject().GetTransform().Stretch(0, 0, top);
 }
 

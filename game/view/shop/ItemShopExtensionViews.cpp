@@ -29,7 +29,7 @@ constexpr Kind kinds[] = {{WeaponExtension, {20004}, {22801}},
                           {ArtExtension, {20146}, {19663}},
                           {OtherExtension, {20147}, {22803}}};
 
-std::string TextOf(ItemShopTopButtonType type, TextKey Kind::*text) {
+std::string TextOf(ItemShopTopButtonType type, TextKey Kind::* text) {
   const auto* kind = std::ranges::find(kinds, type, &Kind::type);
   if (kind != std::end(kinds)) return (kind->*text)();
   Log::Warning("不明の拡張：{}", NameOf(type));

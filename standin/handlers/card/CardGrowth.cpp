@@ -27,8 +27,8 @@ constexpr int keepTicket = 811;
 
 // Where a card keeps a skill, and what its form begins with there.
 struct SkillPlace {
-  int CardDataRecord::*own;
-  int CardMstRecord::*ofForm;
+  int CardDataRecord::* own;
+  int CardMstRecord::* ofForm;
 };
 constexpr SkillPlace questSkill{&CardDataRecord::questSkillMstId, &CardMstRecord::questSkillMstId},
     frontSkill{&CardDataRecord::frontSkillMstId, &CardMstRecord::frontSkillMstId},
@@ -168,9 +168,8 @@ static const Handler evolution(CardApi::CardEvolutionUrl, [](const CardEvolution
 // It also shows what the player can't pay for yet.
 static const Handler preLimitBreak(CardApi::CardPreLimitBreakUrl, [](const CardPreLimitBreakReq& request,
                                                                      Player& player) {
-  return OrRefusal(&CardPreLimitBreakRes::errorMessage, [&] {
-    return CardPreLimitBreakRes{LogOf(player, PlanLimitBreak(player, request)), true};
-  });
+  return OrRefusal(&CardPreLimitBreakRes::errorMessage,
+                   [&] { return CardPreLimitBreakRes{LogOf(player, PlanLimitBreak(player, request)), true}; });
 });
 
 static const Handler limitBreak(CardApi::CardLimitBreakUrl, [](const CardLimitBreakReq& request, Player& player) {

@@ -23,10 +23,11 @@ static const Handler chooseAnew("/api/character_board/re_choose_ability", [](con
   return ReChooseAbilityRes{UserDataOf(player), BoardInfoOf(player, CharacterOfNode(player.world, node))};
 });
 
-static const Handler raiseLimit(
-    CharacterBoardApi::AddOpenNodeLimitNumBonus.url, [](const AddOpenNodeLimitNumBonusReq& request, Player& player) {
-      RaiseNodeLimit(player, request.characterUniqueId);
-      return AddOpenNodeLimitNumBonusRes{BoardInfoOf(player, request.characterUniqueId), ItemsOf(player)};
-    });
+static const Handler raiseLimit(CharacterBoardApi::AddOpenNodeLimitNumBonus.url,
+                                [](const AddOpenNodeLimitNumBonusReq& request, Player& player) {
+                                  RaiseNodeLimit(player, request.characterUniqueId);
+                                  return AddOpenNodeLimitNumBonusRes{BoardInfoOf(player, request.characterUniqueId),
+                                                                     ItemsOf(player)};
+                                });
 
 }  // namespace Standin

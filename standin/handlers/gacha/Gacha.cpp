@@ -306,7 +306,7 @@ class Winnings {
 
   // The chosen one of a count or a lap. The result is the job that it has released.
   template <class Detail>
-  int GiveChosenBonus(int Detail::*column, int bonusMstId) {
+  int GiveChosenBonus(int Detail::* column, int bonusMstId) {
     if (bonusMstId == 0) return 0;
     player.All<GainedGachaBonus>().push_back({draw.gachaMstId, bonusMstId});
     return GiveAll(RowsWhere<Detail>(player.world, [&](const auto& row) { return row.*column == bonusMstId; }));

@@ -43,14 +43,14 @@ static const Handler stories(TutorialStoryApi::GetTutorialStoryMstListUrl,
                                return answer;
                              });
 
-static const Handler favorite(TutorialApi::SetFavoriteMember.url, [](const SetFavoriteMemberReq& request,
-                                                                     Player& player) {
-  UserDataOf(player).favoriteKavriMember1 = request.kavriMemberMstId;
-  SetFavoriteMemberRes answer;
-  answer.success = true;
-  answer.userData = UserDataOf(player);
-  return answer;
-});
+static const Handler favorite(TutorialApi::SetFavoriteMember.url,
+                              [](const SetFavoriteMemberReq& request, Player& player) {
+                                UserDataOf(player).favoriteKavriMember1 = request.kavriMemberMstId;
+                                SetFavoriteMemberRes answer;
+                                answer.success = true;
+                                answer.userData = UserDataOf(player);
+                                return answer;
+                              });
 
 static const Handler beginAgain(TutorialApi::DebugInitData.url, [](const BriscEmptyReq&, Player& player) {
   SkipFirstRun(player, FirstRunStep::Documents);

@@ -146,12 +146,12 @@ ExpandMaxCardNumRes Expand(Player& player, const ExpandMaxCardNumReq& request, b
 const Handler terms(ItemShopApi::getExpandCardConfigUrl,
                     [](const BriscEmptyReq&, Player& player) { return TermsOf(player.world); });
 
-const Handler expand(ItemShopApi::expandMaxCardNumUrl, [](const ExpandMaxCardNumReq& request, Player& player) {
-  return Expand(player, request, false);
-});
-const Handler expandStorage(
-    ItemShopApi::expandMaxStorageCardNumUrl,
-    [](const ExpandMaxCardNumReq& request, Player& player) { return Expand(player, request, true); });
+const Handler expand(ItemShopApi::expandMaxCardNumUrl,
+                     [](const ExpandMaxCardNumReq& request, Player& player) { return Expand(player, request, false); });
+const Handler expandStorage(ItemShopApi::expandMaxStorageCardNumUrl,
+                            [](const ExpandMaxCardNumReq& request, Player& player) {
+                              return Expand(player, request, true);
+                            });
 
 }  // namespace
 }  // namespace Standin

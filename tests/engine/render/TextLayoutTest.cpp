@@ -71,8 +71,8 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
       {u"一二三。四五六", 30, "一二|三。四|五六"},  // no line begins with a full stop
       {u"一二「三」四五", 30, "一二|「三」|四五"},  // or ends with an opening quote
       {u"ภาษาไทยสวยงาม", 45, "ภาษาไทย|สวยงาม"},     // words without spaces between them
-      {u"ที่ผู้เล่น", 22, "ที่|ผู้เล่น"},            // nor within this one, which means player
-      {u"ที่กิลด์ได้", 22, "ที่|กิลด์|ได้"},         // or this one: guild
+      {u"ที่ผู้เล่น", 22, "ที่|ผู้เล่น"},                     // nor within this one, which means player
+      {u"ที่กิลด์ได้", 22, "ที่|กิลด์|ได้"},                  // or this one: guild
       {u"le « mot »", 40, "le |« mot »"},
       {u"새 기기의 ID와 암호", 35, "새 |기기의 |ID와 |암호"},
       {u"a\n\nb", 100, "a\n|\n|b"},
@@ -83,7 +83,8 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
 
 TEST(TextLayout, CenteredLinesAreOfLikeLength) {
   const TextStyle centered{.size = 10, .alignX = AlignX::Center};
-  EXPECT_EQ(Lines(u"one two three four\nnext one is the last", centered, 85), "one two |three four\n|next one |is the last");
+  EXPECT_EQ(Lines(u"one two three four\nnext one is the last", centered, 85),
+            "one two |three four\n|next one |is the last");
   EXPECT_EQ(Lines(u"an incomprehensible", centered, 45), "an |incompre|hensible");
 }
 

@@ -226,11 +226,7 @@ TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
   for (const Case& each :
        {Case{{write("67")}, "67"}, Case{{write("x")}, "12345"}, Case{{press(EditKey::Backspace)}, ""},
         Case{{press(EditKey::Left), press(EditKey::Delete)}, "2345"}, Case{{press(EditKey::End), write("6")}, "12345"},
-        Case{{[] {
-                Input::Handle(TextEvent{"6", true, 1});
-              },
-              write("67")},
-             "67"}}) {
+        Case{{[] { Input::Handle(TextEvent{"6", true, 1}); }, write("67")}, "67"}}) {
     field->SetText("12345");
     ASSERT_TRUE(Input::Tap("name"));
     Frame::Step(0.1);

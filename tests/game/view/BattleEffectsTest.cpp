@@ -2,10 +2,10 @@
 
 #include "engine/core/Frame.h"
 #include "engine/stage/Camera.h"
-#include "game/view/effect/EffectManager.h"
 #include "game/view/character/battle/QuestCharacterActionView.h"
 #include "game/view/common/stage/EffectControls.h"
 #include "game/view/common/stage/EffectDel.h"
+#include "game/view/effect/EffectManager.h"
 
 namespace Varek::View::Common {
 

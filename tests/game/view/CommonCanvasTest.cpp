@@ -107,8 +107,7 @@ TEST_F(CommonCanvasTest, AMapShowsAnotherAreaWithoutComingAnew) {
   int ready = 0;
   back->Init(QuestEventScrollMap);
   const auto map = back->BackGroundObj();
-  back->SetBackground(
-      QuestEventScrollMap, [&] { ready++; }, 12);
+  back->SetBackground(QuestEventScrollMap, [&] { ready++; }, 12);
   EXPECT_EQ(back->BackGroundObj(), map);
   EXPECT_EQ(TestMap::area, 12);
   EXPECT_EQ(ready, 1);

@@ -1,6 +1,6 @@
-#include "game/view/quest_event_map/scroll/ScrollMapPath.h"
-
 #include <gtest/gtest.h>
+
+#include "game/view/quest_event_map/scroll/ScrollMapPath.h"
 
 namespace Varek::View::QuestEventMap {
 
@@ -12,9 +12,8 @@ TEST(ScrollMapPathTest, StagesAreSpreadEvenlyOverTheWholeWay) {
     int stages;
     std::vector<int> places;  // of the stages
   };
-  const Case cases[] = {{11, {0, 6, 13, 20, 27, 34, 41, 48, 55, 62, 69}},
-                        {7, {0, 11, 23, 34, 46, 58, 69}},
-                        {2, {0, 69}}};
+  const Case cases[] = {
+      {11, {0, 6, 13, 20, 27, 34, 41, 48, 55, 62, 69}}, {7, {0, 11, 23, 34, 46, 58, 69}}, {2, {0, 69}}};
   for (const auto& [stages, expected] : cases) {
     const auto places = CreateRoute(way, 70, stages);
     ASSERT_EQ(places.size(), 70u) << stages;

@@ -54,8 +54,7 @@ TEST_F(BookieWalk, ASuitAndATripleAreBetOn) {
   std::string pebbles;
   OnServer([&](Player& ann) { pebbles = Standin::Translated(ann, "Ballot Pebble"); });
   for (int row = 0; row < 40 && !IsShown("bookieTopView"); row++)
-    if (const std::string name = "listScroller#" + std::to_string(row);
-        TextOf(name).find(pebbles) != std::string::npos)
+    if (const std::string name = "listScroller#" + std::to_string(row); TextOf(name).find(pebbles) != std::string::npos)
       Tap(name + "/itemTransitionButtonObj");
   SeeScreen("BookieTop");
   SeeWords("Voting closes in 7:59");

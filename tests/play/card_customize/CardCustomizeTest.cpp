@@ -195,8 +195,8 @@ TEST_F(CardCustomizeWalk, AWeaponWithoutItsMaterialsIsNoBase) {
 TEST_F(CardCustomizeWalk, WithoutABaseAnotherIsChosen) {
   Own(clapper, {});  // which has to evolve first
   Start();
-  for (const auto& [scene, choice] : {std::pair{"ParameterCustomize", "CustomizeCardSelection"},
-                                      std::pair{"SkillCustomize", "CardBaseSelection"}}) {
+  for (const auto& [scene, choice] :
+       {std::pair{"ParameterCustomize", "CustomizeCardSelection"}, std::pair{"SkillCustomize", "CardBaseSelection"}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, ParameterCustomizeInitialData{101});
     Tap("tutorialMovieTransparencyImage");
     SeeScreen(choice);

@@ -71,7 +71,7 @@ TEST_F(RoomChatWalk, TheGuildTalks) {
   Tap("chatTabButtonParts#1/enableButton");
   Tap("chatTabButtonParts#0/enableButton");
   Tap("sendChatButton");
-  SeeWords("Please be kind");  // the text used to go without an answer
+  SeeWords("Please be kind");                                 // the text used to go without an answer
   Write("Good evening, blockhead! 😀The lanterns are lit.");  // nobody could read the emoji
   Tap("okBtn");
   SeeText("inputFieldChatText", "Good evening, blockhead! The lanterns are lit.");

@@ -38,8 +38,7 @@ struct Cleaning : PlayFixture {
     SeeWave(5, place);
   }
   void SeeWave(size_t count, Place place = Place::current()) {
-    WaitUntil(
-        "a wave of " + std::to_string(count), [&] { return Enemies().size() == count; }, place);
+    WaitUntil("a wave of " + std::to_string(count), [&] { return Enemies().size() == count; }, place);
     Pass(1.2, place);
   }
   // One colour after the other, without lifting the finger.
@@ -58,8 +57,7 @@ struct Cleaning : PlayFixture {
   void ClearWave(Place place = Place::current()) {
     const int wave = Wave();
     StrokeOver(Enemies());
-    WaitUntil(
-        "the next wave", [&] { return Wave() != wave && !Enemies().empty(); }, place);
+    WaitUntil("the next wave", [&] { return Wave() != wave && !Enemies().empty(); }, place);
     Pass(0.6, place);
   }
 };

@@ -253,9 +253,8 @@ TEST_F(GachaPages, APageGivesWayToADrawAndComesBack) {
 // A sure SS card once brought the button of limited draws, and cards could be drawn without being chosen.
 TEST_F(GachaPages, AfterADrawThePageKeepsItsKindOfButton) {
   Enter();
-  for (const auto& [series, button] : std::map<int, const char*>{{1, "gachaTenTimesButtonView"},
-                                                                 {10, "limitBreakButtonView"},
-                                                                 {12, "gachaPaidCollectionButtonView"}}) {
+  for (const auto& [series, button] : std::map<int, const char*>{
+           {1, "gachaTenTimesButtonView"}, {10, "limitBreakButtonView"}, {12, "gachaPaidCollectionButtonView"}}) {
     screen->Open(Series(series));
     Pass(1);
     screen->pages->GachaMainPageView()->UpdateSSGachaButtonViewUI(*Series(series), *screen->masters, false);

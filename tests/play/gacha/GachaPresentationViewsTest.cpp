@@ -35,7 +35,8 @@ TEST_F(GachaPresentationViews, TheNavigatorsTalkOverADraw) {
     const char* words;
     Vector2 place;
     bool isTurned;
-  } lines[] = {{"It's glowing! Is it meant to glow?", {40, 430}, false}, {"…I'll get the good candle.", {-40, -260}, true}};
+  } lines[] = {{"It's glowing! Is it meant to glow?", {40, 430}, false},
+               {"…I'll get the good candle.", {-40, -260}, true}};
   for (const auto& [words, place, isTurned] : lines) {
     talk->Next();
     SeeText("talk/view", words);
@@ -152,10 +153,10 @@ TEST_F(GachaPresentationViews, ADrawnCardIsReadSkillBySkill) {
     SCOPED_TRACE(card);
     const auto model = CardModelRepository::GetCardModel(card);
     GachaResultCardDetailPopupView::InitialData data{.cardModel = model,
-                                        .cardSprite = LocalImageAssetProvider::GetRarityImage(5),
-                                        .characterMstId = job,
-                                        .gachaMstContainer = masters,
-                                        .isLevelMax = isLevelMax};
+                                                     .cardSprite = LocalImageAssetProvider::GetRarityImage(5),
+                                                     .characterMstId = job,
+                                                     .gachaMstContainer = masters,
+                                                     .isLevelMax = isLevelMax};
     BaseController::Instance()->OnShowPopup(GachaDefine::GachaResultCardDetailPopupName, data, {},
                                             GachaDefine::GachaPopupResourcesPath);
     SeePopup(GachaDefine::GachaResultCardDetailPopupName);

@@ -30,7 +30,9 @@ struct GachaShow : PlayFixture {
 };
 
 TEST_F(GachaShow, TheBookThatTurnsRareStandsWhereTheClipsExpectIt) {
-  const struct { int books, chanceUp, place; } cases[] = {{11, 4, 7}, {11, 7, 7}, {5, 0, 2}, {5, 2, 2}};
+  const struct {
+    int books, chanceUp, place;
+  } cases[] = {{11, 4, 7}, {11, 7, 7}, {5, 0, 2}, {5, 2, 2}};
   for (const auto& [books, chanceUp, place] : cases) {
     SCOPED_TRACE(fmt::format("{} of {}", chanceUp, books));
     std::vector<int> cards(books, watch);

@@ -62,7 +62,8 @@ struct LimitBreakPickups : GachaDrawViews {
 TEST_F(LimitBreakPickups, AreChosenFromTwoLists) {
   Open(PickupType::BothWeaponAndNightmare, CollectionObjectType::LimitBreakGachaWeapon);
   EXPECT_FALSE(CanTap("footer/cardResetButton") || CanTap("footer/confirmButton"));
-  const SpritePtr picture = LocalImageAssetProvider::GetRarityImage(5), other = LocalImageAssetProvider::GetRarityImage(4);
+  const SpritePtr picture = LocalImageAssetProvider::GetRarityImage(5),
+                  other = LocalImageAssetProvider::GetRarityImage(4);
   footer->SelectCard(1, picture);
   footer->SelectCard(2, other);
   footer->SelectCard(3, other);
@@ -85,8 +86,8 @@ TEST_F(LimitBreakPickups, AreChosenFromTwoLists) {
   EXPECT_FALSE(footer->CardSelectImage()[2]->IsEnabled());
   EXPECT_FALSE(CanTap("footer/confirmButton"));
   Shot("one less");
-  for (const auto& [button, event] : {std::pair("cardResetButton", "reset"), std::pair("sortButton", "sort"),
-                                      std::pair("refineButton", "refine")}) {
+  for (const auto& [button, event] :
+       {std::pair("cardResetButton", "reset"), std::pair("sortButton", "sort"), std::pair("refineButton", "refine")}) {
     Tap(button);
     EXPECT_EQ(choice->last, event);
   }

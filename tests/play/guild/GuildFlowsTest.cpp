@@ -35,9 +35,8 @@ class GuildDesk : public BaseGuildController {
     on(leave, [=] { Guilds::ExecLeaveGuild(count); });
     on(dissolve, [=] { Guilds::ExecRemoveGuild(count); });
     on(rename, [=] { Guilds::ExecChangeBasicConfiguration({.guildName = "Wrens", .gvgTimeType = {2}}, {}, count); });
-    on(wish, [=] {
-      Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count);
-    });
+    on(wish,
+       [=] { Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count); });
     on(title, [=] { Guilds::ExecSetGuildTitle(1, count); });
     on(search, [=] { Guilds::ExecGuildConditionsSearch({}, count); });
     on(home, GuildControllerExtension::TransitionToMyPageScene);

@@ -4,14 +4,14 @@
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/event_handler/battle/IBattleEventHandler.h"
 #include "game/event_handler/gvg_battle/IGvgBattleUiEventHandler.h"
-#include "game/view/effect/EffectManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/net/gvg_battle/GvgBattlePushes.h"
 #include "game/view/character/battle/CharacterActionView.h"
-#include "game/view/common/battle/status/CharacterStatusUiView.h"
 #include "game/view/common/battle/GvgReplayChapterPartsView.h"
+#include "game/view/common/battle/status/CharacterStatusUiView.h"
+#include "game/view/effect/EffectManager.h"
 #include "tests/play/stage/Cast.h"
 
 namespace Play {
@@ -151,7 +151,7 @@ class GuildFighterWalk : public Cast {
   }
   // Copies in a row, each in the middle of its place.
   template <class T>
-  std::vector<Ref<T>> Row(Engine::WiredTemplate<T> Board::*original, size_t count) {
+  std::vector<Ref<T>> Row(Engine::WiredTemplate<T> Board::* original, size_t count) {
     SceneManager::Load("GvgFighterTest");
     Pass(0.1);
     const auto board = SceneObject::FindFirst<Board>();

@@ -363,7 +363,7 @@ TEST_F(GuildStage, WhoHasTakenAnotherDeckHoldsTheWeaponOfTheNextActToo) {
             ->cardMstId);
   };
   const auto book = cardWith(Varek::View::Character::WeaponType::BOK);
-  const int ownId = Own()->UserId, enemyId = Avatars().First([](auto&one) { return one.isEnemy; })->UserId;
+  const int ownId = Own()->UserId, enemyId = Avatars().First([](auto& one) { return one.isEnemy; })->UserId;
   const GvgBattleUserActRes act{{{.actionUserId = ownId,
                                   .receivedUserId = enemyId,
                                   .actionType = static_cast<int>(ActionType::Skill),
@@ -392,8 +392,7 @@ TEST_F(GuildStage, AShipFliesByAndIsBackAndSinksOnce) {
   EXPECT_EQ(before, ship->startPos.Get()) << "it can be shown before it is brought";
   int shown = 0, passed = 0, sunk = 0;
   for (const bool isOwn : {true, false}) {
-    ship->ActionGuildshipOpeningByField(
-        isOwn, [&] { shown++; }, [&] { passed++; });
+    ship->ActionGuildshipOpeningByField(isOwn, [&] { shown++; }, [&] { passed++; });
     Pass(2.2);
     EXPECT_TRUE(ship->IsDisplayed());
     Shot(isOwn ? "own ship" : "enemy's ship");

@@ -163,11 +163,8 @@ TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
 TEST_F(GvgLobbyWalk, WithoutALogOrStatisticsThePlayerGoesOn) {
   Fight();
   GoTo(600);
-  FailEachCall(
-      [this] {
-        Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1});
-      },
-      "/api/gvg_out_battle/*");
+  FailEachCall([this] { Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1}); },
+               "/api/gvg_out_battle/*");
   const auto turnPage = [this] {
     Start("GvgHistory", GvgHistoryInitialData{match.gvgDataId, 1});
     Tap("pagerNextArrowButton");

@@ -43,8 +43,8 @@ TEST_F(GvgLobbyWalk, AResultIsShownThoughItsAnswerComesBeforeTheFirstFrame) {
     Work::WaitForAll(DateTime::UtcNow().Ticks(), 100);
     BaseController::Instance()->UpdateGuildButtonAndGvgButton();
   };
-  BaseController::Instance()->OnTransitionSceneStart(
-      "GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true}, finishCall);
+  BaseController::Instance()->OnTransitionSceneStart("GvgResult", GvgResultInitialData{match.gvgDataId, 1, false, true},
+                                                     finishCall);
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
   See("outcome/gvgResultWinParts");

@@ -25,14 +25,12 @@ class HomeFixture : public PlayFixture {
     return id;
   }
   void SeeHome(Place place = Place::current()) {
-    WaitUntil(
-        "the home screen reacts", [] { return CurrentScreen() == "Mypage" && CanTap("statusParts"); }, place);
+    WaitUntil("the home screen reacts", [] { return CurrentScreen() == "Mypage" && CanTap("statusParts"); }, place);
   }
   void VisitAgain(Place place = Place::current()) {
     const auto former = BaseController::Instance();
     Controller::MyPage::MyPageController::Reload({});
-    WaitUntil(
-        "the former screen has gone", [&] { return !former; }, place);
+    WaitUntil("the former screen has gone", [&] { return !former; }, place);
     SeeHome(place);
   }
 };

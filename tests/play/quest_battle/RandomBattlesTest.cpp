@@ -475,15 +475,14 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
     for (const auto& card : Cards::FindByStatus(StatusType::Active)) ownHand.push_back(card->cardDataId);
     std::ranges::sort(hand);
     std::ranges::sort(ownHand);
-    const std::string differences[] = {
-        compare("wave", battle->WaveMstId(), Screen()->currentWaveMstId),
-        compare("enemies", living(battle->enemies), shown(SideType::Rhs)),
-        compare("party", living(battle->party), shown(SideType::Lhs)),
-        compare("gauges", hp, gauges),
-        compare("enemies on the stage", static_cast<int>(living(battle->enemies).size()),
-                Screen()->playManager->LiveEnemyCount()),
-        compare("hand", hand, ownHand),
-        compare("cards on the screen", hand, ShownHand())};
+    const std::string differences[] = {compare("wave", battle->WaveMstId(), Screen()->currentWaveMstId),
+                                       compare("enemies", living(battle->enemies), shown(SideType::Rhs)),
+                                       compare("party", living(battle->party), shown(SideType::Lhs)),
+                                       compare("gauges", hp, gauges),
+                                       compare("enemies on the stage", static_cast<int>(living(battle->enemies).size()),
+                                               Screen()->playManager->LiveEnemyCount()),
+                                       compare("hand", hand, ownHand),
+                                       compare("cards on the screen", hand, ShownHand())};
     for (const auto& difference : differences)
       if (!difference.empty()) return difference;
     return "";

@@ -212,8 +212,7 @@ TEST_F(PollsWalk, ErrorsLeadOn) {
 TEST_F(PollsWalk, OddsAreListedFromTheBest) {
   using View::VozTournamentBookie::WinningRatePopupView;
   Start();
-  EXPECT_EQ(WinningRatePopupView::CreateChampionPredictionRateText({1.2f, 3.5f}),
-            "Right: ×3.5\nWrong: ×1.2");
+  EXPECT_EQ(WinningRatePopupView::CreateChampionPredictionRateText({1.2f, 3.5f}), "Right: ×3.5\nWrong: ×1.2");
   EXPECT_EQ(WinningRatePopupView::CreateWinnerPredictionRateText({0.5f, 1.5f, 4}),
             "2 right: ×4\n1 right: ×1.5\nNone right: ×0.5");
   EXPECT_EQ(WinningRatePopupView::CreateWinnerPredictionRateText({0.5f, 2}), "Right: ×2\nNone right: ×0.5");

@@ -4,8 +4,8 @@
 #include "app/Road.h"
 #include "engine/render/TextureCount.h"
 #include "game/net/config/GetConfigRes.h"
-#include "standin/player/Guides.h"
 #include "standin/guild/GuildSeason.h"
+#include "standin/player/Guides.h"
 #include "tests/play/Sight.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 

@@ -191,10 +191,7 @@ TEST_F(GuildBattleServer, TheGearThatAMemberHasAtTheStartIsTheOneForTheBattle) {
 TEST_F(GuildBattleServer, WhoIsCalledReadsTheGuildsOwnWords) {
   std::vector<std::string> heard;
   const auto phone = Korvo::ServiceLine::Open(Korvo::ServiceUrl("push/listen"),
-                                              {.request =
-                                                   [] {
-                                                     return Engine::Json::Object({{"device", "Bob's"}});
-                                                   },
+                                              {.request = [] { return Engine::Json::Object({{"device", "Bob's"}}); },
                                                .hear =
                                                    [&](Engine::Json news) {
                                                      const std::string text =

@@ -22,7 +22,8 @@ class GuildBoxTest : public StandinFixture {
   }
   static auto Draw(Player& player, int card = 0) {
     if (card) player.One<StackedDraw>() = {.cardMstIds = {card}};
-    return Ask<GetGuildBoxGachaExecRes>(player, GuildBoxGachaApi::GetGuildBoxGachaExec.url, GetGuildBoxGachaExecReq{box})
+    return Ask<GetGuildBoxGachaExecRes>(player, GuildBoxGachaApi::GetGuildBoxGachaExec.url,
+                                        GetGuildBoxGachaExecReq{box})
         .gainObject;
   }
   static auto Decide(Player& player, GetCardType type, int id) {

@@ -207,7 +207,9 @@ TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
     std::erase_if(ids, [](int id) { return id < league || id > colosseumDays; });
     return ids;
   };
-  const auto names = [&](int id) { return std::ranges::count(Answer(MyPageApi::GetMyPageInfo())->bannerMstIds, id) == 1; };
+  const auto names = [&](int id) {
+    return std::ranges::count(Answer(MyPageApi::GetMyPageInfo())->bannerMstIds, id) == 1;
+  };
   EXPECT_EQ(named(), std::vector({league, roadToTheCup}));
   EXPECT_TRUE(names(suits) && !names(faces));
   Answer(GvgEventApi::EntryGvgEvent({1}));

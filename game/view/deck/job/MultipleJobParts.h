@@ -15,8 +15,12 @@ class MultipleJobParts : public BaseButton<ICharacterPartsClickEventHandler, ICh
   void SetMultipleSelectedIcon() { Card::ShowPart(multipleSelectedIconImage, true); }
 
  protected:
-  void ExecuteClick(ICharacterPartsClickEventHandler& controller) override { controller.OnClickCharacter(characterModel); }
-  void ExecutePress(ICharacterPartsPressEventHandler& controller) override { controller.OnPressCharacter(characterModel); }
+  void ExecuteClick(ICharacterPartsClickEventHandler& controller) override {
+    controller.OnClickCharacter(characterModel);
+  }
+  void ExecutePress(ICharacterPartsPressEventHandler& controller) override {
+    controller.OnPressCharacter(characterModel);
+  }
 
  private:
   void SetUsable(bool isUsable);

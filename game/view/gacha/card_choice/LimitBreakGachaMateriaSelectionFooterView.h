@@ -10,8 +10,8 @@ namespace Varek::View::Gacha {
 
 class LimitBreakGachaRefineButton
     : public ClickButton<&ILimitBreakGachaMaterialSelectionEventHandler::OnRefineButtonClick> {};
-class LimitBreakGachaSortButton : public ClickButton<&ILimitBreakGachaMaterialSelectionEventHandler::OnSortButtonClick> {
-};
+class LimitBreakGachaSortButton
+    : public ClickButton<&ILimitBreakGachaMaterialSelectionEventHandler::OnSortButtonClick> {};
 class LimitBreakGachaResetButton : public ClickButton<&ILimitBreakGachaMaterialSelectionEventHandler::OnReset> {};
 class LimitBreakGachaMaterialSelectionConfirmButton
     : public ClickButton<&ILimitBreakGachaMaterialSelectionEventHandler::OnConfirm> {};

@@ -77,9 +77,8 @@ void LimitBreakGachaSelectCardConfirmPopupView::SetWarningText(bool isWeaponMaxL
   ShowPart(limitBreakWarningText, isShown);
   if (!isShown) return;
   const TextKey& kinds = !isNightmareMaxLimitBreak ? GachaDefine::LimitBreakGachaMaterialSelectionWeaponText
-                         : isWeaponMaxLimitBreak
-                             ? GachaDefine::LimitBreakGachaMaterialSelectionWeaponAndNightmareText
-                             : GachaDefine::LimitBreakGachaMaterialSelectionNightmareText;
+                         : isWeaponMaxLimitBreak   ? GachaDefine::LimitBreakGachaMaterialSelectionWeaponAndNightmareText
+                                                   : GachaDefine::LimitBreakGachaMaterialSelectionNightmareText;
   limitBreakWarningText->SetText(
       GachaDefine::LimitBreakGachaMaterialSelectionConfirmPopupLimitBreakMaxWarningText(kinds()));
   Transform& words = cardDetailPopupText->GetObject().GetTransform();

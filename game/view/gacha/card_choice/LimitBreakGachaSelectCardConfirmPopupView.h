@@ -46,7 +46,7 @@ class LimitBreakGachaMaterialSelectionOkButton : public BaseButton<ILimitBreakGa
 class LimitBreakGachaSelectCardConfirmPopupView : public PopupView {
  public:
   struct InitialData {
-    CardModels cardModels;                             // in the order of their choice
+    CardModels cardModels;                                 // in the order of their choice
     std::map<int, int> limitBreakUniqueCardIdMaxCountMap;  // of the player's copies, by the card's unique id
     std::vector<int> limitBreakCardUniqueIdInDeckList;
   };

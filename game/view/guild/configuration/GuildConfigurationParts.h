@@ -25,7 +25,9 @@ class ShowGvgPushCallCommentPopupButton
 class BasicConfiguration : public Component {
  public:
   void Initialize(const GuildModel& guildModel);
-  void SetFlag(const GuildModel& guildModel, const SpritePtr& flag) { guildFlagPartsView->Initialize(guildModel, flag); }
+  void SetFlag(const GuildModel& guildModel, const SpritePtr& flag) {
+    guildFlagPartsView->Initialize(guildModel, flag);
+  }
 
  private:
   WIRED(GuildBasicInformation, guildBasicInformation);

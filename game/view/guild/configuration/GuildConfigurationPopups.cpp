@@ -171,7 +171,8 @@ GuildSubscriptionSettings SubScriptionConfigurationPopupParts::Settings() const 
 void GvgPushCallConfigurationPopupParts::OnCreate() { TrimWhenLeft(*guildCommentInputField); }
 
 void GvgPushCallConfigurationPopupParts::Initialize(const GuildModel& guildModel) {
-  SetComment(guildModel.GuildDataModel().GvgPushCallComment(), GuildModel::GuildConfigModel().maxGvgPushCallCommentLength);
+  SetComment(guildModel.GuildDataModel().GvgPushCallComment(),
+             GuildModel::GuildConfigModel().maxGvgPushCallCommentLength);
 }
 
 }  // namespace Varek::View::Guild

@@ -47,8 +47,7 @@ class GuildChangeConfigurationButton : public BaseButton<IGuildConfigurationEven
 class BasicConfigurationPopupParts;
 class GuildChangeBasicConfigurationButton
     : public GuildChangeConfigurationButton<BasicConfigurationPopupParts,
-                                            &IGuildConfigurationEventHandler::OnClickChangeBasicConfigurationButton> {
-};
+                                            &IGuildConfigurationEventHandler::OnClickChangeBasicConfigurationButton> {};
 
 class BasicConfigurationPopupParts : public BaseGuildConfigurationPopup {
  public:

@@ -126,8 +126,9 @@ void RoleConfigurationParts::OnSetGuildRoleConfigurationView(bool isGuildRole) {
 }
 
 void RoleConfigurationParts::SetGuildRoleMemberButton(int guildRoleMstId) {
-  guildRoleMemberNumValueText->SetText(guildModel->GetGuildRoleMstModelByGuildRoleMstId(guildRoleMstId).OrBlank().guildRoleName +
-                                       "  " + HoldersText(*guildModel, guildRoleMstId));
+  guildRoleMemberNumValueText->SetText(
+      guildModel->GetGuildRoleMstModelByGuildRoleMstId(guildRoleMstId).OrBlank().guildRoleName + "  " +
+      HoldersText(*guildModel, guildRoleMstId));
   const bool canAppoint = guildModel->CanAppointRoleCaseReachdNum(guildRoleMstId);
   for (const auto& row : guildRoleMemberList) row->OnSetGuildRoleButtonView(guildRoleMstId, canAppoint);
 }

@@ -128,7 +128,8 @@ void RoleSettingParts::SetRoleSettingCountText(const SampleValue& count) {
 
 void RoleAppointmentConfirmPopUp::OnStart() { SetRoleAppointmentConfirmValueText(Sample(), Sample()); }
 void RoleAppointmentConfirmPopUp::SetRoleAppointmentConfirmValueText(const SampleValue& user, const SampleValue& role) {
-  ShowQuestion(*roleAppointmentConfirmValueText, "{0}さんに\n【{1}】の権限を贈与します。\nよろしいですか？", user, role);
+  ShowQuestion(*roleAppointmentConfirmValueText, "{0}さんに\n【{1}】の権限を贈与します。\nよろしいですか？", user,
+               role);
 }
 
 void RoleReleaseConfirmPopUp::OnStart() { SetRoleAppointmentConfirmValueText(Sample(), Sample()); }

@@ -1,7 +1,6 @@
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollView.h"
 
 #include "engine/motion/Tween.h"
-
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::View::QuestEventMap {

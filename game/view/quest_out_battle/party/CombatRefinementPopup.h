@@ -16,7 +16,7 @@ class CombatRefineOkButton : public BaseButton<ICombatRefineOkButtonEventHandler
   void Reload() { configValue = CombatRefinementConfigValue::GetConfigValue(); }
   void SetIsIncludeQuest(bool value) { configValue.isIncludeQuest = value; }
   void SetQuestAreaMstIdList(bool eventToggleFlag, const std::vector<int>& questAreaMstIdList);
-  void SwitchAllOff();  // also events that are over, which have no banner
+  void SwitchAllOff();                                           // also events that are over, which have no banner
   void AddNewEvent(const std::vector<int>& questAreaMstIdList);  // those that it doesn't know yet are on
 
  private:
