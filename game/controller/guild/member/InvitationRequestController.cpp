@@ -10,7 +10,7 @@ namespace Varek::Controller::Guild {
 
 SCENE("InvitationRequest", InvitationRequestController);
 
-using Api = GuildControllerApiExtension;
+using GuildActions = GuildControllerApiExtension;
 
 namespace {
 constexpr TextKey GuildUnionTabText{52091}, JoinRequestTabText{20675}, InvitationRequestTabText{52092},
@@ -37,7 +37,7 @@ Routine InvitationRequestController::Start() {
 
 // The device may know an older role than the home screen, whose badge leads here.
 RoutineOf<bool> InvitationRequestController::InitializeModel() {
-  const auto toMyPage = Guarded(this, &Api::OnErrorToMyPage);
+  const auto toMyPage = Guarded(this, &GuildActions::OnErrorToMyPage);
   if (guildUserModel && !co_await GuildApi::GetGuildData({}, toMyPage)) co_return false;
   if (HaveAuthority()) {
     const auto requests = co_await GuildApi::GuildJoinRequestList({}, toMyPage);
@@ -46,7 +46,8 @@ RoutineOf<bool> InvitationRequestController::InitializeModel() {
     guildJoinRequestModelList = std::vector<GuildJoinRequestModel>(asking.begin(), asking.end());
   }
   if (!IsMaster()) {
-    const auto invitations = co_await GuildInvitationApi::InvitationGuildList({}, Guarded(this, &Api::OnError));
+    const auto invitations =
+        co_await GuildInvitationApi::InvitationGuildList({}, Guarded(this, &GuildActions::OnError));
     if (!invitations) co_return false;
     for (const auto& guild : invitations->invitationGuildList)
       invitationRequestModel.guildInvitedToGuildList.push_back({{guild}});
@@ -76,9 +77,9 @@ void InvitationRequestController::OnClickInvitationResponseActionButton(const Gu
                                                                         JoinMenuType joinMenuType) {
   const int id = guild.guildDataId;
   if (responseActionType == ResponseActionType::Approval) {
-    Api::ExecInvitationApproval(id, guild.GuildName(), GuildControllerExtension::TransitionToNewGuild);
+    GuildActions::ExecInvitationApproval(id, guild.GuildName(), GuildControllerExtension::TransitionToNewGuild);
   } else if (responseActionType == ResponseActionType::Deny) {
-    Api::ExecInvitationDeny(id, guild.GuildName(), [this, id] {
+    GuildActions::ExecInvitationDeny(id, guild.GuildName(), [this, id] {
       invitationRequestModel.RemoveRequestModelByGuildDataId(id);
       invitationRequestGuildListParts->Initialize(invitationRequestModel, JoinMenuType::InvitationRequestParts);
     });
@@ -92,11 +93,11 @@ void InvitationRequestController::OnClickGuildInformationButton(int guildDataId)
 // --- Requests
 
 void InvitationRequestController::OnClickGuildJoinRequestApprovalButton(const GuildJoinRequestModel& request) {
-  Api::ExecJoinRequestApproval(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
+  GuildActions::ExecJoinRequestApproval(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
 }
 
 void InvitationRequestController::OnClickGuildJoinRequestDenyButton(const GuildJoinRequestModel& request) {
-  Api::ExecJoinRequestDeny(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
+  GuildActions::ExecJoinRequestDeny(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
 }
 
 void InvitationRequestController::Reload() {

@@ -13,7 +13,7 @@ namespace Varek::Controller::Guild {
 
 SCENE("JoinInformation", JoinInformationController);
 
-using Api = GuildControllerApiExtension;
+using GuildActions = GuildControllerApiExtension;
 
 void JoinInformationController::Initialize(const BaseInitialData& data) {
   GuildPage::Initialize(data);
@@ -29,7 +29,8 @@ RoutineOf<bool> JoinInformationController::InitializeModel() {
   const auto quietly = [](const std::vector<BriscResError>&) {};
   const auto requests = co_await GuildApi::GuildJoinRequestList({}, quietly);
   const auto invited = co_await GuildInvitationApi::GuildInvitationList({}, quietly);
-  const auto recommended = co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &Api::OnError));
+  const auto recommended =
+      co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &GuildActions::OnError));
   if (!recommended) co_return false;
   if (!requests || !invited) {
     LeaveForOwnGuild();
@@ -67,7 +68,7 @@ void JoinInformationController::ShowRequests(const std::vector<GuildJoinRequestD
 
 void JoinInformationController::OnClickGuildJoinRequestApprovalButton(const GuildJoinRequestModel& request) {
   const int userId = request.UserId();
-  Api::ExecJoinRequestApproval(userId, request.Name(), [this, userId](const auto& requests) {
+  GuildActions::ExecJoinRequestApproval(userId, request.Name(), [this, userId](const auto& requests) {
     ShowRequests(requests);
     joinInformationModel->RemoveInvitationUserByUserId(userId);
     ShowInvited();
@@ -75,13 +76,14 @@ void JoinInformationController::OnClickGuildJoinRequestApprovalButton(const Guil
 }
 
 void JoinInformationController::OnClickGuildJoinRequestDenyButton(const GuildJoinRequestModel& request) {
-  Api::ExecJoinRequestDeny(request.UserId(), request.Name(), [this](const auto& requests) { ShowRequests(requests); });
+  GuildActions::ExecJoinRequestDeny(request.UserId(), request.Name(),
+                                    [this](const auto& requests) { ShowRequests(requests); });
 }
 
 // --- Who is asked
 
 void JoinInformationController::OnClickInvitationButton(const GuildInvitationMemberModel& member) {
-  Api::ExecInvitationRequest(member.UserId(), member.Name(), [this, userId = member.UserId()] {
+  GuildActions::ExecInvitationRequest(member.UserId(), member.Name(), [this, userId = member.UserId()] {
     joinInformationModel->InvitationByUserId(userId);
     invitationMemberListParts->Initialize(joinInformationModel->searchResultMemberDataModelList);
     ShowInvited();
@@ -89,7 +91,7 @@ void JoinInformationController::OnClickInvitationButton(const GuildInvitationMem
 }
 
 void JoinInformationController::OnClickInvitationCancelButton(const GuildInvitationMemberModel& member) {
-  Api::ExecInvitationCancel(member.UserId(), member.Name(), [this, userId = member.UserId()] {
+  GuildActions::ExecInvitationCancel(member.UserId(), member.Name(), [this, userId = member.UserId()] {
     joinInformationModel->InvitationCancelByUserId(userId);
     ShowInvited();
   });
@@ -104,8 +106,8 @@ void JoinInformationController::ShowFound(const std::vector<GuildInvitationList>
 
 void JoinInformationController::OnClickUserSearchByPlayerIdButton(int playerId) {
   if (std::to_string(playerId).size() != Config::AppDefine::playerIdLength) return;
-  Api::ExecGuildInvitationSearchByPlayerId(playerId,
-                                           [this](const auto& answer) { ShowFound(answer.invitationSearchList); });
+  GuildActions::ExecGuildInvitationSearchByPlayerId(
+      playerId, [this](const auto& answer) { ShowFound(answer.invitationSearchList); });
 }
 
 void JoinInformationController::OnClickShowConditionPopupButton() {
@@ -129,7 +131,7 @@ void JoinInformationController::OnClickUserSearchByConditionsButton(const GuildU
   joinInformationModel->SetConditions(stored);
 
   const int activities = std::ssize(GuildModel::GuildConfigModel().invitationActionType);
-  Api::ExecGuildInvitationSearchByConditions(
+  GuildActions::ExecGuildInvitationSearchByConditions(
       {.invitationActionType = GuildModel::ConvertTypeBitToList(conditions.actionType, activities),
        .invitationGvgJoinType = conditions.gvgJoinType,
        .invitationGvgTimeType = conditions.gvgTimeTypeArray,
