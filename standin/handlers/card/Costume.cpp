@@ -17,7 +17,7 @@ static const Handler setCostume(CostumeApi::SetCostumeData.url, [](const Costume
                                                                    Player& player) {
   const auto& owned = player.All<CostumeDataRecord>();
   if (std::ranges::count(owned, request.costumeMstId, &CostumeDataRecord::costumeMstId) == 0)
-    return CostumeApi::SetCostumeDataRes{false, "You have no such costume."};
+    return CostumeApi::SetCostumeDataRes{false, "You have no such outfit."};
   UserDataOf(player).currentCostumeMstId = request.costumeMstId;
   return CostumeApi::SetCostumeDataRes{true};
 });

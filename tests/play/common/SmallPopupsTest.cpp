@@ -38,7 +38,7 @@ TEST_F(SmallPopups, AStampSaysHowItIsToBeHad) {
           "From the Wandering Market\nAvailable from 2019/12/31 to 2099/12/31");  // in the device's zone
   Tap("closeButton");
   ShowDetail(stamps.at(stamps.size() - 2));  // its time is over
-  SeeText("detailValueText", "This stamp is not to be had at present.");
+  SeeText("detailValueText", "This stamp isn't available right now.");
 }
 
 TEST_F(SmallPopups, TheSequenceOfStampsFollowsTheServerAndAFailedFetchEnds) {

@@ -146,7 +146,7 @@ TEST_F(LimitBreakGacha, AListIsEmptyByAFilterOrBecauseTheSeriesHasNoSuchCards) {
       "LimitBreakGachaMaterialSelection", Offer(PickupType::BothWeaponAndNightmare, {fiddle, staff, ledger}));
   SeeScreen("LimitBreakGachaMaterialSelection");
   Tap("tabs#2/offButton");
-  SeeText("noDataText", "You don't have any of the\npickups (Nightmare).");
+  SeeText("noDataText", "You don't have any\nfeatured gear (Nightmare).");
   Shot("no nightmares");
 }
 

@@ -290,7 +290,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Tap("okBtn");
     Type("guildNameInputField", " Far Lamps");
     Tap("createButton");
-    SeeWords("The guild has been founded.");
+    SeeWords("The guild has been created.");
     Tap("okBtn");
     SeeScreen("GuildTop");
     SeeText("guildNameValueText", "FarLamps");
