@@ -31,15 +31,15 @@ constexpr Wordings autoSkillNames[] = {
 // Commas stand between alternatives.
 constexpr Wordings targetCounts[] = {
     {"1体", "1명", "1 ally,1 enemy", "1 Verbündeten,1 Gegner", "1\u00A0allié,1\u00A0ennemi", "1 aliado,1 enemigo",
-     "1คน,1\u00A0คน", "1 đồng minh,1 kẻ địch"},
-    {"1～2体", "1~2명", "1 to 2", "1-2", "1 à 2", "1 - 2", "1-2คน,1-2\u00A0คน", "1-2"},
-    {"1～3体", "1~3명", "1 to 3", "1-3", "1 à 3", "1 - 3", "1-3คน,1-3\u00A0คน", "1-3"},
+     "1คน,1\u00A0(คน|ตัว)", "1 đồng minh,1 kẻ địch"},
+    {"1～2体", "1~2명", "1 to 2", "1-2", "1 à 2", "1 - 2", "1-2คน,1-2\u00A0(คน|ตัว)", "1-2"},
+    {"1～3体", "1~3명", "1 to 3", "1-3", "1 à 3", "1 - 3", "1-3คน,1-3\u00A0(คน|ตัว)", "1-3"},
     {"2体", "2명", "2 allies,2 enemies", "2 Verbündeten,2 Gegnern", "2\u00A0alliés,2\u00A0ennemis",
-     "2 aliados,2 enemigos", "2คน,2\u00A0คน", "2 đồng minh,2 kẻ địch"},
-    {"2～3体", "2~3명", "2 to 3", "2-3", "2 à 3", "2 - 3", "2-3คน,2-3\u00A0คน", "2-3"},
+     "2 aliados,2 enemigos", "2คน,2\u00A0(คน|ตัว)", "2 đồng minh,2 kẻ địch"},
+    {"2～3体", "2~3명", "2 to 3", "2-3", "2 à 3", "2 - 3", "2-3คน,2-3\u00A0(คน|ตัว)", "2-3"},
     {"3体", "3명", "3 allies,3 enemies", "3 Verbündeten,3 Gegnern", "3\u00A0alliés,3\u00A0ennemis",
-     "3 aliados,3 enemigos", "3คน,3\u00A0คน", "3 đồng minh,3 kẻ địch"},
-    {"3～4体", "3~4명", "3 to 4", "3-4", "3 à 4", "3 - 4", "3-4คน,3-4\u00A0คน", "3-4"}};
+     "3 aliados,3 enemigos", "3คน,3\u00A0(คน|ตัว)", "3 đồng minh,3 kẻ địch"},
+    {"3～4体", "3~4명", "3 to 4", "3-4", "3 à 4", "3 - 4", "3-4คน,3-4\u00A0(คน|ตัว)", "3-4"}};
 
 std::string Wording(std::span<const Wordings> table, size_t row, bool isEnText) {
   const LanguageType language = isEnText ? LanguageType::EN : LocalizationManager::Language();
