@@ -172,7 +172,8 @@ TEST_F(CardListSettingsWalk, EveryLabelFindsTheSameCardsInEachLanguage) {
   const std::pair<Kind, std::vector<std::string>> pages[] = {
       {Kind::Weapon,
        {"buffDebuffWeponTypeList", "weponFrontSkillParts", "shortCutButtonList", "baseButtonList", "effectButtonList"}},
-      {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}}};
+      {Kind::Protector, {"protectorAttributeParts", "protectorWeponTypeParts", "protectorSetEffectTypeParts"}},
+      {Kind::NightMare, {"nightmareEffectTypeParts"}}};
   std::map<std::pair<std::string, int>, std::set<int>> foundFirst;
   using enum LanguageType;
   for (const auto language : {EN, KR, DE, FR, ES, TH, VN}) {
@@ -181,15 +182,19 @@ TEST_F(CardListSettingsWalk, EveryLabelFindsTheSameCardsInEachLanguage) {
       Open(Page::Sale, kind);
       const CardModels all = screen->shown;
       Tap("refineButton");
-      for (const std::string& name : rows) {
-        const auto part = ObjectAt(name)->GetComponent<RefineRow>();
+      for (const auto& part : ObjectAt("scrollView/content")->GetComponentsInChildren<RefineRow>(true)) {
+        const std::string& name = part->GetObject().Name();
+        if (!std::ranges::count(rows, name)) continue;
+        part->SetButtonList(Popup()->GetCardListExtensionModel());  // no list offers that of nightmares yet
         for (const int value : part->row->Values()) {
           part->SwitchButtonList(value, true);
           std::set<int> found;
           for (const auto& card : screen->cardList->RefineCardList(all, *Popup()->GetCardListExtensionModel()))
             found.insert(card->CardMstId());
           const std::string label = part->row->ButtonOf(value)->LabelText();
-          EXPECT_TRUE(!found.empty() && found.size() < all.size()) << name << ": " << label;
+          // Some effects no nightmare of the sample game has.
+          EXPECT_TRUE((!found.empty() || kind == Kind::NightMare) && found.size() < all.size())
+              << name << ": " << label;
           EXPECT_EQ(found, foundFirst.try_emplace({name, value}, found).first->second) << name << ": " << label;
           part->SwitchButtonList(value, false);
         }
