@@ -1,47 +1,35 @@
 #!/usr/bin/env python3
-"""Lists the functions that the program never calls and the headers that it never includes, as far as they are new.
+"""Names the functions that the program never calls and the headers that it never includes.
 
-  check_unused.py [COMMIT]   since that commit; main unless another is named
+  check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
+  check_unused.py --write  puts all into that list
 
-Tests don't count. A function is known by its name alone, so one that shares it with another may be missed.
+Tests don't count. A function is known by its name alone, so one that shares it with another may be missed. The list has
+what nothing calls yet, and what belongs to the system's written names all the same. It should only shrink.
 """
-import collections, io, pathlib, re, subprocess, sys, tarfile
+import collections, pathlib, re, sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
+LIST = ROOT / 'tools/uncalled.txt'
 PROGRAM = ['app', 'bench', 'common', 'engine', 'framework', 'game', 'partner', 'standin', 'tools/debug']
 COMMENT = re.compile(r'(?m)(?<![:"])//.*$')
 # The head of a declaration or definition: its type, perhaps its class, its name.
 DECLARED = re.compile(r'^ *(?!(?:return|co_return|co_await|co_yield|throw|else|new|delete|case|using) )'
-                      r'(?:\w[\w:<>,]*(?<!:)[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
+                      r'(?:\w[\w:]*(?:<(?:[^;<>{}=]|<[^;<>{}=]*>)*>)?(?:::\w+)*[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
 
+declared, words, lines, included = collections.Counter(), collections.Counter(), {}, set()
+for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglob('*') if path.suffix in ('.h', '.cpp')):
+    code, path = COMMENT.sub('', source.read_text(encoding='utf-8')), str(source.relative_to(ROOT))
+    words.update(re.findall(r'\w+', code))
+    included.update(re.findall(r'#include "([^"]+)"', code))
+    if source.suffix == '.h': lines[path] = f'{path}: nothing includes it'
+    for found in DECLARED.finditer(code):
+        declared[found[1]] += 1
+        lines.setdefault(found[1], f'{path}:{code.count(chr(10), 0, found.start(1)) + 1}: nothing calls {found[1]}')
 
-def git(*arguments):
-    return subprocess.run(['git', *arguments, *PROGRAM], cwd=ROOT, check=True, capture_output=True).stdout
-
-
-def is_source(path):
-    return path.endswith(('.h', '.cpp'))
-
-
-def unused(sources):
-    """{function or header: the line about it}"""
-    declared, words, lines = collections.Counter(), collections.Counter(), {}
-    included = {header for text in sources.values() for header in re.findall(r'#include "([^"]+)"', text)}
-    for path, text in sources.items():
-        code = COMMENT.sub('', text)
-        words.update(re.findall(r'\w+', code))
-        if path.endswith('.h') and path not in included:
-            lines[path] = f'{path}: nothing includes it'
-        for found in DECLARED.finditer(code):
-            name, line = found[1], code.count('\n', 0, found.start(1)) + 1
-            declared[name] += 1
-            lines.setdefault(name, f'{path}:{line}: nothing calls {name}')
-    return {name: line for name, line in lines.items() if declared[name] == words[name]}
-
-
-names = filter(is_source, git('ls-files', '--cached', '--others', '--exclude-standard', '--').decode().split('\n'))
-now = {name: (ROOT / name).read_text(encoding='utf-8') for name in names if (ROOT / name).exists()}
-with tarfile.open(fileobj=io.BytesIO(git('archive', *(sys.argv[1:] or ['main'])))) as tar:
-    before = {file.name: tar.extractfile(file).read().decode() for file in tar if is_source(file.name)}
-known = unused(before)
-sys.exit('\n'.join(sorted(line for name, line in unused(now).items() if name not in known)) or 0)
+unused = {name: line for name, line in lines.items() if name not in included and declared[name] == words[name]}
+if '--write' in sys.argv:
+    LIST.write_text(''.join(f'{name}\n' for name in sorted(unused)), encoding='utf-8')
+else:
+    known = set(LIST.read_text(encoding='utf-8').split())
+    sys.exit('\n'.join(sorted(line for name, line in unused.items() if name not in known)) or 0)
