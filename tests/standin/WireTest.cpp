@@ -2,6 +2,8 @@
 
 #include <set>
 
+#include "common/data/RecordBase.h"
+#include "common/data/StoredValueBase.h"
 #include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "game/net/mst/MstTable.h"
@@ -32,16 +34,26 @@ class WireOfTheProgram {
     }
     for (const auto& route : Varek::Net::Http::Mst::MstRoute::All())
       wire[route.Path()].insert("<- mstList: " + NameOf(*route.makeRows().type, route.Path()));
-    for (const char* space : {"Korvo", "Varek.Data", "Varek.Net"})
-      for (const RecordType* record : Records::InNamespace(space))
-        if (!written.contains(record))
-          NameOf({.kind = Kind::Record, .record = record}, "no call, but a push, a document or what is stored");
+    for (const RecordType* record : Records::All())
+      if (!written.contains(record) && (IsStored(*record) || IsSent(*record)))
+        NameOf({.kind = Kind::Record, .record = record}, "no call, but a push, a document or what is stored");
   }
 
   Wire wire;
   std::map<std::string, std::string> callOf;  // by record; the first of them
 
  private:
+  // On devices, in a local table or as a setting, wherever the class stands.
+  static bool IsStored(const RecordType& record) {
+    return !record.Namespace().starts_with("Standin") &&
+           (record.DerivesFrom(RecordTypeOf<LuskoCommon::RecordBase>()) ||
+            record.DerivesFrom(RecordTypeOf<LuskoCommon::StoredValueBase>()));
+  }
+  static bool IsSent(const RecordType& record) {
+    const std::string space = record.Namespace() + ".";
+    return space.starts_with("Korvo.") || space.starts_with("Varek.Data.") || space.starts_with("Varek.Net.");
+  }
+
   void Add(const std::string& place, const std::string& direction, const RecordType& record, const std::string& call) {
     for (const Field& field : record)
       wire[place].insert(fmt::format("{}{}: {}", direction, field.Name(), NameOf(*field.type, call)));
@@ -116,7 +128,7 @@ TEST(NamesOnTheWire, AreThoseThatServersKnow) {
   addMissing(known, program.wire, "gone:");
   addMissing(program.wire, known, "new: ");
   if (!changes.empty())
-    FAIL() << changes << "Servers know the names in " << file
+    FAIL() << changes << "Servers know the names in " << file << ", or devices have stored values under them"
            << ". Where these change there, too: RENEW=1 ./test -R NamesOnTheWire";
 }
 
