@@ -25,7 +25,8 @@ SHARED_IDS = {'characterUniqueId': 'CharacterMst', 'cardUniqueId': 'CardMst', 's
               'storyIndex': 'VarekQuestStoryMst'}
 OBJECTS = {1: 'itemMstId', 2: 'cardMstId', 11: 'itemMstId', 12: 'cardMstId', 19: 'characterMstId', 20: 'setMstId',
            21: 'battleCharacterMultipleMstId', 23: 'chatStampMstId', 101: 'userTitleMstId', 102: 'guildTitleMstId',
-           203: 'guildShipPartsMstId', 204: 'guildShipSeriesMstId'}
+           201: 'itemMstId', 202: 'itemMstId', 203: 'guildShipPartsMstId', 204: 'guildShipSeriesMstId'}
+OBJECTS_WITHOUT_ID = {0, 5, 13, 14, 22, 114}  # nothing, gold, crystals, places for gear sets
 # Columns whose ids belong where another column says. Kinds that are not here need none, or only the server knows them.
 BY_KIND = {
     'objectId': ('objectType', OBJECTS), 'firstObjectId': ('firstObjectType', OBJECTS),
@@ -81,6 +82,8 @@ def check(table, row, ids, scenes):
         leads_elsewhere = re.search('^Announce$|/web/|Popup', str(value))  # a banner's page or popup
         if column in SCENE_COLUMNS and value and str(value).split('?')[0] not in scenes and not leads_elsewhere:
             yield f'{table}: there is no scene "{value}"'
+        if re.fullmatch(r'(firstO|o)bjectType\d*', column) and int(value) not in OBJECTS.keys() | OBJECTS_WITHOUT_ID:
+            yield f'{table}: there is no reward of the kind {value}'
         children = value if isinstance(value, list) else [value]
         for child in children:
             if isinstance(child, dict):

@@ -43,12 +43,6 @@ struct StartingPresent {
   RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft)
 };
 
-// What is given to a player and has no record of its own yet.
-struct OtherReward {
-  int objectType{}, objectId{}, num{};
-  RECORD(OtherReward, objectType, objectId, num)
-};
-
 namespace {
 
 constexpr int crystalsForOwnedJob = 100;
@@ -162,29 +156,19 @@ Given GiveSets(Player& player, int setMstId, int num) {
   return all;
 }
 
-bool IsForGuildShip(int type) {
+bool IsForGuild(int type) {
   return ObjectModel::IsGuildShipPt(type) || ObjectModel::IsGuildShipParts(type) ||
-         ObjectModel::IsGuildShipPartsSeries(type);
-}
-
-Given GiveToGuildShip(Player& player, int type, int id, int num) {
-  StoredShip& ship = RequireOwnGuild(player).ship;
-  if (ObjectModel::IsGuildShipPt(type)) {
-    ship.fitted.guildShipPt += num;
-  } else if (ObjectModel::IsGuildShipParts(type)) {
-    GiveShipParts(player.world, ship, {id});
-  } else {
-    GiveShipSeries(player.world, ship, id);
-  }
-  return {};
+         ObjectModel::IsGuildShipPartsSeries(type) || type == static_cast<int>(ObjectType::typeGuildTitle);
 }
 
 Given Give(Player& player, int type, int id, int num) {
   using Unit = Data::BattleCharacterMultiple::BattleCharacterMultipleDataRecord;
-  if (IsItem(type)) return GiveItems(player, id, num);
-  if (ObjectModel::IsCardObject(type)) return GiveCards(player, id, num);
-  if (IsForGuildShip(type)) return GiveToGuildShip(player, type, id, num);
   switch (static_cast<ObjectType>(type)) {
+    case ObjectType::Item:
+    case ObjectType::RareItem:
+    case ObjectType::GuildItem: return GiveItems(player, id, num);
+    case ObjectType::Card:
+    case ObjectType::RareCard: return GiveCards(player, id, num);
     case ObjectType::Character: return GiveJobs(player, id, num);
     case ObjectType::BattleCharacterMultiple:
       return GiveCrystalsForCopies(player, Grant(player, &Unit::battleCharacterMultipleMstId, id), num);
@@ -192,17 +176,23 @@ Given Give(Player& player, int type, int id, int num) {
       return {.isNew = Grant(player, &Data::User::UserTitleDataRecord::userTitleMstId, id)};
     case ObjectType::ChatStamp: return GiveStamp(player, id);
     case ObjectType::RewardSet: return GiveSets(player, id, num);
-    case ObjectType::Money: UserDataOf(player).money += num; break;
+    case ObjectType::Money: UserDataOf(player).money += num; return {};
     case ObjectType::EquipmentSetFrame:
       UserDataOf(player).additionalDeckNum += num;
       UserDataOf(player).maxDeckNum += num;
-      break;
-    case ObjectType::CurrentCoin: ChangeGems(player, Gems{.charge = num}, "Reward"); break;
+      return {};
+    case ObjectType::CurrentCoin: ChangeGems(player, Gems{.charge = num}, "Reward"); return {};
     case ObjectType::FreeCoin:
-    case ObjectType::CompensationFreeCoin: ChangeGems(player, num, "Reward"); break;
-    default: player.All<OtherReward>().push_back({type, id, num});
+    case ObjectType::CompensationFreeCoin: ChangeGems(player, num, "Reward"); return {};
+    case ObjectType::typeGuildTitle: GiveGuildTitle(player.world, RequireOwnGuild(player), id); return {};
+    case ObjectType::GuildShipPt: RequireOwnGuild(player).ship.fitted.guildShipPt += num; return {};
+    case ObjectType::GuildShipParts: GiveShipParts(player.world, RequireOwnGuild(player).ship, {id}); return {};
+    case ObjectType::GuildShipPartsSeries: GiveShipSeries(player.world, RequireOwnGuild(player).ship, id); return {};
+    case ObjectType::RoomItem:
+    case ObjectType::Pickup:
+    case ObjectType::RareRoomItem: break;  // clients know neither their names nor their pictures
   }
-  return {};
+  throw ApiError(refusedRequest, "There is no such thing");
 }
 
 }  // namespace
@@ -232,7 +222,7 @@ int RoomFor(Player& player, int objectType, int objectId, int num) {
     room = MasterOf(player, &ItemMstRecord::itemMstId, objectId).maxNum - CountOf(player, objectId);
   if (ObjectModel::IsCardObject(objectType)) room = FreePlacesFor(player, objectId);
   if (ObjectModel::IsGold(objectType)) room = UserConfigOf(player).moneyLimit - UserDataOf(player).money;
-  if (IsForGuildShip(objectType) && !GuildOf(player)) room = 0;
+  if (IsForGuild(objectType) && !GuildOf(player)) room = 0;
   if (ObjectModel::IsRewardSetObject(objectType))
     for (const auto& part : PartsOfSet(player, objectId))
       if (part.num > 0)
@@ -260,6 +250,10 @@ std::string NameOfReward(World& world, int objectType, int objectId) {
     return master ? master->name : "";
   };
   switch (static_cast<ObjectType>(objectType)) {
+    case ObjectType::Item:
+    case ObjectType::RareItem:
+    case ObjectType::GuildItem:
+    case ObjectType::GuildShipPt: return nameIn(&ItemMstRecord::itemMstId);
     case ObjectType::Card:
     case ObjectType::RareCard: return nameIn(&CardMstRecord::cardMstId);
     case ObjectType::Money: return "Gold";
@@ -270,8 +264,19 @@ std::string NameOfReward(World& world, int objectType, int objectId) {
     case ObjectType::ChatStamp: return nameIn(&ChatStampMstRecord::chatStampMstId);
     case ObjectType::typeUserTitle: return nameIn(&UserTitleMstRecord::userTitleMstId);
     case ObjectType::typeGuildTitle: return nameIn(&GuildTitleMstRecord::guildTitleMstId);
-    default: return nameIn(&ItemMstRecord::itemMstId);
+    case ObjectType::GuildShipParts: return nameIn(&GuildShipPartsMstRecord::guildShipPartsMstId);
+    case ObjectType::GuildShipPartsSeries: return nameIn(&GuildShipSeriesMstRecord::guildShipSeriesMstId);
+    case ObjectType::BattleCharacterMultiple: {
+      const auto* unit = world.Master().Find(&BattleCharacterMultipleMstRecord::battleCharacterMultipleMstId, objectId);
+      return unit ? NameOfReward(world, static_cast<int>(ObjectType::Character), unit->characterMstId) : "";
+    }
+    case ObjectType::RewardSet: return "Item set";
+    case ObjectType::EquipmentSetFrame: return "Gear set slot";
+    case ObjectType::RoomItem:
+    case ObjectType::Pickup:
+    case ObjectType::RareRoomItem: break;
   }
+  return "";
 }
 
 void PutPresent(Player& player, int objectType, int objectId, int num, const std::string& comment, DateTime deadline) {

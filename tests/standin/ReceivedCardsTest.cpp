@@ -3,6 +3,7 @@
 #include "game/data/storage/CardStorageDataRecord.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/RewardNames.h"
 #include "standin/server/Handler.h"
@@ -63,8 +64,22 @@ TEST_F(StandinFixture, RewardsAreCalledByTheirNames) {
     for (const auto& [type, id, name] : {std::tuple(5, 0, "Gold"),
                                          {14, 0, "Magic Crystals"},
                                          {19, 3, "Oriel, Novice"},
-                                         {101, 1, "Keeper of a Lantern"}})
+                                         {20, 1, "Item set"},
+                                         {21, 1, "Tibb, Night Poacher"},
+                                         {101, 1, "Keeper of a Lantern"},
+                                         {204, 2, "The Flying Feast"}})
       EXPECT_EQ(NameOfReward(world, type, id), name);
+  });
+}
+
+TEST_F(StandinFixture, AGuildsTitleIsKeptBackFromWhoHasNoGuild) {
+  server.Run([](World& world) {
+    constexpr int title = static_cast<int>(ObjectType::typeGuildTitle), laureate = 11, openDoor = 2;
+    Player& ann = world.FindOrAdd("ann");
+    EXPECT_EQ(GiveObject(ann, title, laureate, 1).keptBack, 1);
+    Admit(world, *FindGuild(world, openDoor), ann.account.userId);
+    EXPECT_EQ(GiveObject(ann, title, laureate, 1).keptBack, 0);
+    EXPECT_EQ(GuildOf(ann)->titles.back().guildTitleMstId, laureate);
   });
 }
 

@@ -27,8 +27,17 @@ int ItemShopExpandController::CardCountContainer::Of(ItemShopTopButtonType type)
     case WeaponExtension: return weaponCardNum;
     case ProtectorExtension: return protectorCardNum;
     case ArtExtension: return nightmareCardNum;
-    default: return otherCardNum;
+    case OtherExtension: return otherCardNum;
+    case CrystalBuy:
+    case ItemBuy:
+    case ExtensionBuy:
+    case RoyalUserService:
+    case StorageWeaponExtension:
+    case StorageProtectorExtension:
+    case StorageArtExtension:
+    case StorageExtensionBuy: break;  // buttons of the shop's first page
   }
+  return 0;
 }
 
 void ItemShopExpandController::Initialize(const BaseInitialData& data) {

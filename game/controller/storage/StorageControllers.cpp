@@ -16,8 +16,16 @@ static std::string TabTitleText(CollectionObjectType tab) {
     case CollectionObjectType::Weapon: return LocalizationManager::LocalizeScript("武器所持枠");
     case CollectionObjectType::Protector: return LocalizationManager::LocalizeScript("防具所持枠");
     case CollectionObjectType::NightMare: return LocalizationManager::LocalizeScript("ナイトメア所持枠");
-    default: return LocalizationManager::LocalizeScript("その他所持枠");
+    case CollectionObjectType::Material: return LocalizationManager::LocalizeScript("その他所持枠");
+    case CollectionObjectType::Character:
+    case CollectionObjectType::NightmareSearch:
+    case CollectionObjectType::RoyalUserService:
+    case CollectionObjectType::RecycleGacha:
+    case CollectionObjectType::LimitBreakGachaWeapon:
+    case CollectionObjectType::LimitBreakGachaNightmare:
+    case CollectionObjectType::BattleCharacterMultiple: break;  // no tabs of the storage
   }
+  return "";
 }
 
 void StorageMoveScreen::OnClickStorageConfirmPopupButton() {

@@ -47,7 +47,11 @@ void CardMergePopupView::InitializeBefore(const Ptr<CardModel>& baseCardModel) {
       Log::Debug("防具");
       cardMergeStatusParts->CardMergeStatusProtecterView();
       return scrollRect->rows->SetProtectorSkillDetailView(ProtectorSkillOf(card));
-    default: Log::Debug("ナイトメア"); scrollRect->rows->SetArtSkillDetailView();
+    case CardType::Art:
+      Log::Debug("ナイトメア");
+      scrollRect->rows->SetArtSkillDetailView();
+      break;
+    default: Log::Warning("不明のCardType : {}", NameOf(card.CardType()));
   }
 }
 

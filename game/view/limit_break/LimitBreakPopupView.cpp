@@ -58,7 +58,11 @@ void LimitBreakPopupView::InitializeBefore(const Ptr<CardModel>& baseCardModel) 
       Log::Debug("防具");
       limitBreakStatusParts->SetLimitBreakStatusProtecterView();
       return scrollRect->rows->SetProtectorSkillDetailView(ProtectorSkillOf(card));
-    default: Log::Debug("ナイトメア"); scrollRect->rows->SetArtSkillDetailView();
+    case CardType::Art:
+      Log::Debug("ナイトメア");
+      scrollRect->rows->SetArtSkillDetailView();
+      break;
+    default: Log::Warning("不明のCardType : {}", NameOf(card.CardType()));
   }
 }
 

@@ -146,8 +146,22 @@ bool QuestResultView::OpenFirstClearPopup(const std::vector<CardMstModel>& cards
       OpenClearBonus(*effectQuestResultJobClearBouns, &Sounds::SeQuestResultFirstClear);
       effectQuestResultJobClearBouns->InitializeForCharacter(reward.Name(), first->objectId);
       return true;
-    default: return false;
+    case ObjectType::Money:
+    case CompensationFreeCoin:
+    case RewardSet:
+    case ObjectType::BattleCharacterMultiple:
+    case EquipmentSetFrame:
+    case ObjectType::ChatStamp:
+    case typeUserTitle:
+    case typeGuildTitle:
+    case GuildShipPt:
+    case GuildShipParts:
+    case GuildShipPartsSeries:
+    case RoomItem:
+    case Pickup:
+    case RareRoomItem: break;
   }
+  return false;
 }
 
 void QuestResultView::OpenClearBonus(QuestResultEffectView& popup, SoundPlayData (Sounds::*cue)() const) {
