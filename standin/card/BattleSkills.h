@@ -149,14 +149,4 @@ double HealingOf(const Fighter& actor) {
   return strengths.healShare * (1.0 * actor.defence + actor.magicDefence);
 }
 
-template <class Fighter>
-int& BuffLevelOf(Fighter& target, ActionFlag flag) {
-  switch (flag) {
-    case ActionFlag::AttackBuff: return target.attackEffectLevel;
-    case ActionFlag::DefenceBuff: return target.defenceEffectLevel;
-    case ActionFlag::MagicAttackBuff: return target.magicAttackEffectLevel;
-    default: return target.magicDefenceEffectLevel;
-  }
-}
-
 }  // namespace Standin

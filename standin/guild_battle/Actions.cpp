@@ -159,13 +159,23 @@ struct Effect {
 };
 Effect EffectOf(Fighter& target, ActionFlag flag) {
   using enum GuildDeed;
-  int& level = BuffLevelOf(target, flag);
   switch (flag) {
-    case ActionFlag::AttackBuff: return {target.attackEffect, level, AttackBuff, AttackDebuff};
-    case ActionFlag::DefenceBuff: return {target.defenceEffect, level, DefenceBuff, DefenceDebuff};
-    case ActionFlag::MagicAttackBuff: return {target.magicAttackEffect, level, MagicAttackBuff, MagicAttackDebuff};
-    default: return {target.magicDefenceEffect, level, MagicDefenceBuff, MagicDefenceDebuff};
+    case ActionFlag::AttackBuff: return {target.attackEffect, target.attackEffectLevel, AttackBuff, AttackDebuff};
+    case ActionFlag::DefenceBuff: return {target.defenceEffect, target.defenceEffectLevel, DefenceBuff, DefenceDebuff};
+    case ActionFlag::MagicAttackBuff:
+      return {target.magicAttackEffect, target.magicAttackEffectLevel, MagicAttackBuff, MagicAttackDebuff};
+    case ActionFlag::MagicDefenceBuff:
+      return {target.magicDefenceEffect, target.magicDefenceEffectLevel, MagicDefenceBuff, MagicDefenceDebuff};
+    case ActionFlag::Damage:
+    case ActionFlag::Recovery:
+    case ActionFlag::AllBuff:
+    case ActionFlag::SpRecovery:
+    case ActionFlag::Revival:
+    case ActionFlag::Miss:
+    case ActionFlag::FourConsecutiveHits:
+    case ActionFlag::None: break;
   }
+  throw std::logic_error("This skill raises nothing");
 }
 
 void Change(const Effect& effect, int by) {

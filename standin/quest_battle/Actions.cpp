@@ -58,6 +58,24 @@ int DamageOf(const Action& action, const Fighter& target, AttackMeansType means,
   return std::max(1, static_cast<int>(damage * LuckIn(action.TheBattle())));
 }
 
+int& BuffLevelOf(Fighter& target, ActionFlag flag) {
+  switch (flag) {
+    case ActionFlag::AttackBuff: return target.attackEffectLevel;
+    case ActionFlag::DefenceBuff: return target.defenceEffectLevel;
+    case ActionFlag::MagicAttackBuff: return target.magicAttackEffectLevel;
+    case ActionFlag::MagicDefenceBuff: return target.magicDefenceEffectLevel;
+    case ActionFlag::Damage:
+    case ActionFlag::Recovery:
+    case ActionFlag::AllBuff:
+    case ActionFlag::SpRecovery:
+    case ActionFlag::Revival:
+    case ActionFlag::Miss:
+    case ActionFlag::FourConsecutiveHits:
+    case ActionFlag::None: break;
+  }
+  throw std::logic_error("This skill raises nothing");
+}
+
 void Apply(Action& action, Fighter& target, ActionFlag flag, int attackType, double power) {
   Battle& battle = action.TheBattle();
   const bool hurts = flag == ActionFlag::Damage || flag == ActionFlag::FourConsecutiveHits;

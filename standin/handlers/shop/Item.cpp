@@ -109,7 +109,11 @@ ItemDataRecord Use(Player& player, int itemMstId, int num) {
   switch (static_cast<ItemType>(item.type)) {
     case ItemType::StaminaRecover: StaminaOf(player) += worth; break;
     case ItemType::AddExp: GiveExp(player, worth); break;
-    default: UserDataOf(player).characterPoint = Worth(1, UserDataOf(player).characterPoint + worth);
+    case ItemType::AddJobExp:
+    case ItemType::AddCharacterPoint:
+      UserDataOf(player).characterPoint = Worth(1, UserDataOf(player).characterPoint + worth);
+      break;
+    default: throw ApiError(refusedRequest, "This item can't be used here.");
   }
   CountDeed(player, Deed::useItem, itemMstId, num);
   return TakeItem(player, itemMstId, num);
