@@ -3,7 +3,6 @@
 #include "engine/data/RecordJson.h"
 #include "standin/Dice.h"
 #include "standin/Ticker.h"
-#include "standin/WorldClock.h"
 #include "standin/championship/Championship.h"
 #include "standin/guild_battle/Rooms.h"
 #include "standin/server/Documents.h"
@@ -46,15 +45,13 @@ Documents RoomOf(World& world, GuildBattleId id, int guildDataId, bool isOfChamp
 }
 
 void Write(World& world, Documents room, const SupporterMessage& message) {
-  // Clients show this one as it is.
-  const DateTime createdTime = WorldClock::Here(world.Now()).WithKind(DateTime::Kind::Unspecified);
   const GvgBattleSpectateChatRecord record{.messageId = ++world.shared.One<SupporterChat>().lastMessageId,
                                            .userId = message.userId,
                                            .userName = message.userName,
                                            .messageType = message.type,
                                            .language = message.language,
                                            .data = message.texts,
-                                           .createdTime = createdTime,
+                                           .createdTime = world.Now(),
                                            .isGvgPlayer = message.isGvgPlayer};
   room.Set(std::to_string(record.messageId),
            Engine::ToJson(record).Set("microtime", GuildBattle::MicroTime(world.Now())));

@@ -4,6 +4,7 @@
 
 #include "engine/data/Text.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/chat/VozChatDefine.h"
 #include "game/data/chat/ChatTypes.h"
@@ -72,7 +73,7 @@ void VOZChatPartsView::Side::Show(const GvgBattleSpectateChatRecord& record, con
   messageParts->SetBack(
       SpriteSource::Find(record.isGvgPlayer ? participantChatMessagePartsSprite : defaultChatMessagePartsSprite));
   messageParts->Show(WithoutEffect(text));
-  updateTimeValueText->SetText(record.createdTime.ToString("HH:mm"));
+  updateTimeValueText->SetText(ServerTime::GetConvertTimeFromJst(record.createdTime).ToString("HH:mm"));
   if (isStamp)
     PlaceTimeBeside(*stampImage);
   else

@@ -61,13 +61,14 @@ TEST_F(SpectatorChat, HeightsFollowFromTheLetters) {
 }
 
 TEST_F(SpectatorChat, TheListStaysWithItsReaderAndForgetsDeletedWords) {
+  setenv("TZ", "America/New_York", 1);
   Start("SpectatorChat");
   auto& list = *Lone().list;
   for (int i = 1; i <= 40; i++)
     list.SetMessage(
         SpectatorChatScreen::Written(i, bobsUserId, "Go " + std::to_string(i), "가자 " + std::to_string(i)));
   Pass(0.2);
-  EXPECT_TRUE(IsSeen(list, "Go 40"));
+  EXPECT_TRUE(IsSeen(list, "Go 40") && IsSeen(list, "07:05"));
   list.UpdateTranslate(false);
   Pass(0.2);
   EXPECT_TRUE(IsSeen(list, "가자 40"));

@@ -312,9 +312,11 @@ TEST_F(ChampionshipServer, TheWinnersAreCalledOnceAndTheirDeedsCanBeRead) {
 
   // Others write as soon as somebody reads.
   std::string chat;
-  const auto listening =
-      GvgBattleApi::ListenFirestoreGvgSupporterChat(match.id.battleNum, match.id.gvgDataId, match.winner, 0,
-                                                    [&](const auto& message, auto) { chat += message.data.at(2); });
+  const auto listening = GvgBattleApi::ListenFirestoreGvgSupporterChat(
+      match.id.battleNum, match.id.gvgDataId, match.winner, 0, [&](const auto& message, auto) {
+        chat += message.data.at(2);
+        server.Run([&](World& world) { EXPECT_LE(world.Now() - message.createdTime, TimeSpan(0, 1, 0)); });
+      });
   ASSERT_TRUE(StepUntil([&] {
     server.Run([](World& world) { Ticker::RunAll(world); });
     return !chat.empty();
