@@ -3,6 +3,7 @@
 #include "engine/data/RecordJson.h"
 #include "framework/config/Deployment.h"
 #include "framework/services/ServiceLine.h"
+#include "partner/Payment.h"
 
 namespace Korvo {
 
@@ -22,7 +23,9 @@ RoutineOf<ServiceAnswer> DocumentDatabase::SignIn(std::string eMail, std::string
 }
 
 RoutineOf<ServiceAnswer> DocumentDatabase::CreateUser(std::string eMail, std::string password) const {
-  return CallService(UrlOf("create_user"), Request().Set("eMail", eMail).Set("password", password));
+  const std::string signature = HolvetGameLib::Payment::sign(eMail + " " + password);
+  return CallService(UrlOf("create_user"),
+                     Request().Set("eMail", eMail).Set("password", password).Set("signature", signature));
 }
 
 RoutineOf<ServiceAnswer> DocumentDatabase::Read(const DocumentQuery& query) const {

@@ -9,6 +9,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Sentences.h"
 #include "standin/server/OutsideService.h"
+#include "standin/server/SigningKey.h"
 
 namespace Standin {
 
@@ -68,17 +69,29 @@ std::string DigestOf(const Json& request) {
   return ToHexadecimal(HmacSha256(request["project"].Text() + request["eMail"].Text(), request["password"].Text()));
 }
 
+// None for an address that isn't one of the game's: "user000000012@…". Sessions begin with it, too.
+Player* PlayerOf(std::string_view address, World& world) {
+  constexpr std::string_view beginning = "user";
+  if (!address.starts_with(beginning)) return nullptr;
+  const auto userId = ParseInt(address.substr(beginning.size(), address.find('@') - beginning.size()));
+  return userId ? world.Find(*userId) : nullptr;
+}
+Player* ReaderOf(const Json& request, World& world) { return PlayerOf(request["session"].Text(), world); }
+
 // Empty without such an account.
 std::string SessionOf(const DocumentProject& project, const std::string& eMail) {
   const auto account = project.accounts.find(eMail);
   return account == project.accounts.end() ? "" : eMail + " " + ToHexadecimal(Sha256(account->second));
 }
 
+// Only the player's own installation registers the address, and may do so again with another password.
 const ServiceOperation createUser("documents/create_user", [](const Json& request, World& world) {
-  if (request["eMail"].Text().empty() || request["password"].Text().empty())
-    throw ApiError(badRequest, "An address and a password are needed");
-  if (!ProjectOf(request, world).accounts.emplace(request["eMail"].Text(), DigestOf(request)).second)
-    throw ApiError(badRequest, "The address has an account");
+  const std::string &address = request["eMail"].Text(), &password = request["password"].Text();
+  if (address.empty() || password.empty()) throw ApiError(badRequest, "An address and a password are needed");
+  Player* player = PlayerOf(address, world);
+  if (!player || !IsSignedFor(player->account, address + " " + password, request["signature"].Text()))
+    throw ApiError(forbidden, "The address is another player's");
+  ProjectOf(request, world).accounts[address] = DigestOf(request);
   return Json::Object();
 });
 
@@ -91,15 +104,6 @@ const ServiceOperation signIn("documents/sign_in", [](const Json& request, World
 });
 
 // --- Reading and listening
-
-// None for an address that isn't one of the game's: "user000000012@…".
-Player* ReaderOf(const Json& request, World& world) {
-  constexpr std::string_view beginning = "user";
-  const std::string_view session = request["session"].Text();
-  if (!session.starts_with(beginning)) return nullptr;
-  const auto userId = ParseInt(session.substr(beginning.size(), session.find('@') - beginning.size()));
-  return userId ? world.Find(*userId) : nullptr;
-}
 
 DocumentQuery QueryOf(const Json& request) {
   DocumentQuery query;

@@ -27,6 +27,7 @@
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/character/CharacterApi.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/coupon/CouponApi.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/net/item/ItemRecords.h"
@@ -691,6 +692,27 @@ TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {
   for (const auto& [operation, unused] : PartnerOperation::All())
     if (operation != "socialLogin" && operation != "requestMigration" && !operation.starts_with("verifyMigration"))
       EXPECT_THAT(SendAgain("/partner/" + operation)->Body(), HasSubstr(R"("RESULT":"FAILED")")) << operation;
+}
+
+// Whoever registered it first closed the recordings of battles to the player.
+TEST_F(PaidCallsTest, APlayersAddressAtTheDocumentsIsRegisteredByTheOwnInstallation) {
+  Json request;
+  server.Run([&](World& world) {
+    const auto& project = world.config.One<Varek::Net::Http::Config::GetConfigRes>().firestoreConfig.at(0);
+    request.Set("project", project.projectId).Set("apiKey", project.apiKey);
+  });
+  const std::string address = "user000000001@test";
+  const auto post = [&](const char* operation, const std::string& password, const std::string& key) {
+    request.Set("eMail", address).Set("password", password);
+    request.Set("signature", ToBase64(HmacSha256(key, address + " " + password)));
+    const auto call = Send(std::string("/services/documents/") + operation, request.Write());
+    Finish(*call);
+    return call->Status();
+  };
+  EXPECT_EQ(post("create_user", "a guess", "another's key"), 403);
+  EXPECT_EQ(post("create_user", "own", signingKey), 200);
+  EXPECT_EQ(post("create_user", "a guess", "another's key"), 403);
+  EXPECT_EQ(post("sign_in", "own", ""), 200);
 }
 
 TEST_F(ServerTest, ABinaryMessageIsNoText) {

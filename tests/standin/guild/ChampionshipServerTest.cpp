@@ -75,8 +75,9 @@ class ChampionshipServer : public StandinFixture {
       project = {{.android = config.appId.android}, config.apiKey, config.projectId};
     });
     bool hasSignedIn = false;
-    KorvoCoroutine::Process(
-        FirestoreAgent::Initialize(project, "user@test", "secret", [&] { hasSignedIn = true; }, {}));
+    KorvoCoroutine::Process(FirestoreAgent::Initialize(project,
+                                                       fmt::format("user{:09}@test", Korvo::BriscUserInfo::userId),
+                                                       "secret", [&] { hasSignedIn = true; }, {}));
     ASSERT_TRUE(StepUntil([&] { return hasSignedIn; }));
   }
 

@@ -91,7 +91,8 @@ class GuildBattleServer : public GuildMatchFixture {
     });
     bool hasSignedIn = false;
     Korvo::KorvoCoroutine::Process(
-        FirestoreAgent::Initialize(project, "user@test", "secret", [&] { hasSignedIn = true; }, {}));
+        FirestoreAgent::Initialize(project, fmt::format("user{:09}@test", Korvo::BriscUserInfo::userId), "secret",
+                                   [&] { hasSignedIn = true; }, {}));
     ASSERT_TRUE(StepUntil([&] { return hasSignedIn; }));
   }
 
