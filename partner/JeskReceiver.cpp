@@ -14,6 +14,8 @@ constexpr double longestAnswer = 30;  // seconds
 // asked who this is.
 static int64_t lastNumber = 0;
 
+int64_t JeskReceiver::NextNumber() { return ++lastNumber; }
+
 JeskReceiver& JeskReceiver::Create(const char* name) {
   const auto object = SceneObject::Create(name);
   object->KeepAcrossScenes();
@@ -60,7 +62,7 @@ Routine JeskReceiver::AnswerCalls(std::string operation) {
 }
 
 WebRequest::Options JeskReceiver::RequestFor(const std::string& operation, Json arguments) const {
-  arguments.Set("appId", appId).Set("number", ++lastNumber);
+  arguments.Set("appId", appId).Set("number", NextNumber());
   if (!arguments.Has("uuid")) arguments.Set("uuid", Identity::Current().uuid);
   const std::string body = arguments.Write(), digest = ToBase64(Sha1(body)), path = "/partner/" + operation;
   return {.url = serverUrl + path,

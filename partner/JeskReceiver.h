@@ -27,6 +27,8 @@ class JeskReceiver : public Component {
   void Call(const std::string& operation, Json arguments, std::function<void(const Answer&)> onSuccess,
             OnFailure onFailure);
   static void FailUnreadable(const OnFailure& onFailure, const std::string& reason);
+  // For a call that is heard once: to the partner, or to the game's server before there is a session.
+  static int64_t NextNumber();
 
  private:
   struct Pending {

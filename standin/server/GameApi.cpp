@@ -144,7 +144,12 @@ Player& GameApi::Admit(const HttpRequest& request, const Korvo::BriscReqContaine
     if (IsSignedByFormerDevice(account, request)) throw HttpError(401, "The account has moved on to another device");
     throw HttpError(403, "The signature is wrong");
   }
-  if (NeedsNoSession(request.path)) return *player;
+  if (NeedsNoSession(request.path)) {
+    const auto number = ParseInt64(request.Header("X-call-number")).value_or(0);
+    if (!account.signingKey.empty() && !IsNewCall(*player, request.path, number))
+      throw HttpError(403, "This call has been made before");
+    return *player;
+  }
   if (account.sessionId.empty() || envelope.sessionId != account.sessionId) throw HttpError(401, "The session is over");
   if (!IsActionTokenOf(*player, envelope.actionToken.value_or(""))) throw HttpError(403, "The action token is wrong");
   return *player;

@@ -25,19 +25,20 @@ const PartnerOperation authorize(firstOperation, [](const Json& request, Player&
   Account& account = player.account;
   const std::string& key = request["signingKey"].Text();
   if (account.uuid.empty() || key.empty()) throw ApiError(missingParameter);
-  if (account.signingKey.empty()) account.signingKey = key;
+  if (account.signingKey.empty()) {
+    account.signingKey = key;
+    BeginCounting(player);
+  }
   if (std::ranges::count(account.formerSigningKeys, key)) throw ApiError(migratedDevice, "The account has moved on");
   if (!IsKeyOf(account, key)) throw ApiError(invalidSignature);
-  int64_t last = 0;
-  for (const NumberedCall& call : player.All<NumberedCall>()) last = std::max(last, call.number);
-  return Json::Object({{"lastNumber", last}});
+  return Json::Object({{"lastNumber", LastNumberOf(player)}});
 });
 
 // An installation that came here from another device gets a key of this one.
 const PartnerOperation updateUserToken("updateUserToken", [](const Json& request, Player& player) {
   if (!IsKeyOf(player.account, request["signingKey"].Text())) throw ApiError(invalidSignature);
   player.account.nextSigningKey = request["newSigningKey"].Text();
-  return Json::Object();
+  return Json::Object({{"lastNumber", LastNumberOf(player)}});
 });
 
 const PartnerOperation queryUserId("queryXUserId", [](const Json&, Player& player) {
@@ -69,16 +70,6 @@ const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Pl
 
 static bool NeedsNoAccount(const std::string& operation) {
   return operation == "socialLogin" || operation == "requestMigration" || operation.starts_with("verifyMigration");
-}
-
-// Who renews the key does so before being told the last number of earlier runs.
-static void RequireNewer(const std::string& operation, int64_t number, Player& player) {
-  if (operation == "updateUserToken") return;
-  auto& calls = player.All<NumberedCall>();
-  auto last = std::ranges::find(calls, operation, &NumberedCall::operation);
-  if (last == calls.end()) last = calls.insert(last, {operation});
-  if (number <= last->number) throw ApiError(invalidSignature, "This call has been made before");
-  last->number = number;
 }
 
 HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
@@ -115,7 +106,9 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
     return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
   Player* player = world.Find(uuid);
   if (player && IsSignedFor(player->account, request)) {
-    RequireNewer(operation, json["number"].Int64(), *player);
+    // Who renews the key does so before being told the last number of earlier runs.
+    if (operation != "updateUserToken" && !IsNewCall(*player, operation, json["number"].Int64()))
+      throw ApiError(invalidSignature, "This call has been made before");
     return found->run(json, *player);
   }
   if (player && IsSignedByFormerDevice(player->account, request))

@@ -4,14 +4,16 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/ui/Stage.h"
+#include "framework/game_lib/Initializer.h"
 #include "framework/game_lib/migration/MigrationAPI.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/login/LoginModel.h"
 #include "game/view/common/popup/PopupView.h"
 #include "partner/Identity.h"
-#include "partner/Payment.h"
+#include "partner/LoginHelper.h"
 #include "partner/social_kit/SocialKit.h"
+#include "standin/server/SigningKey.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -105,6 +107,18 @@ TEST_F(LoginTest, AnInstallationFromAnotherDeviceGetsAKeyOfItsOwn) {
     Identity::Keep({.uuid = "ann", .signingKey = "key of ann", .device = device});
     EXPECT_EQ(LogIn(), moved) << device;
   }
+}
+
+// It has made fewer calls than the partner has heard of this account.
+TEST_F(LoginTest, TheLoginHelperKnowsTheAccountOnAnotherDevice) {
+  Return("another device");
+  server.Run([](World& world) { world.Find("ann")->All<NumberedCall>().push_back({"queryXUserId", 1000}); });
+  Initializer::Initialize();
+  std::string xuid;
+  LoginHelper::authorize([&](const Xuid& answer) { xuid = answer.getXuid(); },
+                         [&](int code, const std::string&) { xuid = "refused: " + std::to_string(code); });
+  ASSERT_TRUE(StepUntil([&] { return !xuid.empty(); }));
+  EXPECT_EQ(xuid, "1");
 }
 
 TEST_F(LoginTest, EveryRefusalAndFailureHasAnEndAndTheNextLoginWorks) {

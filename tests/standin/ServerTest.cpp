@@ -157,10 +157,11 @@ class ServerTest : public StandinFixture {
     return std::make_unique<WebRequest>(WebRequest::Options{address + path, "", headers, body});
   }
 
-  static WebHeaders SignaturesOf(const std::string& path, const std::string& body, const std::string& key) {
-    const std::string digest = ToBase64(Sha1(body));
-    return {{"X-post-signature", ToBase64(HmacSha256(key, digest))},
-            {"X-path-signature", ToBase64(HmacSha256(key, path + "\n" + digest))}};
+  WebHeaders SignaturesOf(const std::string& path, const std::string& body, const std::string& key) {
+    const std::string digest = ToBase64(Sha1(body)), number = std::to_string(++lastNumber);
+    return {{"X-call-number", number},
+            {"X-post-signature", ToBase64(HmacSha256(key, digest))},
+            {"X-path-signature", ToBase64(HmacSha256(key, path + "\n" + digest + "\n" + number))}};
   }
 
   template <class Request = Korvo::BriscEmptyReq>
@@ -178,7 +179,7 @@ class ServerTest : public StandinFixture {
   std::string AskPartner(const std::string& operation, const std::string& key, Json arguments = Json::Object()) {
     const Korvo::RegionServers& region = server.Deployment().us;
     const std::string body =
-        arguments.Set("appId", region.partnerAppId).Set("uuid", "ann").Set("number", ++partnerCalls).Write();
+        arguments.Set("appId", region.partnerAppId).Set("uuid", "ann").Set("number", ++lastNumber).Write();
     WebHeaders headers = SignaturesOf("/partner/" + operation, body, key);
     headers["X-App-Signature"] = ToBase64(HmacSha256(region.paymentAppSecret, body));
     const auto request = Send("/partner/" + operation, body, headers);
@@ -211,7 +212,7 @@ class ServerTest : public StandinFixture {
   std::string signingKey = "signing key";
   Korvo::BriscReqContainer<> caller;
   std::pair<std::string, WebHeaders> sent;
-  int partnerCalls = 0;
+  int64_t lastNumber = 0;
 };
 
 TEST_F(ServerTest, AnswersWithTheRecordsOfItsHandlers) {
@@ -674,7 +675,7 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("queryXUserId", signingKey), HasSubstr(R"("code":"20")"));  // it belongs to a former device now
 
   signingKey = "new key";
-  partnerCalls = 0;  // a later run, on one more device
+  lastNumber = 0;  // a later run, on one more device
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("newest key")), HasSubstr("SUCCESS"));
 }
 
@@ -692,6 +693,28 @@ TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {
   for (const auto& [operation, unused] : PartnerOperation::All())
     if (operation != "socialLogin" && operation != "requestMigration" && !operation.starts_with("verifyMigration"))
       EXPECT_THAT(SendAgain("/partner/" + operation)->Body(), HasSubstr(R"("RESULT":"FAILED")")) << operation;
+}
+
+TEST_F(ServerTest, ARecordedLoginOpensNoSession) {
+  EXPECT_EQ(Call("/api/login", Korvo::LoginReq())->Status(), 200);
+  EXPECT_EQ(SendAgain("/api/login")->Status(), 403);
+  const auto next = AfterAKill();
+  EXPECT_EQ(SendAgain("/api/login")->Status(), 403);
+  EXPECT_EQ(Call("/api/login", Korvo::LoginReq())->Status(), 200);
+}
+
+TEST_F(PaidCallsTest, WhatWasRecordedOfADeletedAccountStaysOldWhenItsKeyComesBack) {
+  const auto ask = [&](const char* operation) {
+    const auto answer = Json::Parse(AskPartner(operation, signingKey, Json::Object({{"signingKey", signingKey}})));
+    return (*answer)["DATA"];
+  };
+  EXPECT_TRUE(ask("requestMigrationCode").Has("migration_code"));
+  const auto recorded = sent;
+  Call("/api/user/account_delete");
+  lastNumber = ask("payment_initialized")["lastNumber"].Int64();
+  sent = recorded;
+  EXPECT_THAT(SendAgain("/partner/requestMigrationCode")->Body(), HasSubstr(R"("code":"4")"));
+  EXPECT_TRUE(ask("requestMigrationCode").Has("migration_code"));
 }
 
 // Whoever registered it first closed the recordings of battles to the player.
