@@ -33,11 +33,13 @@ struct NamedAccount {
 
   RECORD(NamedAccount, account, passwordHash, wrongPasswords)
 };
-// Whoever has it may take over the account.
+// Whoever has it may take over the account, for some minutes and while that stays with its installation.
 struct TransferToken {
   std::string uuid, token;
+  int userId{};
+  DateTime time;
 
-  RECORD(TransferToken, uuid, token)
+  RECORD(TransferToken, uuid, token, userId, time)
 };
 
 // Of a social network. Who first signs in to it has opened it.
@@ -48,18 +50,29 @@ struct SocialAccount {
 
   RECORD(SocialAccount, name, passwordHash, wrongPasswords)
 };
-// What a social network has given to somebody who signed in.
+// What a social network has given to somebody who signed in, for an hour.
 struct SocialSession {
   std::string accountId, tokenHash;
   int platform{};
+  DateTime time;
 
-  RECORD(SocialSession, accountId, tokenHash, platform)
+  RECORD(SocialSession, accountId, tokenHash, platform, time)
 };
 
 std::string HashOf(const Json& secret) { return ToHexadecimal(Sha256(secret.Text())); }
 
+// Those that still hold.
+template <class Token>
+std::vector<Token>& Valid(World& world, int minutes) {
+  auto& tokens = world.shared.All<Token>();
+  std::erase_if(tokens, [&](const Token& each) { return world.Past(each.time).AddMinutes(minutes) <= world.Now(); });
+  return tokens;
+}
+std::vector<TransferToken>& TransferTokens(World& world) { return Valid<TransferToken>(world, 10); }
+std::vector<SocialSession>& SocialSessions(World& world) { return Valid<SocialSession>(world, 60); }
+
 void CheckAccessToken(World& world, const Json& request, int refusal) {
-  const bool isIssued = std::ranges::any_of(world.shared.All<SocialSession>(), [&](const SocialSession& session) {
+  const bool isIssued = std::ranges::any_of(SocialSessions(world), [&](const SocialSession& session) {
     return session.platform == request["platform"].Int() && session.accountId == request["accountId"].Text() &&
            session.tokenHash == HashOf(request["accessToken"]);
   });
@@ -82,9 +95,15 @@ Player* OwnerOf(World& world, const SocialLink& link) {
   return FindPlayer(world, [&](Player& each) { return std::ranges::count(each.All<SocialLink>(), link) > 0; });
 }
 
+// With each new password, too: whoever knew the old one may have got a token by it.
+void DropTokens(Player& owner) {
+  std::erase_if(TransferTokens(owner.world), [&](const auto& each) { return each.userId == owner.account.userId; });
+}
+
 Json Offer(Player& owner) {
   const std::string token = ToHexadecimal(RandomBytes(16));
-  owner.world.shared.All<TransferToken>().push_back({owner.account.uuid, token});
+  DropTokens(owner);
+  TransferTokens(owner.world).push_back({owner.account.uuid, token, owner.account.userId, owner.world.Now()});
   return Json::Object({{"migration_token", token},
                        {"src_uuid", owner.account.uuid},
                        {"src_x_uid", std::to_string(owner.account.userId)},
@@ -105,6 +124,7 @@ const PartnerOperation registerPassword("registerMigrationPassword", [](const Js
   if (request["password"].Text().empty()) throw ApiError(6001, "An empty password is none");
   code.passwordHash = HashOf(request["password"]);
   code.wrongPasswords = 0;
+  DropTokens(player);
   return Json::Object();
 });
 
@@ -131,6 +151,7 @@ const PartnerOperation registerName("registerMigrationUserAccount", [](const Jso
   if (name.empty() || request["password"].Text().empty() || (owner && owner != &player))
     throw ApiError(8022, "The name can't be used");
   player.One<NamedAccount>() = {name, HashOf(request["password"])};
+  DropTokens(player);
   return Json::Object();
 });
 
@@ -167,7 +188,7 @@ const PartnerOperation signIn("socialLogin", [](const Json& request, Player& pla
   const std::string& accountId = request["accountId"].Text();
   if (!IsOwnerOf(LinkIn(request), request["password"], player.world)) throw ApiError(1100, "Login Dismissed");
   const Json token = ToHexadecimal(RandomBytes(16));
-  player.world.shared.All<SocialSession>().push_back({accountId, HashOf(token), request["platform"].Int()});
+  SocialSessions(player.world).push_back({accountId, HashOf(token), request["platform"].Int(), player.world.Now()});
   return Json::Object({{"platform", request["platform"]}, {"user_id", accountId}, {"access_token", token}});
 });
 
@@ -189,6 +210,7 @@ const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const 
 const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
   const auto isMeant = [&](const SocialLink& link) { return link.platform == request["platform"].Int(); };
   if (!std::erase_if(player.All<SocialLink>(), isMeant)) throw ApiError(8052, "There is no such link");
+  DropTokens(player);
   return Json::Object();
 });
 
@@ -210,14 +232,14 @@ const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const
 // --- The account's new installation signs with a key of its own, and the old one's no longer counts.
 
 const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
-  auto& offers = player.world.shared.All<TransferToken>();
+  const auto& offers = TransferTokens(player.world);
   const auto offer = std::ranges::find(offers, request["migration_token"].Text(), &TransferToken::token);
-  if (offer == offers.end() || request["signingKey"].Text().empty()) throw ApiError(8002, "The token is unknown");
-  const std::string uuid = offer->uuid;
-  std::erase_if(offers, [&](const auto& each) { return each.uuid == uuid; });
-  Player& moved = player.world.FindOrAdd(uuid);
-  moved.All<NumberedCall>().clear();  // the new installation counts its own
-  Account& account = moved.account;
+  Player* moved = offer == offers.end() ? nullptr : player.world.Find(offer->userId);
+  if (!moved || moved->account.uuid != offer->uuid || request["signingKey"].Text().empty())
+    throw ApiError(8002, "The token is unknown");
+  DropTokens(*moved);
+  moved->All<NumberedCall>().clear();  // the new installation counts its own
+  Account& account = moved->account;
   account.formerSigningKeys.push_back(account.signingKey);
   account.signingKey = request["signingKey"].Text();
   account.nextSigningKey.clear();

@@ -1,4 +1,5 @@
 #include "game/net/coin/CoinApi.h"
+#include "game/net/server_migration/ServerMigrationApi.h"
 #include "game/net/transfer/TransferApi.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/server/SigningKey.h"
@@ -9,7 +10,20 @@ namespace {
 
 using Net::Http::Transfer::TransferApi;
 
-struct TransferWalk : TransferFixture {};
+struct TransferWalk : TransferFixture {
+  // The answer, or the code of the refusal.
+  Json AskPartner(const std::string& who, const char* operation, std::initializer_list<Json::Member> request) {
+    Json answer;
+    OnServer(who, [&](Player& player) {
+      try {
+        answer = Standin::PartnerOperation::Find(operation)->run(Json::Object(request), player);
+      } catch (const Standin::ApiError& refusal) {
+        answer.Set("code", refusal.code);
+      }
+    });
+    return answer;
+  }
+};
 
 TEST_F(TransferWalk, OnlyAGoodPasswordIsSentAndItsIdIsShown) {
   server.faults.Add({.path = "*/requestMigrationCode", .delivery = Delivery::CutInTheMiddle});
@@ -134,6 +148,43 @@ TEST_F(TransferWalk, WhoKnowsTheIdOfALinkedNetworkCantSignInThere) {
   });
 }
 
+// Whoever knew the old password had a token that never ended.
+TEST_F(TransferWalk, ATokenForAnAccountEndsWithItsPasswordItsDeviceAndInMinutes) {
+  using namespace Net::Http::ServerMigration;
+  for (const char* other : {"bob", "overseas"}) AddPlayer(other);
+  const auto name = [&](const char* password) {
+    AskPartner("ann", "registerMigrationUserAccount", {{"account", "annsaccount"}, {"password", password}});
+  };
+  const std::pair<const char*, std::function<void()>> ends[] = {
+      {"name", [&] { name("new password"); }},
+      {"code", [&] { AskPartner("ann", "registerMigrationPassword", {{"password", "new password"}}); }},
+      {"minutes", [&] { server.Run([](World& world) { world.SetNow(world.Now().AddMinutes(10)); }); }},
+      {"deletion",
+       [&] {
+         OnServer([](Player& ann) { ann.world.Delete(ann); });
+         AddPlayer("ann");
+       }},
+      {"another region", [&] {
+         const auto move = CallAs<AgreeServerMigrationRes>("ann", ServerMigrationApi::AgreeServerMigrationUrl,
+                                                           AgreeServerMigrationReq{});
+         CallAs<ExecServerMigrationRes>("overseas", ServerMigrationApi::ExecServerMigrationUrl,
+                                        ExecServerMigrationReq{move.migration_id});
+       }}};
+  AskPartner("ann", "requestMigrationCode", {});
+  for (const auto& [what, end] : ends) {
+    for (const bool isOver : {false, true}) {
+      name("sesame42");
+      const Json offer =
+          AskPartner("bob", "verifyMigrationUserAccount", {{"account", "annsaccount"}, {"password", "sesame42"}});
+      if (isOver) end();
+      const Json answer =
+          AskPartner("bob", "requestMigration",
+                     {{"migration_token", offer["migration_token"]}, {"signingKey", "of bob's device"}});
+      EXPECT_EQ(answer["code"].Int(), isOver ? 8002 : 0) << what;
+    }
+  }
+}
+
 // By either door the owner opens it again at once, and time does for all others.
 TEST_F(TransferWalk, NobodyGuessesAPasswordWithoutEnd) {
   using enum Net::Http::Transfer::TransferErrorCode;
@@ -145,16 +196,7 @@ TEST_F(TransferWalk, NobodyGuessesAPasswordWithoutEnd) {
   };
   const auto atPartner = [&](const char* who, const char* password) {
     const char* name = *who == 'a' ? "registerMigrationUserAccount" : "verifyMigrationUserAccount";
-    int code = 0;
-    OnServer(who, [&](Player& player) {
-      try {
-        const auto request = Json::Object({{"account", "annsaccount"}, {"password", password}});
-        Standin::PartnerOperation::Find(name)->run(request, player);
-      } catch (const Standin::ApiError& refusal) {
-        code = refusal.code;
-      }
-    });
-    return code;
+    return AskPartner(who, name, {{"account", "annsaccount"}, {"password", password}})["code"].Int();
   };
   const struct {
     std::function<int(const char*, const char*)> ask;
