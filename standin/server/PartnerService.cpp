@@ -98,14 +98,15 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
   const PartnerOperation* found = PartnerOperation::Find(operation);
   if (!found) throw ApiError(noSuchOperation, "There is no such operation");
   const std::string& uuid = json["uuid"].Text();
+  Player* player = world.Find(uuid);
+  const bool isSigned = player && IsSignedFor(player->account, request);
   if (uuid.empty() || NeedsNoAccount(operation)) {
     Player stranger(world, {}, {});  // the account of who takes one over may have moved on, or been deleted
-    return found->run(json, stranger);
+    return found->run(json, isSigned ? *player : stranger);
   }
   if (operation == firstOperation)
     return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
-  Player* player = world.Find(uuid);
-  if (player && IsSignedFor(player->account, request)) {
+  if (isSigned) {
     // Who renews the key does so before being told the last number of earlier runs.
     if (operation != "updateUserToken" && !IsNewCall(*player, operation, json["number"].Int64()))
       throw ApiError(invalidSignature, "This call has been made before");

@@ -42,7 +42,7 @@ struct TransferToken {
   RECORD(TransferToken, uuid, token, userId, time)
 };
 
-// Of a social network. Who first signs in to it has opened it.
+// Of a social network, which has made it when its owner signed up there: data/config/social.json.
 struct SocialAccount {
   SocialLink name;
   std::string passwordHash;
@@ -170,23 +170,21 @@ const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& r
 
 // --- By an account of a social network
 
-bool IsOwnerOf(const SocialLink& name, const Json& password, World& world) {
-  if (name.accountId.empty() || password.Text().empty()) return false;
-  auto& accounts = world.shared.All<SocialAccount>();
+// Others' wrong passwords don't keep out a player who is logged in to the game and has linked the account.
+bool IsOwnerOf(const SocialLink& name, const Json& password, Player& player) {
+  auto& accounts = player.world.config.All<SocialAccount>();
   const auto account = std::ranges::find(accounts, name, &SocialAccount::name);
-  if (account == accounts.end()) {
-    accounts.push_back({name, HashOf(password)});
-    return true;
-  }
-  if (account->wrongPasswords.AreTooMany(world)) return false;
+  if (account == accounts.end()) return false;
+  const bool hasLinked = std::ranges::count(player.All<SocialLink>(), name) > 0;
+  if (!hasLinked && account->wrongPasswords.AreTooMany(player.world)) return false;
   if (account->passwordHash == HashOf(password)) return true;
-  account->wrongPasswords.Add(world);
+  account->wrongPasswords.Add(player.world);
   return false;
 }
 
 const PartnerOperation signIn("socialLogin", [](const Json& request, Player& player) {
   const std::string& accountId = request["accountId"].Text();
-  if (!IsOwnerOf(LinkIn(request), request["password"], player.world)) throw ApiError(1100, "Login Dismissed");
+  if (!IsOwnerOf(LinkIn(request), request["password"], player)) throw ApiError(1100, "Login Dismissed");
   const Json token = ToHexadecimal(RandomBytes(16));
   SocialSessions(player.world).push_back({accountId, HashOf(token), request["platform"].Int(), player.world.Now()});
   return Json::Object({{"platform", request["platform"]}, {"user_id", accountId}, {"access_token", token}});

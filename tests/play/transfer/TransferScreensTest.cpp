@@ -134,18 +134,22 @@ TEST_F(TransferWalk, NobodyTakesOverHisOwnAccountOrADeletedOne) {
   EXPECT_EQ(ask("bob", TransferApi::ExecuteTransferUrl), NoAccountError);
 }
 
-// Their ids are no secret.
-TEST_F(TransferWalk, WhoKnowsTheIdOfALinkedNetworkCantSignInThere) {
+// Their ids are no secret. Whoever came first once opened an account of the network, and five guesses closed it.
+TEST_F(TransferWalk, WhoKnowsTheIdOfALinkedNetworkNeitherSignsInThereNorKeepsItsOwnerOut) {
+  AddPlayer("bob");
   Start("TransferSetting");
+  const auto signIn = [&](const char* account, const char* password) {
+    return AskPartner("bob", "socialLogin", {{"platform", 1}, {"accountId", account}, {"password", password}});
+  };
+  EXPECT_TRUE(signIn("local-player-f", "local-secret-f").Has("access_token"));
   TapAll({"snsRegisterButtons#1", "okBtn"});
   SeeText("snsDescription", "Connected with Facebook.");
-  const auto signIn = Standin::PartnerOperation::Find("socialLogin");
-  auto request = Json::Object({{"platform", 1}, {"accountId", "local-player-f"}});
-  OnServer("bob", [&](Player& bob) {
-    for (const char* password : {"", "a guess"})
-      EXPECT_THROW(signIn->run(request.Set("password", password), bob), Standin::ApiError) << password;
-    EXPECT_TRUE(signIn->run(request.Set("password", "local-secret-f"), bob).Has("access_token"));
-  });
+  for (const char* account : {"", "somebody-else", "local-player-f"})
+    for (const char* password : {"", "a guess", "another", "a third", "a fourth"})
+      EXPECT_EQ(signIn(account, password)["code"].Int(), 1100) << account << " " << password;
+  EXPECT_EQ(signIn("local-player-f", "local-secret-f")["code"].Int(), 1100);
+  TapAll({"snsUnregisterButtons#1", "okBtn"});
+  SeeWords("has been unlinked");
 }
 
 // Whoever knew the old password had a token that never ended.
