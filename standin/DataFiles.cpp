@@ -11,6 +11,7 @@ using namespace Engine;
 
 Json ReadJsonFile(const std::string& file) {
   const auto text = ReadFile(file);
+  if (!text && std::filesystem::exists(file)) throw std::runtime_error(file + " can't be read.");
   if (!text) return {};
   std::string error;
   auto json = Json::Parse(*text, &error);

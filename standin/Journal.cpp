@@ -5,54 +5,109 @@
 
 #include <cerrno>
 #include <cstring>
+#include <filesystem>
+#include <fstream>
 #include <utility>
 
 #include "engine/core/Log.h"
-#include "engine/data/Text.h"
+#include "engine/data/Bytes.h"
 #include "engine/device/Files.h"
 
 namespace Standin {
 
 using Engine::Json;
 
-std::vector<Json> Journal::Read() const {
-  std::string text = Engine::ReadFile(path).value_or("");
-  text.resize(text.rfind('\n') + 1);  // none is 0
-  std::vector<Json> lines;
-  for (const std::string& line : Engine::Split(text, "\n", Engine::Pieces::NotEmpty)) {
-    auto value = Json::Parse(line);
-    if (!value) break;
-    lines.push_back(std::move(*value));
-  }
-  return lines;
-}
-
-bool Journal::Begin() {
+bool GrowingFile::Begin(std::string_view text) {
   Close();
-  size = 0;
-  descriptor = open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_APPEND | O_CLOEXEC, 0600);
-  return IsOpen() || Fail();
+  size = text.size();
+  if (!Engine::WriteFile(path, text)) return false;
+  descriptor = open(path.c_str(), O_WRONLY | O_APPEND | O_CLOEXEC);
+  return IsOpen() || Fail(path);
 }
 
-bool Journal::Add(const Json& value) {
-  const std::string line = value.Write() + '\n';
-  for (std::string_view rest = line; !rest.empty();) {
+bool GrowingFile::Add(std::string_view text) {
+  for (std::string_view rest = text; !rest.empty();) {
     const ssize_t written = write(descriptor, rest.data(), rest.size());
-    if (written < 0 && errno != EINTR) return Fail();
-    if (written > 0) rest.remove_prefix(written);
+    if (written > 0) rest.remove_prefix(static_cast<size_t>(written));
+    if (written >= 0 || errno == EINTR) continue;
+    Fail(path);
+    if (ftruncate(descriptor, static_cast<off_t>(size)) != 0) Close();
+    return false;
   }
-  size += line.size();
-  return fdatasync(descriptor) == 0 || Fail();
+  if (fdatasync(descriptor) != 0) {
+    Fail(path);
+    Close();
+    return false;
+  }
+  size += text.size();
+  return true;
 }
 
-bool Journal::Fail() {
-  Engine::Log::Error("Could not write {}: {}", path, std::strerror(errno));
+bool GrowingFile::MoveTo(const std::string& place) {
   Close();
+  if (rename(path.c_str(), place.c_str()) != 0) return Fail(place);
+  const int folder = open(std::filesystem::path(place).parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  const bool isOnDisk = fsync(folder) == 0;
+  close(folder);
+  return isOnDisk || Fail(place);
+}
+
+bool GrowingFile::Fail(const std::string& place) const {
+  Engine::Log::Error("Could not write {}: {}", place, std::strerror(errno));
   return false;
 }
 
-void Journal::Close() {
+void GrowingFile::Close() {
   if (IsOpen()) close(std::exchange(descriptor, -1));
+}
+
+static std::string SumOf(std::string_view json) { return Engine::ToHexadecimal(Engine::Sha1(json)); }
+
+// Lines of older journals have no sum.
+static std::optional<Json> ReadLine(std::string_view line, std::string& problem) {
+  const size_t tab = line.rfind('\t');
+  const std::string_view json = line.substr(0, tab);
+  if (tab == line.npos || line.substr(tab + 1) == SumOf(json)) return Json::Parse(json, &problem);
+  problem = "its sum is another one";
+  return {};
+}
+
+void Journal::Read(const std::function<void(const Json&)>& use) {
+  const auto text = Engine::ReadFile(path);
+  if (!text && std::filesystem::exists(path)) KeepFormer();
+  std::string_view rest = text ? *text : std::string_view(), line, last;
+  for (int number = 1; rest.find('\n') != rest.npos; number++) {
+    line = rest.substr(0, rest.find('\n'));
+    rest.remove_prefix(line.size() + 1);
+    if (line.empty() || line == last) continue;
+    std::string problem;
+    if (const auto value = ReadLine(line, problem)) {
+      last = line;
+      use(*value);
+    } else {
+      Engine::Log::Error("{} is damaged in line {}: {}", path, number, problem);
+      KeepFormer();
+    }
+  }
+}
+
+bool Journal::Begin() {
+  if (std::exchange(keepsFormer, false)) Engine::Log::Error("{} is kept as {}", path, Engine::KeepAsBroken(path));
+  return GrowingFile::Begin({});
+}
+
+// The empty line keeps a damaged line break from joining the two.
+bool Journal::Add(const Json& line) {
+  const std::string json = line.Write(), whole = json + '\t' + SumOf(json) + '\n';
+  return GrowingFile::Add(whole + '\n' + whole);
+}
+
+bool Journal::Forget(size_t former) {
+  std::string rest(Size() - former, '\0');
+  std::ifstream file(path, std::ios::binary);
+  file.seekg(static_cast<std::streamoff>(former)).read(rest.data(), std::ssize(rest));
+  Close();
+  return file && GrowingFile::Begin(rest);
 }
 
 }  // namespace Standin

@@ -1,37 +1,56 @@
 #pragma once
-#include <cstddef>
+#include <functional>
 #include <string>
-#include <vector>
 
 #include "engine/data/Json.h"
 
 namespace Standin {
 
-// A file that only grows, one JSON value a line. What was added is on the disk when Add comes back.
-class Journal {
+// A file that only grows. What was added is on the disk when Add comes back. These say in the log why they failed; then
+// nothing of the text is in the file, or it is closed.
+class GrowingFile {
  public:
-  explicit Journal(std::string path) : path(std::move(path)) {}
-  ~Journal() { Close(); }
-  Journal(const Journal&) = delete;
-  Journal& operator=(const Journal&) = delete;
+  explicit GrowingFile(std::string path) : path(std::move(path)) {}
+  ~GrowingFile() { Close(); }
+  GrowingFile(const GrowingFile&) = delete;
+  GrowingFile& operator=(const GrowingFile&) = delete;
 
-  // The lines of the last run. One that was cut off by its end was never confirmed, and is left out.
-  std::vector<Engine::Json> Read() const;
-
-  // These say in the log why they failed. After a failure the journal is closed, as its last line may be torn.
-  bool Begin();  // anew, without a line
-  bool Add(const Engine::Json& line);
+  bool Begin(std::string_view text);  // anew
+  bool Add(std::string_view text);
+  bool MoveTo(const std::string& place);  // closed
   void Close();
 
   bool IsOpen() const { return descriptor >= 0; }
-  size_t Size() const { return size; }
+  size_t Size() const { return size; }  // also when it is closed
+
+ protected:
+  const std::string path;
 
  private:
-  bool Fail();
+  bool Fail(const std::string& place) const;
 
-  const std::string path;
   int descriptor = -1;
   size_t size = 0;
+};
+
+// One JSON value a line. Each stands there twice, with a sum by which a damaged line is known: a damaged byte costs
+// nothing.
+class Journal : public GrowingFile {
+ public:
+  using GrowingFile::GrowingFile;
+
+  // The lines of the last run. One that was cut off by its end was never confirmed, and is left out. The log names all
+  // others that can't be read.
+  void Read(const std::function<void(const Engine::Json&)>& use);
+  // The file that is there will be kept under another name when the journal begins anew.
+  void KeepFormer() { keepsFormer = true; }
+
+  bool Begin();
+  bool Add(const Engine::Json& line);
+  bool Forget(size_t former);  // all up to this size
+
+ private:
+  bool keepsFormer = false;
 };
 
 }  // namespace Standin

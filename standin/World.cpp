@@ -1,8 +1,10 @@
 #include "standin/World.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
-#include "engine/data/MessagePack.h"
+#include "engine/core/Log.h"
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "engine/device/Files.h"
@@ -13,11 +15,16 @@ namespace Standin {
 
 using namespace Engine;
 
-// Reading so many changes again takes about as long as reading a world.
-static constexpr size_t longestJournal = 4 << 20;
+// The file is written anew when there are as many changes as it is long itself, and at least so many.
+static constexpr size_t shortestJournal = 4 << 20;
+static constexpr size_t partOfFile = 100'000;  // a few players
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
-    : relay(relay), dataFolder(std::move(dataFolder)), file(std::move(file)), journal(this->file + ".changes") {
+    : relay(relay),
+      dataFolder(std::move(dataFolder)),
+      file(std::move(file)),
+      journal(this->file + ".changes"),
+      nextFile(this->file + ".next") {
   config = Shelf(ReadMerged(this->dataFolder + "/config"));
   try {
     if (!this->file.empty()) ReadKept();
@@ -32,14 +39,18 @@ World::World(std::string dataFolder, std::string file, Relay& relay)
 void World::ReadKept() {
   const Json kept = ReadJsonFile(file);
   Read(kept);
-  isKept = true;
   lastEntry = kept["lastEntry"].Int64();
-  for (const Json& entry : journal.Read()) {
-    if (entry["number"].Int64() <= lastEntry) continue;
-    lastEntry = entry["number"].Int64();
-    if (kept.IsNull()) continue;  // they belong to a file that was moved away
-    for (const Json& changes : entry["changes"].Items()) Apply(changes);
-  }
+  needsWhole = kept.IsNull();
+  journal.Read([&](const Json& entry) {
+    const int64_t number = entry["number"].Int64(), next = lastEntry + 1;
+    if (number < next) return;
+    lastEntry = number;
+    needsWhole = true;
+    if (kept.IsNull()) return journal.KeepFormer();  // they belong to a file that was moved away
+    if (number > next) Log::Error("{}: the changes {} to {} are lost", file, next, number - 1);
+    for (const Json& changes : entry["changes"].Items()) Apply(changes, &Shelf::ApplyFormer);
+    for (const Json& changes : entry["differences"].Items()) Apply(changes, &Shelf::Apply);
+  });
 }
 
 static Account ReadAccount(const Json& json) {
@@ -53,7 +64,7 @@ void World::Read(const Json& world) {
   shared = Shelf(world["shared"]);
   for (const Json& player : world["players"].Items()) {
     Player& added = players.emplace_back(*this, ReadAccount(player["account"]), player["records"]);
-    added.notedAccount = Pack(added.account);
+    added.notedAccount = added.account;
   }
 }
 
@@ -62,27 +73,29 @@ void World::Reset() {
   shared = Shelf();
   derived.clear();
   unkept = {};
-  journal.Close();
-  isKept = false;
+  nextFile.Close();
+  needsWhole = true;
+}
+
+static Json WritePlayer(const Player& player) {
+  return Json::Object({{"account", ToJson(player.account)}, {"records", player.Write()}});
 }
 
 Json World::Write() const {
   Json all = Json::Array();
-  for (const Player& player : players)
-    all.Add(Json::Object({{"account", ToJson(player.account)}, {"records", player.Write()}}));
+  for (const Player& player : players) all.Add(WritePlayer(player));
   return Json::Object({{"shared", shared.Write()}, {"players", all}});
 }
 
 Json World::ChangesOf(Player& player) const {
   Json changes, records = player.TakeChanges();
-  const std::string account = Pack(player.account);
-  const bool isNew = player.notedAccount.empty();
-  if (account != player.notedAccount) changes.Set("account", ToJson(player.account));
+  const bool isNew = !player.notedAccount;
+  if (player.account != player.notedAccount) changes.Set("account", ToJson(player.account));
   if (isNew)
     changes.Set("records", player.Write());
   else if (!records.IsNull())
     changes.Set("changes", std::move(records));
-  player.notedAccount = account;
+  if (!changes.IsNull()) player.notedAccount = player.account;
   return changes;
 }
 
@@ -93,43 +106,70 @@ bool World::NoteChanges() {
     if (Json changed = ChangesOf(player); !changed.IsNull())
       changes.Edit("players").Set(std::to_string(player.account.userId), std::move(changed));
   if (changes.IsNull()) return false;
-  isKept = false;
   if (!file.empty()) unkept.Add(std::move(changes));
   return true;
 }
 
-void World::Apply(const Json& changes) {
-  shared.Apply(changes["shared"]);
+void World::Apply(const Json& changes, void (Shelf::*apply)(const Json&)) {
+  (shared.*apply)(changes["shared"]);
   for (const auto& [userId, changed] : changes["players"].Members()) {
     Player* player = Find(Engine::ParseInt(userId).value_or(0));
+    if (!player && !changed.Has("records")) continue;  // what added them was lost
     if (!player) player = &players.emplace_back(*this, Account(), Json());
     if (changed.Has("account")) player->account = ReadAccount(changed["account"]);
     if (changed.Has("records")) static_cast<Shelf&>(*player) = Shelf(changed["records"]);
-    player->Apply(changed["changes"]);
-    player->notedAccount = Pack(player->account);
+    (player->*apply)(changed["changes"]);
+    player->notedAccount = player->account;
   }
 }
 
 bool World::Keep() {
   NoteChanges();
-  if (isKept || file.empty()) return true;
-  if (!journal.IsOpen() || journal.Size() > longestJournal) return WriteWhole();
-  Json entry = Json::Object({{"number", ++lastEntry}});
-  isKept = journal.Add(entry.Set("changes", std::move(unkept)));
-  unkept = {};  // after a failure the whole is written
-  return isKept;
+  if (file.empty()) return true;
+  if (needsWhole || (!journal.IsOpen() && !journal.Begin())) return WriteWhole();
+  if (!unkept.IsNull()) {
+    if (!journal.Add(Json::Object({{"number", lastEntry + 1}, {"differences", unkept}}))) {
+      needsWhole = !journal.IsOpen();
+      return false;
+    }
+    lastEntry++;
+    unkept = {};
+  }
+  if (!nextFile.IsOpen() && journal.Size() > std::max(shortestJournal, nextFile.Size())) BeginNextFile();
+  if (nextFile.IsOpen() && FinishNextFile(partOfFile)) needsWhole = !journal.Forget(formerJournal);
+  return true;
 }
 
 void World::KeepWhole() {
-  if (!file.empty() && (!isKept || journal.Size())) WriteWhole();
+  if (!file.empty() && (NoteChanges() || needsWhole || !unkept.IsNull() || journal.Size())) WriteWhole();
 }
 
 bool World::WriteWhole() {
-  journal.Close();
-  isKept = WriteFile(file, Write().Set("lastEntry", lastEntry).Pretty());
-  unkept = {};
-  if (isKept) journal.Begin();
-  return isKept;
+  needsWhole = !(BeginNextFile() && FinishNextFile(std::string::npos) && journal.Begin());
+  if (!needsWhole) unkept = {};
+  return !needsWhole;
+}
+
+// Nobody waits for a long file: it is written a part at a time, beside the one that is there. Players who come into it
+// later have some of the journal's changes already, to whom these do no harm.
+bool World::BeginNextFile() {
+  formerJournal = journal.Size();
+  nextPlayer = players.begin();
+  return nextFile.Begin(
+      fmt::format("{{\"lastEntry\": {},\n\"shared\": {},\n\"players\": [\n", lastEntry, shared.Write().Pretty()));
+}
+
+// False as long as it isn't.
+bool World::FinishNextFile(size_t most) {
+  std::string text;
+  for (; nextPlayer != players.end() && text.size() < most; ++nextPlayer) {
+    if (nextPlayer != players.begin()) text += ',';
+    text += WritePlayer(*nextPlayer).Pretty();
+  }
+  const bool isOver = nextPlayer == players.end();
+  if (nextFile.Add(isOver ? text + "]}\n" : text)) return isOver && nextFile.MoveTo(file);
+  nextFile.Close();
+  return false;
 }
 
 Player* World::Find(std::string_view uuid) {

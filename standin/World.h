@@ -33,6 +33,7 @@ struct Account {
   int64_t banExpire{};  // of a ban for a time, in seconds since 1970
   std::string locale;   // as the last login told it: "ko_KR"
 
+  bool operator==(const Account&) const = default;
   RECORD(Account, uuid, userId, sessionId, actionToken, signingKey, nextSigningKey, formerSigningKeys, isBanned,
          isCleared, isMuted, banExpire, locale)
 };
@@ -47,7 +48,7 @@ struct Player : Shelf {
 
  private:
   friend World;
-  std::string notedAccount;  // packed, as NoteChanges last saw it; empty for who is new
+  std::optional<Account> notedAccount;  // as NoteChanges last saw it; none for who is new
 };
 
 // The state of the game. Used on the server's thread only.
@@ -102,17 +103,22 @@ class World {
 
  private:
   void ReadKept();
-  void Apply(const Engine::Json& changes);
+  void Apply(const Engine::Json& changes, void (Shelf::*apply)(const Engine::Json&));
   Engine::Json ChangesOf(Player& player) const;
   bool WriteWhole();
+  bool BeginNextFile();
+  bool FinishNextFile(size_t most);
 
   const std::string dataFolder;
   const std::string file;
-  Journal journal;  // what has changed since the file was written; closed when all of it has to be written next
+  Journal journal;  // what has changed since the file was written
   int64_t lastEntry = 0;
-  Engine::Json unkept;  // changes that are not in the journal yet
-  bool isKept = true;
+  Engine::Json unkept;     // changes that are not in the journal yet
+  bool needsWhole = true;  // more than these are missing on disk
   std::list<Player> players;
+  GrowingFile nextFile;  // will take the file's place, with all that the journal has had up to that size
+  size_t formerJournal = 0;
+  std::list<Player>::const_iterator nextPlayer;  // to come into it
   std::optional<MasterData> master;
   std::map<std::type_index, std::shared_ptr<void>> derived;
   Engine::TimeSpan ahead;

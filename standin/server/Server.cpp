@@ -83,7 +83,10 @@ Server::Server(Options options)
   WorldClock::GoOn(world);
   host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
   deployment.FillPort(host->Port());
-  host->Run([this] { world.config.One<SiteAddress>().url = deployment.us.gameServer; });
+  host->Run([this] {
+    world.config.One<SiteAddress>().url = deployment.us.gameServer;
+    world.Keep();  // writes all of it when the last run was killed, and nobody waits yet
+  });
   if (options.followsFrames) return;
   host->Repeat(Relay::BeatInterval, [this] { relay.Beat(); });
   host->Repeat(saveInterval, [this] { world.Keep(); });
