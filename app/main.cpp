@@ -92,8 +92,8 @@ void ChooseLanguage(const std::string& locale) {
 Korvo::Deployment LoadDeployment(const Options& options) {
   const std::string own = DataFolders::Package() + "/deployment/local.json";
   const std::string& file = options.deployment.empty() ? own : options.deployment;
-  const auto text = options.playsAlone ? ReadFile(file) : std::nullopt;
-  return text ? Korvo::Deployment::Parse(Replace(*text, ":18230", ":0"), file) : Korvo::Deployment::Load(file);
+  auto deployment = Korvo::Deployment::Load(file);
+  return options.playsAlone && deployment.IsLocal() ? Korvo::Deployment::LoadOnFreePort(file) : deployment;
 }
 
 void SetUp(Options& options) {

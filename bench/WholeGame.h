@@ -49,8 +49,7 @@ struct FrameTime {
 
 inline Standin::Server& Servers() {
   const std::string file = DataFolders::Package() + "/deployment/local.json";
-  static auto& server = *new Standin::Server(
-      {.deployment = Korvo::Deployment::Parse(Replace(ReadFile(file).value(), ":18230", ":0"), file)});
+  static auto& server = *new Standin::Server({.deployment = Korvo::Deployment::LoadOnFreePort(file)});
   return server;
 }
 

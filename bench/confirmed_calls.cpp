@@ -12,9 +12,8 @@
 using namespace Standin;
 
 static Server& ServerIn(const std::string& stateFolder) {
-  auto deployment = Korvo::Deployment::Parse(
-      Engine::Replace(Engine::ReadFile("deployment/local.json").value(), ":18230", ":0"), "deployment/local.json");
-  auto& server = *new Server({.deployment = std::move(deployment), .stateFolder = stateFolder});
+  auto& server = *new Server(
+      {.deployment = Korvo::Deployment::LoadOnFreePort("deployment/local.json"), .stateFolder = stateFolder});
   server.Run([](World& world) {
     Player& ann = ReturningPlayer(world, "ann");
     for (int i = 0; i < 500; i++) GiveCard(ann, 101);

@@ -100,8 +100,7 @@ void SignIn() {
 int main(int argc, char** argv) {
   using namespace Engine;
   Log::SetOn(false);
-  const std::string deployment = Replace(ReadFile("deployment/local.json").value(), ":18230", ":0");
-  Standin::Server server({.deployment = Korvo::Deployment::Parse(deployment, "deployment/local.json")});
+  Standin::Server server({.deployment = Korvo::Deployment::LoadOnFreePort("deployment/local.json")});
   Korvo::Deployment::SetCurrent(server.Deployment());
   Varek::server = &server;
   Varek::SignIn();

@@ -117,8 +117,7 @@ int main(int argc, char** argv) {
   const std::string root = std::filesystem::temp_directory_path() / "client-bench-masters";
   DataFolders::SetRoot(root);
   Log::SetOn(false);
-  const std::string deployment = Replace(ReadFile("deployment/local.json").value(), ":18230", ":0");
-  Standin::Server server({.deployment = Korvo::Deployment::Parse(deployment, "deployment/local.json")});
+  Standin::Server server({.deployment = Korvo::Deployment::LoadOnFreePort("deployment/local.json")});
   Korvo::Deployment::SetCurrent(server.Deployment());
   Korvo::KorvoCoroutine::Initialize();
   Varek::Config::AppConfig::Initialize();

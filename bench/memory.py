@@ -10,6 +10,9 @@ build/release/memory/.
 import os, pathlib, re, shutil, subprocess, sys, time
 
 ROOT = pathlib.Path(__file__).resolve().parents[1]
+sys.path.append(str(ROOT / 'tools'))
+from deployment import with_port
+
 CLIENT = ROOT / 'build/release/client'
 FOLDER = ROOT / 'build/release/memory'
 # A heap for each thread; a block is what is too large for a heap, mostly a picture.
@@ -45,7 +48,7 @@ def main(minutes):
     shutil.rmtree(FOLDER, ignore_errors=True)
     FOLDER.mkdir(parents=True)
     deployment = FOLDER / 'deployment.json'
-    deployment.write_text((ROOT / 'deployment/local.json').read_text().replace(':18230', ':0'))
+    deployment.write_text(with_port(0))
     steps = ['--play', 'quest'] + ['--play', 'guild', '--play', 'battle'] * minutes
     reader, writer = os.pipe()
     screen = subprocess.Popen(['Xvfb', '-displayfd', str(writer), '-screen', '0', '800x1500x24'], pass_fds=[writer],

@@ -43,18 +43,24 @@ Json Dated(const Json& value) {
   return Json(today.AddDays(*days - passed).ToString(date) + std::string(lastSecond));
 }
 
-Json CompleteRows(const Json& table) {
+Json Completed(const Json& value, const std::string& site) {
+  constexpr std::string_view place = "{site}";
+  const std::string text = value.Text();
+  return text.starts_with(place) ? Json(site + text.substr(place.size())) : Dated(value);
+}
+
+Json CompleteRows(const Json& table, const std::string& site) {
   if (table.IsArray()) return table;
   const Json& columns = table["columns"];
   Json each = Json::Object();
-  for (const auto& [column, value] : table["each"].Members()) each.Set(column, Dated(value));
+  for (const auto& [column, value] : table["each"].Members()) each.Set(column, Completed(value, site));
   Json rows = Json::Array();
   for (const Json& row : table["rows"].Items()) {
     if (row.IsArray() && row.Size() != columns.Size())
       throw std::runtime_error("a row has too few values, or too many");
     Json complete = each;
     for (size_t i = 0; row.IsArray() && i < row.Size(); i++) complete.Set(columns[i].Text(), row[i]);
-    for (const auto& [column, value] : row.Members()) complete.Set(column, Dated(value));
+    for (const auto& [column, value] : row.Members()) complete.Set(column, Completed(value, site));
     rows.Add(std::move(complete));
   }
   return rows;
@@ -75,12 +81,12 @@ std::string PackRows(const Json& rows, const RecordType& type) {
 
 }  // namespace
 
-MasterData::MasterData(const std::string& folder) {
+MasterData::MasterData(const std::string& folder, const std::string& site) {
   for (const std::string& file : JsonFilesIn(folder)) {
     const Json content = ReadJsonFile(file);
     for (const auto& [name, table] : content.Members()) {
       try {
-        Load(name, table);
+        Load(name, CompleteRows(table, site), table.Write());
       } catch (const std::exception& error) {
         throw std::runtime_error(file + ": " + name + ": " + error.what());
       }
@@ -99,8 +105,7 @@ MasterData::MasterData(const std::string& folder) {
   for (auto& [record, each] : rows) each.written.shrink_to_fit();
 }
 
-void MasterData::Load(const std::string& name, const Json& table) {
-  const Json complete = CompleteRows(table);
+void MasterData::Load(const std::string& name, const Json& complete, const std::string& written) {
   const auto& routes = MstRoute::All();
   std::string record = name + "Record";
   const auto route = std::ranges::find(routes, name, [](const MstRoute& each) { return NameOf(each.table); });
@@ -111,10 +116,10 @@ void MasterData::Load(const std::string& name, const Json& table) {
     offered.id = static_cast<int>(route->table);
     offered.count += complete.Size();
     offered.rows += PackRows(complete, type);
-    offered.version = static_cast<int>(std::hash<std::string>()(std::to_string(offered.version) + table.Write()));
+    offered.version = static_cast<int>(std::hash<std::string>()(std::to_string(offered.version) + written));
   }
-  std::string& written = rows[record].written;
-  for (const Json& row : complete.Items()) written += row.Write() + ',';
+  std::string& own = rows[record].written;
+  for (const Json& row : complete.Items()) own += row.Write() + ',';
 }
 
 const void* MasterData::Find(const ValueType& type, std::shared_ptr<void> (*make)()) {

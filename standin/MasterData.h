@@ -13,14 +13,15 @@ namespace Standin {
 //    "MissionMst": {"each": {"activeView": 1}, "rows": [{"missionMstId": 1}, …]},
 //    "CostumeMst": {"columns": ["costumeMstId", "name"], "rows": [[1, "Road Clothes"], …]}}
 //
-// "each" is what these rows have unless they say otherwise. Several files may have rows of one table; they follow each
-// other in the order of the files' paths. The tables that clients can ask for are offered to them, in a version that
-// follows from their rows; the others are for the server's own use.
+// "each" is what these rows have unless they say otherwise. A text that begins with "{site}" is an address of this
+// server. Several files may have rows of one table; they follow each other in the order of the files' paths. The tables
+// that clients can ask for are offered to them, in a version that follows from their rows; the others are for the
+// server's own use.
 class MasterData {
  public:
   // Reads all files in the folder, also in folders inside it. Throws std::runtime_error when one can't be used, with a
   // text that says why.
-  explicit MasterData(const std::string& folder);
+  explicit MasterData(const std::string& folder, const std::string& site = "");
 
   struct Table {
     int id;
@@ -57,7 +58,7 @@ class MasterData {
     std::shared_ptr<void> read;
   };
 
-  void Load(const std::string& name, const Engine::Json& table);
+  void Load(const std::string& name, const Engine::Json& complete, const std::string& written);
   const void* Find(const Engine::ValueType& type, std::shared_ptr<void> (*make)());
 
   std::map<std::string, Table> tables;  // by the name in their path: "tips_mst"

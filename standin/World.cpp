@@ -10,6 +10,7 @@
 #include "engine/device/Files.h"
 #include "standin/DataFiles.h"
 #include "standin/WorldClock.h"
+#include "standin/server/SiteAddress.h"
 
 namespace Standin {
 
@@ -213,7 +214,7 @@ DateTime World::Now() const {
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }
 
 MasterData& World::Master() {
-  if (!master) master.emplace(dataFolder + "/tables");
+  if (!master) master.emplace(dataFolder + "/tables", config.One<SiteAddress>().url);
   return *master;
 }
 

@@ -7,6 +7,8 @@
 
 #include "engine/data/Json.h"
 #include "engine/data/RecordJson.h"
+#include "engine/data/Regex.h"
+#include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "partner/social_kit/SocialKitSettings.h"
 
@@ -213,10 +215,19 @@ Deployment Deployment::Parse(const std::string& json, const std::string& origin)
   return deployment;
 }
 
-Deployment Deployment::Load(const std::string& path) {
+static std::string Read(const std::string& path) {
   const std::optional<std::string> json = Engine::ReadFile(path);
   if (!json) throw std::runtime_error("The deployment file " + path + " can't be read");
-  return Parse(*json, path);
+  return *json;
+}
+
+Deployment Deployment::Load(const std::string& path) { return Parse(Read(path), path); }
+
+std::string Deployment::TextWithPort(const std::string& path, int port) {
+  const std::string json = Read(path);
+  const auto server = Engine::Regex(R"re("gameServer": "http://[^/:"]+(:\d+)")re").Matches(json);
+  if (server.empty()) throw std::runtime_error(path + ": gameServer: names no port of this machine");
+  return Engine::Replace(json, server[0].groups[0], ':' + std::to_string(port));
 }
 
 const Deployment& Deployment::Current() {

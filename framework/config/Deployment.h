@@ -69,6 +69,9 @@ struct Deployment {
   // Throws std::runtime_error with a text for the person who starts the program: which file, which key, what is wrong.
   static Deployment Load(const std::string& path);
   static Deployment Parse(const std::string& json, const std::string& origin);
+  // What such a file says, with the servers of this machine on another port. Throws for one that names no port.
+  static std::string TextWithPort(const std::string& path, int port);
+  static Deployment LoadOnFreePort(const std::string& path) { return Parse(TextWithPort(path, 0), path); }
 
   // The deployment of this process. The start-up sets it before anything else reads it; reading it earlier throws.
   static const Deployment& Current();

@@ -61,7 +61,7 @@ void DateOffersAnew(World& world, const std::string& tableFolder) try {
   const auto today = (Engine::DateTime::UtcNow() + WorldClock::Ahead() + WorldClock::japanOffset).Date();
   if (counted.empty() || counted[0].end.Date() == today) return;
   if (std::exchange(world.Derived<LastDating>().day, today) == today) return;  // it has failed
-  world.Master() = MasterData(tableFolder);
+  world.Master() = MasterData(tableFolder, world.config.One<SiteAddress>().url);
 } catch (const std::exception& error) {
   Engine::Log::Error("The offers keep their dates of an earlier day: {}", error.what());
 }

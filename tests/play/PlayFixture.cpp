@@ -50,8 +50,7 @@ Standin::Server::Options SetTheScene() {
   DeviceClock::Set(DateTime(2026, 12, 26, 12) - japanOffset);
   Random::Seed(1);
   Device::SetUrlOpener([](const std::string&) {});  // no walk starts the developer's browser
-  const std::string json = ReadFile(DataFolders::Package() + "/deployment/local.json").value();
-  return {.deployment = Korvo::Deployment::Parse(Replace(json, ":18230", ":0"), "deployment/local.json"),
+  return {.deployment = Korvo::Deployment::LoadOnFreePort(DataFolders::Package() + "/deployment/local.json"),
           .followsFrames = true};
 }
 

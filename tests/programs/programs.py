@@ -5,6 +5,9 @@ ROOT = pathlib.Path(__file__).resolve().parents[2]
 BUILD = pathlib.Path(sys.argv[1]).resolve()
 PATIENCE = 400  # seconds
 
+sys.path.append(str(ROOT / 'tools'))
+from deployment import with_port
+
 
 def free_port():
     with socket.create_server(('127.0.0.1', 0)) as free:
@@ -37,7 +40,7 @@ class Programs:
 
     def deployment(self, name, port):
         path = self.folder / f'{name}.json'
-        path.write_text((ROOT / 'deployment/local.json').read_text().replace(':18230', f':{port}'))
+        path.write_text(with_port(port))
         return path
 
     def start_server(self, port, *options):

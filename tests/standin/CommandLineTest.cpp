@@ -6,6 +6,7 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "engine/device/Preferences.h"
+#include "framework/config/Deployment.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Standin {
@@ -16,7 +17,7 @@ using namespace Engine;
 TEST(CommandLine, ItsLanguageIsTheGames) {
   const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "client";
   const std::string folder = testing::TempDir() + "/korean", deployment = folder + "/deployment.json";
-  WriteFile(deployment, Replace(ReadFile("deployment/local.json").value(), ":18230", ":0"));
+  WriteFile(deployment, Korvo::Deployment::TextWithPort("deployment/local.json", 0));
   setenv("SDL_VIDEODRIVER", "dummy", true);
   const std::string options = " --language ko --seconds 0 --size 75x134 --data " + folder;
   DataFolders::SetRoot(folder);

@@ -81,8 +81,8 @@ AnyRows StoredRows(const AnyRows& rows) {
 struct KilledClientTest : StandinFixture {
   std::string DeploymentFile() const {
     const std::string file = testing::TempDir() + "/deployment.json", address = server.Deployment().us.gameServer;
-    const std::string port = address.substr(address.rfind(':'));
-    WriteFile(file, Replace(ReadFile("deployment/local.json").value(), ":18230", port));
+    const int port = ParseInt(address.substr(address.rfind(':') + 1)).value();
+    WriteFile(file, Korvo::Deployment::TextWithPort("deployment/local.json", port));
     return file;
   }
   // Gives how many tables the client holds.

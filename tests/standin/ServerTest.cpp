@@ -446,7 +446,7 @@ TEST_F(WebSiteTest, HasAPageForEachAddressThatTheGameOpensInTheBrowser) {
 TEST_F(WebSiteTest, HasEachPageThatTheGameNamesAndWhereverThoseLead) {
   using Varek::Data::Mst::QuestScheduleMstRecord;
   using Varek::EventHandler::Common::ScreenNames;
-  const Regex named(R"re("(?:http://127.0.0.1:18230)?(/web/[^"\\]+)")re"),
+  const Regex named(R"re("(?:\{site\})?(/web/[^"\\]+)")re"),
       link(R"re((?:href|src)="(?:http://localhost:18230)?(/web/[^"]+)")re");
   std::vector<std::string> addresses{ScreenNames::paymentDocumentUrl,  ScreenNames::legalDocumentUrl,
                                      ScreenNames::contractDocumentUrl, ScreenNames::privatePolicyUrl,

@@ -19,10 +19,7 @@ namespace Standin {
 // The game's servers in the test's own process, and the client set up to play on them. Nothing outlives the test.
 class StandinFixture : public testing::Test {
  public:
-  static Korvo::Deployment OnFreePort() {
-    const std::string json = Engine::ReadFile("deployment/local.json").value();
-    return Korvo::Deployment::Parse(Engine::Replace(json, ":18230", ":0"), "deployment/local.json");
-  }
+  static Korvo::Deployment OnFreePort() { return Korvo::Deployment::LoadOnFreePort("deployment/local.json"); }
 
  protected:
   explicit StandinFixture(Server::Options options = {.deployment = OnFreePort()})
