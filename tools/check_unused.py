@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Names the functions that the program never calls and the headers that it never includes.
+"""Names the functions that the program never calls, the headers that it never includes and the layouts that no class has.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
   check_unused.py --write  puts all into that list
@@ -17,17 +17,24 @@ COMMENT = re.compile(r'(?m)(?<![:"])//.*$')
 DECLARED = re.compile(r'^ *(?!(?:return|co_return|co_await|co_yield|throw|else|new|delete|case|using) )'
                       r'(?:\w[\w:]*(?:<(?:[^;<>{}=]|<[^;<>{}=]*>)*>)?(?:::\w+)*[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
 
-declared, words, lines, included = collections.Counter(), collections.Counter(), {}, set()
+declared, words, lines, included, classes = collections.Counter(), collections.Counter(), {}, set(), set()
 for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglob('*') if path.suffix in ('.h', '.cpp')):
     code, path = COMMENT.sub('', source.read_text(encoding='utf-8')), str(source.relative_to(ROOT))
     words.update(re.findall(r'\w+', code))
     included.update(re.findall(r'#include "([^"]+)"', code))
+    classes.update(re.findall(r'\b(?:class|struct) (\w+)', code))
     if source.suffix == '.h': lines[path] = f'{path}: nothing includes it'
     for found in DECLARED.finditer(code):
         declared[found[1]] += 1
         lines.setdefault(found[1], f'{path}:{code.count(chr(10), 0, found.start(1)) + 1}: nothing calls {found[1]}')
 
 unused = {name: line for name, line in lines.items() if name not in included and declared[name] == words[name]}
+for path in (ROOT / 'tests').rglob('*.*'):
+    if path.suffix in ('.h', '.cpp'): classes.update(re.findall(r'\b(?:class|struct) (\w+)', path.read_text()))
+for path in (ROOT / 'scenes').glob('*/**/*.json'):
+    name = path.stem.split('.')[-1]  # "Gacha.CardView.json" is that of Varek::View::Gacha::CardView
+    if name not in classes | {'theme'} and path.parent.name != 'shaders':
+        unused[path.name] = f'{path.relative_to(ROOT)}: there is no class {name}'
 if '--write' in sys.argv:
     LIST.write_text(''.join(f'{name}\n' for name in sorted(unused)), encoding='utf-8')
 else:

@@ -2,8 +2,8 @@
 """Makes the text tables that the stand-in server serves out of standin/data/texts/, which has a file a feature.
 
   texts.py FILE     writes them there; the build does this by itself
-  texts.py --check  names the texts that the code asks for and no table has, those that another text hides, and what
-                    the server says in English only
+  texts.py --check  names the texts that the code asks for and no table has, those that another text hides, those that
+                    nothing asks for, and what the server says in English only
 
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
@@ -12,13 +12,16 @@ with a number, that has a note behind it: 通常（賭け）. Line breaks are wr
 """
 import json, pathlib, re, sys
 
-from sample_tables import write_tables
+from sample_tables import read_tables, write_tables
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 SOURCE = ROOT / 'standin/data/texts'
 LANGUAGES = ['JP', 'EN', 'KR', 'DE', 'FR', 'ES', 'TH', 'VN']
 TABLES = ['image', 'prefab', 'scene', 'script', 'server']
-FIRST_FREE_KEY = 1_000_000  # for rows without a number
+FIRST_OWN_KEY, FIRST_FREE_KEY = 900_000, 1_000_000  # for rows with a number that only we know, and without any
+# Columns that players write, that nothing shows, or that are translated in another place.
+ELSEWHERE = re.compile(r'Localize|SampleText|Board|SupporterLine|.*\.storyText|CardMst.shortName|NavigatorTalkMst.name|'
+                       r'.*SceneName')
 
 
 def read_lines():
@@ -91,17 +94,48 @@ def hidden_wordings(rows, code):
 def missing_texts(rows, code):
     known = {str(row['TLM']) for row in rows} | {of_one_line(row['JP']) for row in rows}
     for path, lines in code:
-        wanted = re.findall(r'\bLocalize(?:Boot)?\(\s*(\d+)', lines)
+        wanted = re.findall(r'\b(?:Localize(?:Boot)?\(|Word<)\s*(\d+)', lines)
         wanted += re.findall(r'\bLocalize(?:Script|Boot)\(\s*"([^"]+)"', lines)
         for declaration in re.findall(r'\bTextKey ([^;(]+);', lines):
             wanted += re.findall(r'\{(\d+)\}', declaration)
         yield from (f'{path}: {text}' for text in dict.fromkeys(wanted) if text not in known)
 
 
+def forgotten_texts(rows, code):
+    """Those with a number of our own that neither the program nor a layout nor the server names."""
+    places = [lines for _, lines in code]
+    for folder in ['scenes', 'standin/data/config']:
+        places += [path.read_text(encoding='utf-8') for path in (ROOT / folder).rglob('*.json')]
+    places = '\n'.join(places)
+    asked = set(re.findall(r'\d{6}', places))
+    first = re.findall(r'(\d{6}) \+', places)  # the first of a few in a row
+    asked |= {str(int(number) + place) for number in first for place in range(10)}
+    return [f"{row['TLM']}: {row['EN']}" for row in rows
+            if FIRST_OWN_KEY <= row['TLM'] < FIRST_FREE_KEY and str(row['TLM']) not in asked
+            and of_one_line(row['JP']) not in places]
+
+
+def said_by_tables(is_known):
+    """The texts of each column in which sentences stand, or mostly what has a translation."""
+    for table, rows in read_tables().items():
+        if table == 'MovieResourceMst':
+            rows = [row for row in rows if row.get('isMuseum')]
+        for column in dict.fromkeys(column for row in rows for column in row):
+            place = f'{table}.{column}'
+            texts = [re.sub(r', Kindled$| \+\d+$', '', text) for row in rows  # what has been evolved is named by that
+                     if isinstance(text := row.get(column), str) and re.search('[a-z]', text)]
+            is_shown = sum(map(is_known, texts)) * 2 > len(texts)
+            yield from ((place, text) for text in texts if not ELSEWHERE.match(place)
+                        and (is_shown or re.search(r'^[A-Z][^{]* .*[.!?]$', text)))
+
+
 def in_english_only():
-    """What the stand-in's code and its pages say without a translation, as far as that can be seen from outside."""
+    """What the stand-in's code, pages and tables say without a translation, as far as that can be seen from outside."""
     known = {line.split('\t')[0].replace('\\n', '\n')
              for line in (ROOT / 'standin/data/sample_texts.tsv').read_text(encoding='utf-8').splitlines()}
+
+    def is_known(text):
+        return text in known or re.sub(r'\d+(?:[,.]\d+)*', '#', text) in known
 
     def sentences():
         for path in sorted((ROOT / 'standin').rglob('*.cpp')) + sorted((ROOT / 'standin').rglob('*.h')):
@@ -110,15 +144,16 @@ def in_english_only():
             code = re.sub(r'"\s*\n\s*"', '', code)
             said = re.findall(r'"([A-Z{](?:[^"\\]|\\.)*[a-z}][.!?])"', code)
             said += re.findall(r'\bSentence\([^;"]*"((?:[^"\\]|\\.)+)"', code)
-            yield from ((path, text.replace('\\n', '\n').replace('\\"', '"')) for text in said)
+            yield from ((path.relative_to(ROOT), text.replace('\\n', '\n').replace('\\"', '"')) for text in said)
         for path in sorted(ROOT.glob('standin/data/pages/*/*.html')):
             page = path.read_text(encoding='utf-8') if path.parent.name != 'debug' and '.' not in path.stem else ''
-            yield from ((path, text) for _, text in re.findall(r'<(h1|h2|p|li|th|td|a)\b[^>]*>(.*?)</\1>', page))
+            yield from ((path.relative_to(ROOT), text) for _, text in re.findall(r'<(h1|h2|p|li|th|td|a)\b[^>]*>(.*?)</\1>', page))
 
-    for path, text in dict.fromkeys(sentences()):
-        is_text = re.search('[a-z]', text) and not text.startswith('Server/')
-        if is_text and text not in known and re.sub(r'\d+(?:[,.]\d+)*', '#', text) not in known:
-            yield f'{path.relative_to(ROOT)}: {text}'
+        yield from said_by_tables(is_known)
+
+    for place, text in dict.fromkeys(sentences()):
+        if re.search('[a-z]', text) and not text.startswith(('Server/', '{site}')) and not is_known(text):
+            yield f'{place}: {text}'
 
 
 def check():
@@ -130,6 +165,7 @@ def check():
                hidden_wordings(packaged + served, code)),
               ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
                list(missing_texts(packaged + served, code))),
+              ('Nothing asks for these; remove their rows', forgotten_texts(served, code)),
               ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only()))]
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 

@@ -325,7 +325,7 @@ class Dressing {
       if (look.Has(word) && !IsAmong(refined, word)) Try([&] { reader(object, look[word]); });
     for (const auto& [key, value] : look.Members())
       if (!IsAmong(refined, key) && !IsKnown(key))
-        Log::Warning("{}: there is no \"{}\" in {}", origin, key, object.Name());
+        Log::Error("{}: there is no \"{}\" in {}", origin, key, object.Name());
   }
 
  private:
@@ -338,7 +338,7 @@ class Dressing {
     try {
       action();
     } catch (const std::exception& e) {
-      Log::Warning("{}: {}", origin, e.what());
+      Log::Error("{}: {}", origin, e.what());
     }
   }
 

@@ -141,7 +141,10 @@ TEST_P(WayToEveryScreen, IsWalked) {
   Start();
   const char* wish = std::getenv("SCENE");
   std::string lost;
-  std::set<std::string> frowns;
+  static std::set<std::string> frowns;
+  Log::SetListener([](LogLevel, std::string_view line) {
+    if (line.starts_with("scenes/")) frowns.emplace(line);  // a mistake in a layout
+  });
   for (const RoadLine& road : roads) {
     if (road.steps.empty() || (wish && wish != road.name)) continue;
     try {
