@@ -139,8 +139,7 @@ void BbsReplyListController::OnResBackButton() {
 
 // The back key closes what lies over the page, before it leads away.
 void BbsReplyListController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  const bool isInFront = !IsOpenPopup() && !masks->IsLoading() && !masks->CheckIsMask();
+  const bool isInFront = !IsOpenPopup() && !IEventMask::Instance()->BlocksBackKey();
   if (isInFront && postingCommentParts->GetObject().IsActive())
     return postingCommentParts->OnClosePostingCommentParts();
   if (isInFront && bbsReplyPopupViewOpen) return OnResBackButton();

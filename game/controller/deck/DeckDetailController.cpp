@@ -233,7 +233,7 @@ void DeckDetailController::OnTransitionSceneBackStart() {
 }
 
 void DeckDetailController::OnPressAndroidBackKey() {
-  if (EventMaskCanvas::Instance()->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   const auto popup = GetCurrentPopupView();
   if (ConfirmMessage(*this, popup)) return;
   if (!pageSelectLimitBreakParts) return BaseController::OnPressAndroidBackKey();

@@ -222,7 +222,7 @@ void DeckMultiCardSelectionController::OnTransitionSceneBackStart() {
 }
 
 void DeckMultiCardSelectionController::OnPressAndroidBackKey() {
-  if (EventMaskCanvas::Instance()->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   const auto popup = GetCurrentPopupView();
   if (!popup) return OnTransitionSceneBackStart();
   if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();

@@ -218,8 +218,7 @@ void GachaAnimationController::RemoveInitialDataToCurrentScene() {
 // --- Leaving
 
 void GachaAnimationController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   const bool isDrawShown = !HeaderCanvas::Instance()->GetObject().IsActive();
   if (const auto popup = GetCurrentPopupView()) {
     BaseController::OnPressAndroidBackKey();

@@ -219,8 +219,7 @@ void GuildBoxGachaController::ShowDecision(GetCardType type, int freeCoinNum) {
 // --- The rest of the page
 
 void GuildBoxGachaController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (IsOpenPopup() || !HasResult() || masks->IsLoading() || masks->CheckIsMask())
+  if (IsOpenPopup() || !HasResult() || IEventMask::Instance()->BlocksBackKey())
     return BaseController::OnPressAndroidBackKey();
   if (guildBoxGachaItemResultView->GetObject().IsActive() || guildBoxGachaSSResultView->AfterChoice())
     OnGachaResultOkButtonClick();

@@ -106,8 +106,7 @@ void GvgBattleController::ClearSocketEvent() {
 
 void GvgBattleController::OnPressAndroidBackKey() {
   if (IsSpectate() && !isEnableAndroidBackForReplay) return Log::Debug("まだBackできない");
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (const auto popup = GetCurrentPopupView()) {
     if (GetCurrentPopupView<View::Common::MaintenancePopupView>()) return;
     if (popup->isAndroidBackEnable || popup->androidBackKeyAction) return BaseController::OnPressAndroidBackKey();

@@ -21,8 +21,7 @@ using View::MyPage::RoyalUserServiceInfoPopup;
 
 void MyPageController::OnPressAndroidBackKey() {
   Log::Debug("MyPage Androidバックキー");
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (isAnimation) return Log::Debug("アニメーション中は無効");
   if (!IsOpenPopup()) {
     if (!hasMovedIn) return;

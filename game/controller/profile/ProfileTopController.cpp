@@ -86,8 +86,7 @@ void ProfileTopController::OnShowPopup(const std::string& pagePopupName, const B
 
 // It closes every popup of this screen, whatever these say.
 void ProfileTopController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   const auto popup = GetCurrentPopupView();
   if (!popup) return OnTransitionSceneBackStart();
   if (dynamic_cast<MaintenancePopupView*>(popup.Get()) || Common::ConfirmMessage(*this, popup)) return;

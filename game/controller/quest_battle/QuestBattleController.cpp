@@ -80,8 +80,7 @@ void QuestBattleController::ClearSocketEvent() {
 }
 
 void QuestBattleController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (GetCurrentPopupView<View::Common::MaintenancePopupView>()) return;
   if (isAnimation) return Log::Debug("アニメーション中は無効");
   // The base's way, since an error's OK is all that leads out of a battle that has broken down.

@@ -195,9 +195,8 @@ void QuestResultController::ShowResultEffect() {
 }
 
 void QuestResultController::OnPressAndroidBackKey() {
-  const auto mask = EventMaskCanvas::Instance();
-  if (mask->CheckIsMask()) return;  // a popup that is closing, or the way in, would be cut short
-  if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd || mask->IsLoading())) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;  // a popup that is closing, or the way in, would be cut short
+  if (IsTutorialResult() && (!isSceneLoaded || !isTutorialResultEnd)) return;
   ShowPopupWithAndroidBackkeyDisabled({});
 }
 

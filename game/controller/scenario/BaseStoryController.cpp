@@ -37,8 +37,7 @@ void BaseStoryController::Initialize(const BaseInitialData& data) {
 
 void BaseStoryController::OnPressAndroidBackKey() {
   Log::Debug("{} Androidバックキー", SceneName());
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
   ShowPopupWithAndroidBackkeyDisabled({});
 }
 

@@ -149,8 +149,7 @@ Routine TutorialCharacterSelectionController::Decide() {
 }
 
 void TutorialCharacterSelectionController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (isSetCharacter && !masks->IsLoading() && !masks->CheckIsMask()) ShowPopupWithAndroidBackkeyDisabled({});
+  if (isSetCharacter && !IEventMask::Instance()->BlocksBackKey()) ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 }  // namespace Varek::Controller::Common

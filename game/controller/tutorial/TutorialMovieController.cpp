@@ -99,8 +99,7 @@ void TutorialMovieController::OnClickMovieImage() {
 }
 
 void TutorialMovieController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   if (skipButton->GetObject().IsActive()) ShowPopupWithAndroidBackkeyDisabled({});
 }
 

@@ -111,8 +111,7 @@ void TutorialNameController::OnDownloadSizePopupOkButtonClicked() {
 void TutorialNameController::OnDownloadSizePopupCancelButtonClicked() { CommonUITools::GoToTitle(); }
 
 void TutorialNameController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (isInputScene && !masks->IsLoading() && !masks->CheckIsMask()) ShowPopupWithAndroidBackkeyDisabled({});
+  if (isInputScene && !IEventMask::Instance()->BlocksBackKey()) ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 }  // namespace Varek::Controller::Common

@@ -167,8 +167,7 @@ RoutineOf<bool> TutorialResourceDownloadController::FetchFiles() {
 }
 
 void TutorialResourceDownloadController::OnPressAndroidBackKey() {
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return;
+  if (IEventMask::Instance()->BlocksBackKey()) return;
   naviExtension->OnSkipBackkey();
   naviExtension->OnFaqAnswerABackkey();
 }

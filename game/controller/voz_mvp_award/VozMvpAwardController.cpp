@@ -49,8 +49,7 @@ class VozMvpAwardController : public BaseController,
   }
   void OnPressAndroidBackKey() override {
     Log::Debug("Androidバックキー");
-    const auto masks = EventMaskCanvas::Instance();
-    if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+    if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
     if (isAnimation) return Log::Debug("アニメーション中は無効");
     BaseController::OnPressAndroidBackKey();
   }

@@ -36,6 +36,9 @@ class IEventMask {
   virtual void HideAll() = 0;  // with the gauge and the words about what goes on
   virtual void HideLoadingCircle() = 0;
   virtual bool CheckIsMask() const = 0;
+  virtual bool CheckIsMask(MaskType type) const = 0;
+  virtual bool BlocksBackKey()
+      const = 0;  // as it does touches, and while a new screen still shows the last one's circle
 
   // The gauge takes the circle's place.
   virtual void ShowGauge() = 0;

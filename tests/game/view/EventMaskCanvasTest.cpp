@@ -47,13 +47,15 @@ class EventMaskCanvasTest : public testing::Test {
 };
 
 struct Seen {
-  bool mask, circle;
+  bool mask, circle, blocksBackKey;
   bool operator==(const Seen&) const = default;
   friend std::ostream& operator<<(std::ostream& out, const Seen& seen) {
-    return out << (seen.mask ? "mask " : "no mask ") << (seen.circle ? "circle" : "no circle");
+    return out << (seen.mask ? "mask, " : "no mask, ") << (seen.circle ? "circle, " : "no circle, ")
+               << (seen.blocksBackKey ? "no back key" : "back key");
   }
 };
-constexpr Seen nothing{false, false}, maskOnly{true, false}, circleOnly{false, true}, both{true, true};
+constexpr Seen nothing{false, false, false}, maskOnly{true, false, true}, circleOnly{false, true, true},
+    both{true, true, true}, circleOfPage{false, true, false};
 
 }  // namespace
 
@@ -94,7 +96,7 @@ TEST_F(EventMaskCanvasTest, ShowsWhatAnybodyStillAsksFor) {
         {show(Transition), both},
         {hide(Tips), both},
         {hide(Transition), nothing}}},
-      {"what a web page shows can be touched", {{show(WebView), circleOnly}, {hide(WebView), nothing}}},
+      {"a web page can be touched and left while it loads", {{show(WebView), circleOfPage}, {hide(WebView), nothing}}},
       {"the circle of a move outlives its mask until a popup has appeared",
        {{show(Transition), both}, {hideAll, circleOnly}, {show(Popup), both}, {hide(Popup), nothing}}},
       {"a hidden circle comes back for the next one",
@@ -116,11 +118,13 @@ TEST_F(EventMaskCanvasTest, ShowsWhatAnybodyStillAsksFor) {
       {"the gauge takes the circle's place",
        {{show(Scene), both}, {showGauge, maskOnly}, {hideGauge, both}, {hide(Scene), nothing}}},
   };
+  const auto circle = masks->GetObject().Child("loadingCircleObj");
   for (const auto& [name, steps] : cases) {
     SCOPED_TRACE(name);
     for (size_t i = 0; i < steps.size(); i++) {
       steps[i].run(*masks);
-      ASSERT_EQ((Seen{masks->CheckIsMask(), masks->IsLoading()}), steps[i].seen) << "after step " << i + 1;
+      ASSERT_EQ((Seen{masks->CheckIsMask(), circle->IsActiveSelf(), masks->BlocksBackKey()}), steps[i].seen)
+          << "after step " << i + 1;
     }
   }
 }

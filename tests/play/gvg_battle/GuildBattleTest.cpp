@@ -405,6 +405,10 @@ TEST_F(GuildBattle, ASilentRelayIsSeenToBeAwaited) {
   standStill(false);
   Pass(2);
   SeeNo("loadingCircleObj");
+  standStill(true);
+  Pass(6);
+  PressBack();
+  SeeScreen("Mypage");
 }
 
 TEST_F(GuildBattle, ARefusedReturnToTheRoomIsTriedAgain) {

@@ -408,6 +408,9 @@ TEST_F(BattleHand, OnAutomaticPlayTheHandKeepsUpWithTheComputer) {
   SetStandsStill(true);
   Pass(9);
   See("loadingCircleObj");
+  PressBack();
+  SeePopup("RetireOnMenuPopup");
+  PressBack();
   SetStandsStill(false);
   Pass(1);
   SeeNo("loadingCircleObj");

@@ -96,6 +96,11 @@ TEST_F(WebViewWalk, TheBackKeyClosesAPageAsItsButtonDoes) {
   PressBack();
   SeeNoPopup();
   EXPECT_EQ(closed, 1);
+  server.faults.Add({.path = "/web/announce/index", .delivery = Delivery::Never});
+  OpenFromMenu("announceButton");
+  See("loadingCircleObj");
+  PressBack();
+  SeeNoPopup();
 }
 
 TEST_F(WebViewWalk, APageThatIsMissingOrNeverComesLeadsHome) {

@@ -33,8 +33,7 @@ namespace Varek::Controller::Common {
 
 void BaseController::OnPressAndroidBackKey() {
   Log::Debug("Base Androidバックキー");
-  const auto masks = EventMaskCanvas::Instance();
-  if (masks->IsLoading() || masks->CheckIsMask()) return Log::Debug("ローディング、シーン遷移中は無効");
+  if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
   if (const auto popup = TopPopup()) {
     Log::Debug("Base Androidバックキー IsOpenPopup");
     return PressBackKeyOn(popup);

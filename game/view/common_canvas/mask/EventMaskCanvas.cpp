@@ -94,7 +94,7 @@ void EventMaskCanvas::Refresh() {
 }
 
 bool EventMaskCanvas::IsLoading() const {
-  return loadingCircleObj->GetObject().IsActiveSelf() || wishes.IsMask(MaskType::Tips);
+  return (loadingCircleObj->GetObject().IsActiveSelf() && !wishes.IsCircleOfPage()) || wishes.IsMask(MaskType::Tips);
 }
 
 void EventMaskCanvas::SetColor(bool isColor) {

@@ -43,9 +43,10 @@ class EventMaskCanvas : public BaseCanvas<EventMaskCanvas>, public IEventMask {
   void HideAll() override;
   void HideLoadingCircle() override;
 
-  bool IsLoading() const;  // the circle is to be seen, or hints
+  bool IsLoading() const;  // the circle is to be seen, or hints; but for a page's circle
   bool CheckIsMask() const override { return wishes.IsMask(); }
-  bool CheckIsMask(MaskType type) const { return wishes.IsMask(type); }
+  bool CheckIsMask(MaskType type) const override { return wishes.IsMask(type); }
+  bool BlocksBackKey() const override { return IsLoading() || CheckIsMask(); }
   bool CheckIsCircle() const { return wishes.IsCircle(); }
 
   // What goes on, in words.

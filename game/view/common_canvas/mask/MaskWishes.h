@@ -20,6 +20,8 @@ class MaskWishes {
   bool IsCircle() const { return circles != 0; }
   bool IsMask(MaskType type) const { return masks & Bit(type); }
   bool IsCircleShown() const { return (circles || isCircleLeft) && !isCircleHidden; }
+  // A page that loads can be left, and so can a battle whose relay is silent.
+  bool IsCircleOfPage() const { return circles == Bit(MaskType::WebView) && !isCircleLeft; }
 
   // Of the mask. Coloured, it tells who asks; else it can't be seen.
   Color MaskColor(bool isColored) const;
