@@ -11,8 +11,8 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/Selectable.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/clean/CleanEnemyField.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaBannerView.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
 
@@ -107,7 +107,7 @@ Vector2 MiddleOf(const SceneObject& object) {
 
 // A mask covers the picture alone, so what lies beside that has to wait as well.
 bool IsMaskedBeside(Vector2 place) {
-  const auto masks = Varek::EventMaskCanvas::Instance();
+  const auto masks = Varek::IEventMask::Instance();
   return !Screen::Picture().Contains(place) && masks && masks->CheckIsMask();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "bench/WholeGame.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/user/UserModel.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
@@ -27,7 +28,7 @@ inline double EnterBattle() {
                                                      QuestBattleInitialData{.questStageMstId = stageOfFive});
   PlayUntil([] { return !Servers().requests.All("*/quest_battle/get_info").empty(); });
   const auto described = Clock::now();
-  PlayUntil([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Tips); });
+  PlayUntil([] { return !IEventMask::Instance()->CheckIsMask(MaskType::Tips); });
   return SecondsSince(described);
 }
 

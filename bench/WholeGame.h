@@ -21,10 +21,10 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
@@ -123,7 +123,7 @@ inline Clock::time_point TapTitle() {
   return tap;
 }
 
-inline bool IsAtRest() { return !EventMaskCanvas::Instance()->CheckIsMask(); }
+inline bool IsAtRest() { return !IEventMask::Instance()->CheckIsMask(); }
 
 // From the title to a home screen that can be used, without the day's counter and the announcements. Gives the seconds
 // since the tap.

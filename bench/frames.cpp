@@ -2,6 +2,7 @@
 
 #include "bench/FifteenAgainstFifteen.h"
 #include "game/controller/deck/DeckDetailController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 
 // One sitting, drawn offscreen at 750 x 1334: the home screen and a battle should hold 60 frames a second (p99 under
@@ -45,7 +46,7 @@ void MeasureMove(const std::string& scene) {
   std::function<bool()> hasSettled;
   Measure("move to " + scene, [&] {
     if (Input::PlaceOf("scenarioSceneSkipButton")) Input::Tap("scenarioSceneSkipButton");
-    if (!hasSettled && IsOn(scene) && !EventMaskCanvas::Instance()->CheckIsMask()) hasSettled = After(0.5);
+    if (!hasSettled && IsOn(scene) && !IEventMask::Instance()->CheckIsMask()) hasSettled = After(0.5);
     return hasSettled && hasSettled();
   });
 }

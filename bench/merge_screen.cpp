@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "bench/WholeGame.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "standin/player/PlayerRecords.h"
@@ -11,7 +12,7 @@ namespace Bench {
 
 constexpr int cardCount = 2'000;
 
-static bool HasBegunToMoveIn() { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); }
+static bool HasBegunToMoveIn() { return !IEventMask::Instance()->CheckIsMask(MaskType::Transition); }
 
 static void LogInWithManyCards() {
   ComeHome(RenderDevice::Kind::Null);

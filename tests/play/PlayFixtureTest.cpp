@@ -14,11 +14,11 @@
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/ListView.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/QuarnServerTime.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/server/Handler.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/Shots.h"
@@ -79,9 +79,9 @@ class StallScreen : public BaseController {
 
   Routine Buy(int count) {
     const auto stock = co_await AppMsgPackDataApi::Post<Stock>(buyPath, Stock{count});
-    if (initial.forgetsMask) EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    if (initial.forgetsMask) IEventMask::Instance()->Show(MaskType::Scene);
     titleText->SetText(std::to_string(stock->bought) + " bought");
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
   }
 
   WIRED(Text, titleText);

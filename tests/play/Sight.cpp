@@ -15,11 +15,11 @@
 #include "engine/ui/control/Selectable.h"
 #include "engine/ui/layout/Layout.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/manager/common/SwipeSurfaceManager.h"
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Play::Sight {
 
@@ -168,7 +168,7 @@ std::string CurrentPopup() {
 
 bool IsMasked() {
   return BaseController::Instance() &&
-         (EventMaskCanvas::Instance()->CheckIsMask() || !BaseButtonAndTransitionManager::IsButtonEnabled());
+         (IEventMask::Instance()->CheckIsMask() || !BaseButtonAndTransitionManager::IsButtonEnabled());
 }
 
 Objects Shown() {

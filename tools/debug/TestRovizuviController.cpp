@@ -3,10 +3,10 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/motion/Animator.h"
 #include "framework/http/util/ServerTime.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -25,8 +25,8 @@ Routine TestRovizuviController::LoadCommonScene() {
   BackCanvas::Instance()->Init(backType);
   HeaderCanvas::Instance()->SetActive(IsViewHeader());
   FooterCanvas::Instance()->SetActive(IsViewFooter());
-  EventMaskCanvas::Instance()->HideAll();  // of the move that has led here
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideAll();  // of the move that has led here
+  IEventMask::Instance()->HideLoadingCircle();
   ServerTime::SetNow(DateTime::Now());
 }
 

@@ -2,12 +2,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
 #include "game/event_handler/bbs/BbsInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/InputFilter.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/view/bbs/BbsNewThreadMainViewFacade.h"
 #include "game/view/bbs/BbsThreadListMainViewFacade.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -54,7 +54,7 @@ class BbsNewThreadController : public BaseController,
 SCENE("BbsNewThread", BbsNewThreadController);
 
 Routine BbsNewThreadController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   mainView->SetActiveMainView();
   const bool isBoardOfGuilds = BbsThreadListMainViewFacade::IsBoardOfGuilds();
   if (initial.category == BbsThreadCategoryType::Undefined)
@@ -122,7 +122,7 @@ Routine BbsNewThreadController::Post() {
   if (!co_await FilterString(thread.description)) co_return;
   const auto answer =
       co_await BbsApi::NewThread(thread, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
-                                   EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+                                   IEventMask::Instance()->Hide(MaskType::Transition);
                                    OnShowErrorPopup(errors);
                                  }));
   if (!answer) co_return;

@@ -5,12 +5,12 @@
 #include "engine/core/Log.h"
 #include "game/config/bbs/BbsConfig.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 
@@ -34,7 +34,7 @@ void BbsReplyListController::Initialize(const BaseInitialData& data) {
 
 // A thread that can't be read leads back to where the player has come from.
 Routine BbsReplyListController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const ApiErrors goBack = ShowErrors([this] { OnTransitionSceneBackStart(); });
   const auto answer =
       co_await BbsApi::ReplyList({bbsThreadDataId, 0, static_cast<int>(DateDirection::Newest)}, {}, goBack);

@@ -2,10 +2,10 @@
 #include "game/config/bbs/BbsConfig.h"
 #include "game/controller/bbs/BbsThreadScreen.h"
 #include "game/data/bbs/BbsPageValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/view/bbs/BbsSearchThreadMainViewFacade.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 
@@ -46,7 +46,7 @@ void BbsSearchThreadController::Initialize(const BaseInitialData& data) {
 }
 
 void BbsSearchThreadController::OnStart() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   mainView->Setup();
   StartTransitionInAnimation();
   const std::string& last = mainView->GetSearchThreadTitle();

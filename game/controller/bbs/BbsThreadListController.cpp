@@ -4,13 +4,13 @@
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/data/bbs/BbsPageValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/bbs/BbsApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bbs {
 
@@ -50,7 +50,7 @@ void BbsThreadListController::Initialize(const BaseInitialData& data) {
 
 // Whatever fails is told, and the screen opens with what there is.
 Routine BbsThreadListController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   EmptyThreads();
   const std::string from = GetBackScene();
   if (!isReturning && (from == NameOf(SceneType::MainMenu) || from == NameOf(SceneType::Mypage))) ResetPages();

@@ -2,11 +2,11 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/bookie/BookieScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/bookie/BookieApi.h"
 #include "game/util/Awaited.h"
 #include "game/view/bookie/BookieBetConfirmPopupView.h"
 #include "game/view/bookie/BookieBetView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bookie {
 

@@ -1,7 +1,7 @@
 #include "game/controller/bookie/BookieScreen.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bookie {
 
@@ -9,7 +9,7 @@ Routine BookieScreen::Start() {
   // A link knows no model; the top fetches its own.
   if (!bookieModel && SceneName() != NameOf(SceneType::BookieTop))
     co_return DoNotAddQueueDataTransitionSceneStart(SceneType::BookieTop, {});
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await Fill()) co_return;
   co_await EndOfFrame();
   StartTransitionInAnimation();

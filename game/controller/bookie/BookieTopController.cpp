@@ -4,12 +4,12 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/bookie/BookieScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/bookie/BookieApi.h"
 #include "game/util/Awaited.h"
 #include "game/view/bookie/BookieTopView.h"
 #include "game/view/common/MovieView.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Bookie {
 

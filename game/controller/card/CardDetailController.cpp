@@ -1,11 +1,11 @@
 #include "game/controller/card/CardDetailController.h"
 
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_detail/SkillPopups.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 
@@ -47,7 +47,7 @@ void CardDetailController::OnStart() {
 }
 
 Routine CardDetailController::SetData() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await CardDataModelRepository::GetCardModelList(ShowErrors())) co_return StartTransitionInAnimation();
   cardModel = FindCard();
   if (!cardModel || !cardModel->Master()) co_return OnTransitionSceneStart(SceneType::Mypage);

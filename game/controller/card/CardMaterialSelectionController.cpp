@@ -6,6 +6,7 @@
 #include "game/config/card/CardConfig.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/card/CardGrowthInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/model/user/UserModel.h"
@@ -13,7 +14,6 @@
 #include "game/net/item/ItemApi.h"
 #include "game/view/card_merge/MaterialItemSelectPopups.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 

@@ -2,9 +2,9 @@
 
 #include "game/config/ConfigRepository.h"
 #include "game/data/card_customize/CardCustomConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 
@@ -12,7 +12,7 @@ SCENE("StorageMenu", StorageMenuController);
 SCENE("CustomizeMenu", CustomizeMenuController);
 
 Routine CardMenuScreen::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   co_await EndOfFrame();
   StartTransitionInAnimation();
 }

@@ -1,9 +1,9 @@
 #include "game/controller/card/RecycleGachaMaterialSelectionController.h"
 
 #include "game/config/gacha/GachaDefine.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/recycle/RecycleGachaViews.h"
 
 namespace Varek::Controller::Card {
@@ -60,12 +60,12 @@ void RecycleGachaMaterialSelectionController::OnClickCard(int, int cardDataId, R
 
 void RecycleGachaMaterialSelectionController::OnReturnToRecycleGacha(Ref<PopupView> popupView) {
   if (!popupView) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   OnHidePopup(popupView, [this] { StartTask(ReturnWithChoice()); });
 }
 
 Routine RecycleGachaMaterialSelectionController::ReturnWithChoice() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!selectedCardDataIdList.empty()) HandOver(selectedCardDataIdList.front());
   co_await Seconds(TransitionTime);
   BaseController::OnTransitionSceneBackStart();

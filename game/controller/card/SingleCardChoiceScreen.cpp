@@ -1,14 +1,14 @@
 #include "game/controller/card/SingleCardChoiceScreen.h"
 
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Card {
 
 void SingleCardChoiceScreen::OnStart() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   cardListControllerExtension->SetNoDataLabel(noDataText);
   listSettings->Attach(headerParts, {this, &SingleCardChoiceScreen::OnListSettingsChanged});
   StartTask(Open());

@@ -1,7 +1,7 @@
 #include "game/controller/card_customize/CustomizeSkillListController.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CardCustomize {
 
@@ -14,7 +14,7 @@ void CustomizeSkillListController::Initialize(const BaseInitialData& data) {
 }
 
 Routine CustomizeSkillListController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto skills = co_await CardApi::GetCustomSkillList(
       baseCardDataId, {}, ShowErrors([this] { OnTransitionSceneStart(SceneType::Mypage); }));
   if (skills) {

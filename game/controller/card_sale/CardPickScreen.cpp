@@ -2,16 +2,16 @@
 
 #include "game/config/card_sale/CardSaleConfig.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
 // After a failed load the screen moves in all the same, empty, so that the player can leave it.
 Routine CardPickScreen::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   mainView->SetPage(Page());
   listSettings->Attach(headerParts, [this](CardListSettings::Change change) {
     if (change != CardListSettings::Change::NumberValue) return OnClickCategoryTab(objectType, false);

@@ -2,10 +2,10 @@
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/card_sale/CardSaleConfig.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/card/CardApi.h"
 #include "game/net/item/ItemApi.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -4,8 +4,8 @@
 #include "engine/motion/Tween.h"
 #include "game/asset_bundle/user_title/UserTitleAssetLoader.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventSelectInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharaTalkEvent {
 
@@ -29,7 +29,7 @@ void CharaTalkEventController::Initialize(const BaseInitialData& data) {
 }
 
 Routine CharaTalkEventController::Initialise() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   auto& rows = talkEventStoryMstModelList;
   rows = TalkEventStoryMstModelRepository::GetTalkEventStoryMstModelListByCharaUniqueIdAndLevel(initData.uniqueCharaId,
                                                                                                 initData.level);
@@ -43,7 +43,7 @@ Routine CharaTalkEventController::Initialise() {
 
   logWindow->SetLogIconDictionary(spriteManager.GetCharaLogIconSprite());
   loadingParts->GetObject().SetActive(false);
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   if (Define::IsZerava(initData.uniqueCharaId))
     zeravaBroObj->InitializeZeravaBro(spriteManager.GetCharaImageSprite(Define::zeravaBroResourceName));
   SetTalkEventParts(0);

@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/event_handler/chara_talk_event/CharaTalkEventInitialData.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::CharaTalkEvent {
 

@@ -1,10 +1,10 @@
 #include "game/controller/character/CharacterDetailController.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/character/CharacterApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/job/JobBonusPopups.h"
 
 namespace Varek::Controller::Character {
@@ -36,7 +36,7 @@ void CharacterDetailController::OnStart() {
 }
 
 Routine CharacterDetailController::Load() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   co_await CharacterModelRepository::GetCharacterModelList();  // receiving things drops the player's jobs
   characterModel = characterDataId > 0 ? CharacterModelRepository::GetByCharacterDataId(characterDataId)
                                        : CharacterModelRepository::MakeByCharacterMstId(characterMstId);

@@ -4,6 +4,7 @@
 #include "engine/device/InputEvents.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/user/UserModel.h"
@@ -11,7 +12,6 @@
 #include "game/view/character_board/CharacterBoardPayPopups.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharacterBoard {
 
@@ -32,7 +32,7 @@ void CharacterBoardController::Initialize(const BaseInitialData& data) {
 
 Routine CharacterBoardController::Open() {
   InputSource::SetMultiTouch(true);  // to pinch the board
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   mainView->GetObject().SetActive(false);
   if (!co_await ChooseCharacter()) co_return;
 
@@ -267,13 +267,13 @@ void CharacterBoardController::OpenNodeCallback(const BoardInfo& info, const Nod
                                                 bool isEnableReleaseEffect) {
   SetBoardInfo(info);
   nodeView->SetIconImageSprite(mainView->GetNodeIconSprite(*this, *GetNodeModel(nodeView->NodeMstId())));
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  EventMaskCanvas::Instance()->HideLoadingCircle();  // it would cover the node, which stands in the middle
+  IEventMask::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->HideLoadingCircle();  // it would cover the node, which stands in the middle
   mainView->StartNodeReleaseEffect(*this, nodeView, isEnableReleaseEffect);
 }
 
 void CharacterBoardController::NodeReleaseEffectCallback() {
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   if (GetAvailableNodeNum() >= Define::MiniTutorial02ConditionsOpenNodeNum)
     OpenMiniTutorialPopup(MiniTutorialType::CharacterBoard_02);
 }

@@ -1,9 +1,9 @@
 #include "game/controller/character_board/CharacterSelectController.h"
 
 #include "game/event_handler/character_board/CharacterBoardInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/character/CharacterModelRepository.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::CharacterBoard {
 
@@ -12,7 +12,7 @@ using Model::CharacterBoard::CharacterBoardMstModelRepository;
 SCENE("CharacterSelect", CharacterSelectController);
 
 Routine CharacterSelectController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   Manager::Bgm::BgmManager::PlayCommon();
   const auto characters = co_await CharacterModelRepository::GetCharacterModelList(
       ShowErrors([this] { OnTransitionSceneStart(SceneType::CharacterBoard); }));

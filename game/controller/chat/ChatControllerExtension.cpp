@@ -13,6 +13,7 @@
 #include "game/data/chat/ChatConfigValue.h"
 #include "game/data/chat/ChatStoredValues.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/global/language/TextKey.h"
@@ -23,7 +24,6 @@
 #include "game/util/PlayerText.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Chat {
 
@@ -363,7 +363,7 @@ void ChatControllerExtension::MarkAsRead(const ChatRoom& room, int lastMessageId
 // --- Messages
 
 void ChatControllerExtension::OnGetMessageList(int roomId, std::vector<Message> messageList) {
-  if (sending.IsRunning()) EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  if (sending.IsRunning()) IEventMask::Instance()->Hide(MaskType::Api);
   sending.Stop();
   const auto found = chat->RoomMap().find(roomId);
   if (found == chat->RoomMap().end() || !found->second.Room || !found->second.Room->HasJoinedRoom()) return;
@@ -401,7 +401,7 @@ Routine ChatControllerExtension::SendText(std::string text, int messageType, Cha
     if (normalChatTop) normalChatTop->GiveBack(text, messageType);
     co_return;
   }
-  EventMaskCanvas::Instance()->Show(MaskType::Api);
+  IEventMask::Instance()->Show(MaskType::Api);
   sending.Stop();
   sending = StartTask(AwaitEcho(roomId, roomType));
   chat->SendTextMessageToReflector(roomId, text, messageType, static_cast<int>(roomType));
@@ -411,7 +411,7 @@ Routine ChatControllerExtension::SendText(std::string text, int messageType, Cha
 // have blocked the other, which the server tells.
 Routine ChatControllerExtension::AwaitEcho(int roomId, ChatRoomType roomType) {
   co_await Seconds(longestEcho);
-  EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  IEventMask::Instance()->Hide(MaskType::Api);
   if (roomType == ChatRoomType::Direct) {
     const auto pair = std::ranges::find(directMemberDic, roomId, &Members::value_type::first);
     if (pair == directMemberDic.end()) co_return;

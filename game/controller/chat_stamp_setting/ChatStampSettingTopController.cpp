@@ -4,9 +4,9 @@
 
 #include "common/data/Kvs.h"
 #include "common/util/DateUtil.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::ChatStampSetting {
 
@@ -18,7 +18,7 @@ using Data::ChatStampSetting::ChatStampRefineValue;
 using Data::ChatStampSetting::ChatStampSortingValue;
 
 Routine ChatStampSettingTopController::Load() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   // Without an answer the stamps are those that were known before. The places may be gone: saving would then overwrite
   // the player's own.

@@ -7,6 +7,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/clean/CleanDataManager.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/clean/CleanPlayManager.h"
@@ -20,7 +21,6 @@
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Clean {
 
@@ -64,7 +64,7 @@ void CleanController::OnDestroy() {
 // --- The way to the first wave
 
 Routine CleanController::StartSequence() {
-  EventMaskCanvas::Instance()->Hide(MaskType::Popup);
+  IEventMask::Instance()->Hide(MaskType::Popup);
   co_await AddDisplay();
   if (!Model::Login::LoginModel().LoggedIn()) co_return;
 
@@ -266,7 +266,7 @@ void CleanController::OnClickPause() { SetPause(true); }
 void CleanController::OnClickResetPause() { SetPause(false); }
 
 void CleanController::OnPressAndroidBackKey() {
-  if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) return;  // a pause would stop the move
+  if (IEventMask::Instance()->CheckIsMask(MaskType::Transition)) return;  // a pause would stop the move
   if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
   if (!uiManager || !playManager || !playManager->IsPauseAvailable()) return;
   if (uiManager->ExistRankupObj()) return SceneEnd();

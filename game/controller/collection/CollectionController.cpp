@@ -2,13 +2,13 @@
 
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card_list/CardListPopup.h"
 #include "game/view/character/CharacterListPopup.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Collection {
 
@@ -24,7 +24,7 @@ void CollectionController::OnStart() {
 }
 
 Routine CollectionController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await SetCollectionView()) co_return;
   co_await EndOfFrame();
   StartTransitionInAnimation();

@@ -8,6 +8,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Stage.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -18,7 +19,6 @@
 #include "game/view/common_canvas/TouchParticleControllerExtension.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -144,7 +144,7 @@ void BaseController::ShowCommonCanvases() {
 
 // Whatever the last screen waited for is over; but the move to this one isn't as long as it has not moved in.
 void BaseController::TakeOverMasks(bool movesInByItself) {
-  const auto masks = EventMaskCanvas::Instance();
+  const auto masks = IEventMask::Instance();
   const bool isMoving = masks->CheckIsMask(MaskType::Transition);
   masks->HideAll();
   if (isMoving && movesInByItself) masks->Show(MaskType::Transition);
@@ -191,7 +191,7 @@ void BaseController::StartTransitionInAnimation(Callback<> onfinish) {
 Routine BaseController::MakeNextTransitionScene(Callback<> onfinish) {
   co_await Seconds(TransitionTime);
   CheckScenes();
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   if (onfinish) onfinish();
 }
 
@@ -212,7 +212,7 @@ Routine BaseController::MakeNextTransitionSceneWhenAnimationFinished() {
     std::erase_if(moving, isIn);
     co_await Seconds(interval);
   }
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
 }
 
 void BaseController::StartTransitionOutAnimation() { SetAnimatorFlag("TransitionOut", true); }

@@ -3,10 +3,10 @@
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Input.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/common/LuskoReflectorRoom.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -16,7 +16,7 @@ static constexpr float attackLockSeconds = 4;
 // --- The relay
 
 void BattleFsmBase::HideLoadingMask() {
-  for (const auto mask : {MaskType::Tips, MaskType::Ending}) EventMaskCanvas::Instance()->Hide(mask);
+  for (const auto mask : {MaskType::Tips, MaskType::Ending}) IEventMask::Instance()->Hide(mask);
 }
 
 void BattleFsmBase::ShowDisconnectPopup() {
@@ -75,7 +75,7 @@ Routine BattleFsmBase::WatchRelay() {
     const bool isGone = !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
     const bool isSilent =
         !isGone && !IsEnding() && !Screen()->IsOpenPopup() && room->Connection->SilentSeconds() > silenceSeconds;
-    const auto masks = EventMaskCanvas::Instance();
+    const auto masks = IEventMask::Instance();
     if (std::exchange(isAwaited, isSilent) != isSilent)
       isSilent ? masks->Show(MaskType::WebView) : masks->Hide(MaskType::WebView);  // a circle, and the player can leave
     return isGone;

@@ -1,8 +1,8 @@
 #include "game/controller/common/GrowthScreen.h"
 
 #include "engine/ui/Canvas.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -18,7 +18,7 @@ void GrowthScreen::OnPressAndroidBackKey() {
 }
 
 Routine GrowthScreen::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (co_await Load()) {
     if (!FindBase()) co_return ChooseBase();
     co_await Preview();
@@ -60,9 +60,9 @@ Routine GrowthScreen::UntilSkipped(std::function<bool()> orWhen) {
 }
 
 Routine GrowthScreen::ShowMeanwhile(TaskHandle presentation) {
-  EventMaskCanvas::Instance()->Hide(MaskType::Api);
+  IEventMask::Instance()->Hide(MaskType::Api);
   co_await Until([&] { return isSkipped || !presentation.IsRunning() || !AppMsgPackDataApi::IsBusy(); });
-  if (AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->Show(MaskType::Api);
+  if (AppMsgPackDataApi::IsBusy()) IEventMask::Instance()->Show(MaskType::Api);
 }
 
 void GrowthScreen::CoverFooter(std::initializer_list<Ref<SceneObject>> effects) {

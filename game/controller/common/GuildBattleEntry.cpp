@@ -5,6 +5,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/data/gvg/GvgConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/event_handler/gvg_battle/SpectateInitialData.h"
 #include "game/event_handler/gvg_out_battle/GvgReplaySelectionInitData.h"
@@ -18,7 +19,6 @@
 #include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

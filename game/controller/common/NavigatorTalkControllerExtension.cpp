@@ -8,10 +8,10 @@
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/navigator_talk/NaviUserDataValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/util/Awaited.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/navigator_talk/ConsentTalks.h"
 #include "game/view/navigator_talk/NavigatorTalkScript.h"
 
@@ -92,7 +92,7 @@ Ref<Parts> NavigatorTalkControllerExtension::Create(std::string_view layout) {
 
 bool NavigatorTalkControllerExtension::Initialize(NavigatorTalkType talkType, int condValue,
                                                   const std::string& bgmQsheet, const std::string& bgmQName) {
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   return Start(GetPrefabName(talkType),
                Talks::FollowsStage(talkType) ? Talks::GetNavigatorTalkMstModelListByquestStageMstId(condValue)
                                              : Talks::GetNavigatorTalkMstModelListByTypeAndValue(talkType, condValue),
@@ -121,7 +121,7 @@ Routine NavigatorTalkControllerExtension::ExecuteNaviWithOutApi(NavigatorTalkTyp
                                                                 Callback<> callback) {
   const auto played = NaviUserDataValue::GetNavigatorTalkUserData(type, value);
   if (played && played->isFinished) co_return;
-  EventMaskCanvas::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideAllMasks();
   if (!Initialize(type, value)) co_return;
   NaviUserDataValue::SetValue(type, value, true);
   if (callback) callback();
@@ -216,8 +216,8 @@ void NavigatorTalkControllerExtension::InitializeIDFA(Callback<> onFinished) {
 }
 
 Routine NavigatorTalkControllerExtension::AskForConsent(std::string layout, Callback<> onFinished) {
-  EventMaskCanvas::Instance()->HideAllMasks();
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideLoadingCircle();
   const auto talk = Create(layout)->GetComponent<View::NavigatorTalk::NavigatorTalkPartsIDFAandPushBase>();
   talk->Initialize();
   talk->StartTask(talk->StartNavi());

@@ -5,11 +5,11 @@
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/deck/detail/DeckDetailPopups.h"
 #include "game/view/job/JobBonusPopups.h"
 

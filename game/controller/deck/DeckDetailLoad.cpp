@@ -4,13 +4,13 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/deck/DeckDetailController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 
@@ -49,7 +49,7 @@ bool CanCarryFirstWeapon(EquipmentEditWork& work) {
 
 // Without its deck the screen has only the way back.
 Routine DeckDetailController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   if (work)
     Log::Debug("editType:{}", NameOf(EditType()));

@@ -8,10 +8,10 @@
 #include "game/controller/common/WordCheck.h"
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 
@@ -226,7 +226,7 @@ RoutineOf<bool> DeckEditingControllerExtension::AgreesToDiscard(EquipmentEditWor
 
 // True for OK. The popup holds the only other share of the answer, so the wait ends however it goes.
 RoutineOf<bool> DeckEditingControllerExtension::Ask(std::string popupName, std::string description) {
-  for (const auto mask : {MaskType::Scene, MaskType::Transition}) EventMaskCanvas::Instance()->Hide(mask);
+  for (const auto mask : {MaskType::Scene, MaskType::Transition}) IEventMask::Instance()->Hide(mask);
   BaseController::SetButtonEnabled(true);
   const auto isAgreed = std::make_shared<bool>(false);
   Screen()->OnShowPopup(popupName, GeneralPopupView::InitData{.description = std::move(description),

@@ -2,11 +2,11 @@
 
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/deck/DeckLabels.h"
 #include "game/view/deck/selection/SelectedItemsPopups.h"
 #include "game/view/deck/status/DeckStatusConfirmInitialData.h"
@@ -43,7 +43,7 @@ void DeckMultiCardSelectionController::Initialize(const BaseInitialData& data) {
 }
 
 Routine DeckMultiCardSelectionController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   deckEditing->SaveWhenGameMayEnd(work);
   if (!work) co_return BaseController::OnTransitionSceneBackStart();
   choice.emplace(work, Kind().type);

@@ -4,6 +4,7 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
@@ -14,7 +15,6 @@
 #include "game/net/deck/DeckApi.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 
@@ -38,7 +38,7 @@ void DeckTopController::Initialize(const BaseInitialData& data) {
 }
 
 Routine DeckTopController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   co_await LoadDecks();
   co_await EndOfFrame();
   deckListScrollView->Content()->GetTransform().SetAnchoredPosition({0, initialData.anchoredPosition});

@@ -2,9 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 
@@ -14,7 +14,7 @@ void DeckJobSelectHeaderParts::SetGetJobValueNumText(int count) {
 }
 
 Routine JobListScreen::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   noDataObject->GetObject().SetAsLastSibling();  // over the list, which has a ground
   jobRefineViewExtention->SetCharacterListExtensionMstId(ListSettingsId());

@@ -2,6 +2,7 @@
 
 #include "game/config/LoadedConfig.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
@@ -9,7 +10,6 @@
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Deck {
 
@@ -25,7 +25,7 @@ void LockableMenuEntry::Show(const char* content, bool isReleased) {
 
 // When the cards can't be fetched, customising stays locked and the rest of the menu works.
 Routine MergeMenuController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto cards = co_await CardModelRepository::GetCardModelList(CommonUITools::ShowErrorPopup);
   const auto isCustomizable = [](const auto& card) {
     return card->IsParameterCustomEnabled() && card->IsSkillCustomEnabled();

@@ -1,7 +1,7 @@
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaResultController.h"
 
 #include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::DrellShootingGacha {
 

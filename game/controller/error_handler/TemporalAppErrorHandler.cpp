@@ -12,6 +12,7 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
@@ -19,7 +20,6 @@
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "partner/Payment.h"
 
 namespace Varek::Controller::ErrorHandler {
@@ -51,7 +51,7 @@ bool IsOnTitle() {
 
 // The title's downloads begin anew with the login.
 void HideGaugeOfTitle() {
-  if (IsOnTitle()) EventMaskCanvas::Instance()->HideGauge();
+  if (IsOnTitle()) IEventMask::Instance()->HideGauge();
 }
 
 // To another device, which only the partner knows.
@@ -97,7 +97,7 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
   while (!BriscAPIErrorQueue::Instance().IsEmpty()) {
     const bool isFree = !AppMsgPackDataApi::IsBusy() && !ResourceFileDownloadManager::IsShown();
     // A screen's own mask waits for the call, and would lie over the buttons of a popup that stands already.
-    if (isFree && std::exchange(hasNewFailure, false)) EventMaskCanvas::Instance()->HideAllMasks();
+    if (isFree && std::exchange(hasNewFailure, false)) IEventMask::Instance()->HideAllMasks();
     if (isFree && !IsPopupOpen()) {
       HideGaugeOfTitle();
       Open(lostConnection, BaseController::CommonQuestionPopupName,
@@ -112,10 +112,10 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
 
 Routine TemporalAppErrorHandler::Retry() {
   retrying.Stop();
-  EventMaskCanvas::Instance()->Show(MaskType::Retry);
+  IEventMask::Instance()->Show(MaskType::Retry);
   const auto calls = BriscAPIErrorQueue::Instance().Retry();
   co_await Until([&] { return std::ranges::none_of(calls, [](const auto& call) { return call->Active(); }); });
-  EventMaskCanvas::Instance()->Hide(MaskType::Retry);
+  IEventMask::Instance()->Hide(MaskType::Retry);
 }
 
 // --- Calls that have ended
@@ -127,7 +127,7 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api) {
 }
 
 void TemporalAppErrorHandler::Tell(const BriscResError& error) {
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   if (!IsPassedOver(error.code)) ShowError(error);
 }
 
@@ -193,7 +193,7 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoH
     if (const auto screen = BaseController::Instance()) screen->DebugErrorPopup();
     return;
   }
-  EventMaskCanvas::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideAllMasks();
   if (IsPassedOver(sessionIsOver) || findingOut.IsRunning()) return;
   BriscUserInfo::sessionId.clear();
   if (IsOnTitle()) return TellThatSessionIsOver(TextNumber::SessionExpired);  // the login has just asked the partner
@@ -202,9 +202,9 @@ void TemporalAppErrorHandler::OnNonRecoverableError(IBriscAPI& api, const KorvoH
 
 // The title's next tap does what is due on a device that its account has left.
 Routine TemporalAppErrorHandler::FindOutWhySessionIsOver() {
-  EventMaskCanvas::Instance()->Show(MaskType::Popup);  // one is about to open
+  IEventMask::Instance()->Show(MaskType::Popup);  // one is about to open
   const bool hasMoved = co_await HasAccountMoved();
-  EventMaskCanvas::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideAllMasks();
   TellThatSessionIsOver(hasMoved ? TextNumber::AccountMoved : TextNumber::SessionExpired);
 }
 
@@ -230,7 +230,7 @@ void TemporalAppErrorHandler::Open(int code, const std::string& popupName, const
   const auto screen = BaseController::Instance();
   if (!screen) return;
   const auto before = screen->GetCurrentPopupView();
-  screen->OnShowPopup(popupName, data, [] { EventMaskCanvas::Instance()->HideAllMasks(); });
+  screen->OnShowPopup(popupName, data, [] { IEventMask::Instance()->HideAllMasks(); });
   const auto now = screen->GetCurrentPopupView();
   std::erase_if(told, [](const Told& each) { return !each.popup; });
   if (!(now == before)) told.push_back({code, now});
@@ -238,7 +238,7 @@ void TemporalAppErrorHandler::Open(int code, const std::string& popupName, const
 
 Callback<> TemporalAppErrorHandler::Then(Callback<> action) {
   return [action = std::move(action)] {
-    if (AppMsgPackDataApi::IsBusy()) EventMaskCanvas::Instance()->Show(MaskType::Api);
+    if (AppMsgPackDataApi::IsBusy()) IEventMask::Instance()->Show(MaskType::Api);
     if (action) action();
   };
 }

@@ -5,6 +5,7 @@
 #include "game/config/gacha/GachaContext.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/FilmInHistory.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
@@ -13,7 +14,6 @@
 #include "game/net/gacha/GetGachaTopRes.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 
@@ -67,7 +67,7 @@ bool GachaAdMovie::IsOffered(const GachaSeriesModel& series, const GachaMstModel
 
 Routine GachaAdMovie::ShowAdMovieConfirmPopup(int seriesMstId) {
   gachaSeriesMstId = seriesMstId;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the question is there
+  IEventMask::Instance()->Show(MaskType::Scene);  // until the question is there
   const auto banner = co_await AdBannerAssetLoader::LoadBannerSprite(AdType());
   CurrentScreen::ShowPopup("AdMovieShowConfirmPopupForGacha", AdMovieShowConfirmPopup::InitialData{banner, onResume});
 }

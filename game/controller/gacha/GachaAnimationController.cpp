@@ -8,10 +8,10 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/ViewUtil.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 
@@ -52,7 +52,7 @@ static Routine Store(RoutineOf<bool> task, bool& result) { result = co_await std
 
 // When a call fails, the player is told and goes home.
 Routine GachaAnimationController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   isAnimation = false;
   adMovie = GetObject().AddComponent<GachaAdMovie>();
   adMovie->onExtraDraw = Guarded(this, [this] {

@@ -5,6 +5,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/model/gacha/GachaSeriesModel.h"
@@ -12,7 +13,6 @@
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/DebugDialog.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Gacha {
 
@@ -28,11 +28,11 @@ void GachaBonusDetailController::Initialize(const BaseInitialData& data) {
 
 // Without an answer the list has nothing to show, and the player is back at the pickups once that has been said.
 Routine GachaBonusDetailController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!initialData.gachaSeriesModel) co_return OnTransitionSceneBackStart();
   const auto& series = *initialData.gachaSeriesModel;
   const auto goBack = Guarded(this, [this](const auto& errors) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
   });
   const auto gained = co_await GachaApi::GetUserGachaBonusList(

@@ -4,9 +4,9 @@
 
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/gacha/GachaAnimationController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
 #include "game/view/gacha/step_up/GachaStepupLapBonusSelectPopup.h"
 
@@ -131,7 +131,7 @@ void GachaDraw::OnGachaButtonConfirmClick(const GachaMstModel& gachaMstModel, Re
 
 void GachaDraw::OnCommonGachaExec(const GachaMstModel& gachaMstModel, Ref<View::Common::PopupView> popupView,
                                   int repeatCount, std::vector<int> limitBreakCardMstIdList, bool isUseOtherPayItem) {
-  const auto masks = EventMaskCanvas::Instance();
+  const auto masks = IEventMask::Instance();
   const auto& presentation = Screen().presentation;
   if (presentation->IsUnderWay()) return;  // a second tap on OK
   const auto& series = Screen().models->currentGachaSeriesModel;
@@ -179,7 +179,7 @@ Routine GachaDraw::GachaExecPostProcess(GachaExecRes answer) {
   Screen().models->UpdateItemData(answer.itemDataList);
   UpdateGachaCountDownTime(answer.gachaMstId);
   co_await presentation->Prepare(std::move(answer));
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   Screen().GachaExecPostProcessAdd();
 }
 

@@ -11,7 +11,7 @@
 #include "game/controller/gacha/GachaBannerLists.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/gacha/GachaStoredValues.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::Gacha {
 
@@ -74,7 +74,7 @@ bool GachaPageMoves::IsBannerPeriodValid(const GachaBannerView& view) {
 
 void GachaPageMoves::OnGachaBannerClick(Ref<GachaBannerView> view) {
   if (!IsBannerPeriodValid(*view)) return Log::Warning(GachaDefine::BannerClickInvalidPeriodWarningText);
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // until the next page has come
+  IEventMask::Instance()->Show(MaskType::Scene);  // until the next page has come
   if (IsNewDay(Models())) return OpenAnew(*view);
   StartTask(Leave(view));
 }
@@ -101,7 +101,7 @@ Routine GachaPageMoves::Leave(Ref<GachaBannerView> view) {
   if (hasData)
     ProcessBannerTransition(view);
   else
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 void GachaPageMoves::ProcessBannerTransition(const Ref<GachaBannerView>& view) {
@@ -117,13 +117,13 @@ void GachaPageMoves::ProcessBannerTransition(const Ref<GachaBannerView>& view) {
     case GachaGroup::None: break;
   }
   Log::Warning(GachaDefine::BannerClickInvalidGroupWarningText, static_cast<int>(view->GachaGroup()));
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 // The series of a tapped banner. None when it has gone, and then the player stays.
 static GachaSceneModels::SeriesPtr Choose(GachaSceneModels& models, const GachaBannerView& view) {
   const auto series = models.SetCurrentGachaSeriesModel(view.GachaSeriesModel()->GachaSeriesMstId());
-  if (!series) EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  if (!series) IEventMask::Instance()->Hide(MaskType::Scene);
   return series;
 }
 
@@ -207,7 +207,7 @@ void GachaPageMoves::OnEnterTransitionState() {
 void GachaPageMoves::OnGachaStepupButtonClick(int stepupIndex) { Pages().OnGachaStepupPickupViewSelect(stepupIndex); }
 
 void GachaPageMoves::OnGachaPickupReturnButtonClick() {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   if (AreBannersOld(Models())) return Screen().ReloadGachaPage();
   Screen().gachaGeneralView->OnGachaPickupReturnButtonClick();
   Context().ResetMode();
@@ -215,7 +215,7 @@ void GachaPageMoves::OnGachaPickupReturnButtonClick() {
 }
 
 void GachaPageMoves::OnGachaStepupReturnButtonClick(bool returnToStepupBanner) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   if (!returnToStepupBanner && AreBannersOld(Models())) return Screen().ReloadGachaPage();
   if (const auto& series = Models().currentGachaSeriesModel) series->ClearAssociatedRecycleCardDataModel();
   if (returnToStepupBanner) {

@@ -12,13 +12,13 @@
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaPopupData.h"
 #include "game/view/gacha/GachaRefusePopupView.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
@@ -148,7 +148,7 @@ Routine GachaPresentation::OnGachaAnimationBegin() {
   ToGachaAnimation();
   Screen().ropeSwipeSurfaceManager->GetObject().SetActive(true);
   GachaContext::Instance().SetRopeSwipeMode();
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 void GachaPresentation::ToGachaAnimation() {

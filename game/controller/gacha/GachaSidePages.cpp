@@ -5,12 +5,12 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gacha/GachaBonusDetailInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/gacha/GachaModel.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/net/gacha/GachaApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaPopupData.h"
 
 namespace Varek::Controller::Gacha {
@@ -52,7 +52,7 @@ Callback<> GachaSidePages::Resume() {
 
 void GachaSidePages::OnGachaRateButtonClick() {
   if (!Page().CheckIfGachaPeriodIsValid()) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   Page().StopAllPickupTimer();
   const auto shown = Page().WhatIsShown();
   const bool hasPictures =
@@ -66,7 +66,7 @@ Routine GachaSidePages::ShowRates() {
   const auto answer = co_await AskForRates(*shown.gachaSeriesModel, Guarded(this, [this](const auto& errors) {
     GetComponent<BaseController>()->OnShowErrorPopup(errors);
   }));
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   if (!answer) co_return Page().GachaPickupPopupCancelButtonClickCallback();
   ShowGachaPopup(GachaDefine::GachaRateDetailPopupName,
                  GachaRateDetailPopupData{shown.gachaSeriesModel, *answer, shown.gachaModel, shown.gachaMstContainer,
@@ -77,7 +77,7 @@ Routine GachaSidePages::ShowRatePictures() {
   const auto gachaModel = Page().WhatIsShown().gachaModel;
   auto pictures = co_await LoadAllGachaRateSprites(gachaModel->thirdAnniversaryGachaRateAssetBundleNameSuffix,
                                                    gachaModel->thirdAnniversaryGachaRateResourceNamesSuffix);
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   ShowGachaPopup(GachaDefine::GachaAnniversaryRateDetailPopupName,
                  GachaAnniversaryRateDetailPopupData{std::move(pictures),
                                                      Guarded(this, [this] { Page().ReturnToPickup(); }), Resume()});

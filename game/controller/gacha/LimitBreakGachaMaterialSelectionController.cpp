@@ -6,12 +6,12 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card/CardMstContainer.h"
 #include "game/model/card_merge/CalcCardMergeUtil.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/view/card_list/CardListPopup.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/card_choice/LimitBreakGachaSelectCardConfirmPopupView.h"
 
 namespace Varek::Controller::Gacha {
@@ -25,14 +25,14 @@ void LimitBreakGachaMaterialSelectionController::Initialize(const BaseInitialDat
 }
 
 void LimitBreakGachaMaterialSelectionController::OnStart() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTask(Open());
 }
 
 // Without the cards there is nothing to choose: the player is back at the gacha once that has been said.
 ApiErrors LimitBreakGachaMaterialSelectionController::ShowErrorsAndLeave() {
   return Guarded(this, [this](const auto& errors) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     OnShowErrorPopup(errors, Guarded(this, [this] { OnTransitionSceneBackStart(); }));
   });
 }
@@ -281,7 +281,7 @@ void LimitBreakGachaMaterialSelectionController::OnConfirm() {
 void LimitBreakGachaMaterialSelectionController::OnOkButtonClick(
     Ref<LimitBreakGachaSelectCardConfirmPopupView> popupView) {
   if (!popupView) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   OnHidePopup(popupView, Guarded(this, [this] { StartTask(ReturnToGacha()); }));
 }
 

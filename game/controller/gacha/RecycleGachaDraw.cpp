@@ -5,12 +5,12 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/event_handler/card/RecycleGachaMaterialSelectionData.h"
 #include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/view/common/LocalImageAssetProvider.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 
 namespace Varek::Controller::Gacha {
@@ -83,8 +83,8 @@ void RecycleGachaDraw::OnRecycleGachaButtonConfirmClick(const GachaMstModel& gac
   }
   const int repeatCount = popupView ? popupView->InitData().repeatCount : gachaMstModel->repeatCount;
   CheckIfRecycleGachaRepeatCountIsValid(repeatCount);
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTask(Exec(gachaMstModel, popupView && popupView->UseOtherPayItem()));
 
   BgmManager::PlayGachaAnimation();
@@ -113,7 +113,7 @@ Routine RecycleGachaDraw::Exec(GachaMstModel gachaMstModel, bool isUseOtherPayIt
 Routine RecycleGachaDraw::RecycleGachaExecPostProcess(RecycleGachaExecRes answer) {
   Screen().models->UpdateItemData(answer.itemDataList);
   co_await StartTask(Screen().presentation->LoadCardImage(answer.gachaDetailLog));
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   recycleGachaExecRes = std::move(answer);
 }
 
@@ -174,7 +174,7 @@ Routine RecycleGachaDraw::OnRecycleGachaAnimationBegin() {
   co_await Until([this] { return recycleGachaExecRes.has_value(); });
   ToRecycleGachaAnimation();
   ArmLever();
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 void RecycleGachaDraw::ToRecycleGachaAnimation() {

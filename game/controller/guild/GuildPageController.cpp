@@ -3,8 +3,8 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/search/GuildSearchFilterController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
 
@@ -21,7 +21,7 @@ void GuildPage<Screen>::OnStart() {
 
 template <class Screen>
 Routine GuildPage<Screen>::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!initialGuildModel) co_return LeaveWithoutGuild();
   if (!co_await InitializeModel()) co_return;
   co_await EndOfFrame();

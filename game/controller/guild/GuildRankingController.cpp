@@ -2,12 +2,12 @@
 #include "game/controller/guild/GuildChoiceController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild/GuildInitialData.h"
 #include "game/event_handler/guild/GuildListEvents.h"
 #include "game/event_handler/guild/GuildRankSortingInitialData.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
 
 namespace Varek::Controller::Guild {
@@ -64,7 +64,7 @@ void GuildRankingController::OnStart() {
 
 // Whose guild can't be found out sees the ranking as a player without one.
 Routine GuildRankingController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto answer = co_await GuildApi::GetGuildData();
   guildRankingModel.emplace(answer ? GuildModelRepository::GetOwn()->GuildDataModel() : GuildDataModel());
   guildRankingModel->SetModeType(state.modeType);

@@ -5,13 +5,13 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild_ship_customize/GuildShipPartsTradeInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild/configuration/GuildUserConfigurationPopup.h"
 
 namespace Varek::Controller::Guild {
@@ -59,7 +59,7 @@ void GuildTopController::OnStart() {
 // --- Loading
 
 Routine GuildTopController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!HasShips() && SceneName() == NameOf(SceneType::GuildTop)) {
     RemoveCurrentQueueData();  // the way back from there isn't through here
     OnTransitionSceneStart(std::string(NameOf(SceneType::GuildTopOld)),

@@ -1,6 +1,6 @@
 #include "game/controller/guild/BaseGuildController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild/GuildButtons.h"
 
 namespace Varek::Controller::Guild {
@@ -20,7 +20,7 @@ class GuildTutorialMovieController : public BaseGuildController, public IGuildTu
     StartTask(Start());
   }
   Routine Start() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     co_await EndOfFrame();
     StartTransitionInAnimation();
   }

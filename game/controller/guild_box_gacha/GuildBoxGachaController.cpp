@@ -7,6 +7,7 @@
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/guild_box_gacha/GuildBoxGachaOPController.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -16,7 +17,6 @@
 #include "game/net/coin/CoinApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/TicketConfirmPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/GachaTransitionView.h"
 #include "game/view/guild_box_gacha/GuildBoxGachaHowToPlayPopupView.h"
 
@@ -38,10 +38,10 @@ void GuildBoxGachaController::OnCreate() {
 }
 
 Routine GuildBoxGachaController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (isOpening && GuildBoxGachaOPController::PlayOpening()) co_return;
   BgmManager::PlayCommon();
-  if (!co_await LoadTop()) co_return EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  if (!co_await LoadTop()) co_return IEventMask::Instance()->Hide(MaskType::Transition);
   gachaTransitionView->InitPickup(gachaTopRes);
   gachaTransitionView->InitializeView(gachaTopRes);
   if (const auto& undecided = gachaTopRes.tempPresentData) {
@@ -233,7 +233,7 @@ void GuildBoxGachaController::OnGachaContentListButtonClick() {
 }
 
 void GuildBoxGachaController::OnGuildBoxGachaOpeningMovieClick() {
-  if (GuildBoxGachaOPController::PlayOpening()) EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  if (GuildBoxGachaOPController::PlayOpening()) IEventMask::Instance()->Show(MaskType::Scene);
 }
 
 Routine GuildBoxGachaController::LoadHowToPlayImage() {

@@ -1,5 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild_box_gacha/GuildBoxGachaInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/common/ObjectModel.h"
@@ -8,7 +9,6 @@
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
 #include "game/view/common/prize/PrizeListView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_box_gacha/GachaCountRewardView.h"
 
 // The two lists behind the guild's box. Each moves in once it is filled.
@@ -25,7 +25,7 @@ class GuildBoxGachaListController : public BaseController {
 
  private:
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     co_await StartTask(Fill());
     co_await EndOfFrame();
     StartTransitionInAnimation();

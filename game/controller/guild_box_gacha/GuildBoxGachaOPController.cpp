@@ -1,11 +1,11 @@
 #include "game/controller/guild_box_gacha/GuildBoxGachaOPController.h"
 
 #include "game/data/guild_box_gacha/GuildGachaConfigValue2.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/view/common_canvas/SystemCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GuildBoxGacha {
 
@@ -44,7 +44,7 @@ bool GuildBoxGachaOPController::PlayOpening() {
 }
 
 Routine GuildBoxGachaOPController::StartMovie() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::StopBgmAll();
   TakeOpening();
   if (!PlayOpening()) MovieEndTransition();

@@ -1,8 +1,8 @@
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 
 #include "engine/core/Log.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/guild_ship_customize/GuildShipPopups.h"
 
 namespace Varek::Controller::GuildShipCustomize {
@@ -20,7 +20,7 @@ void GuildShipBaseController::OnStart() {
 }
 
 Routine GuildShipBaseController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto latest = co_await GuildApi::GetGuildData({}, ShowErrors());  // others work on the ship, too
   guildModel = GuildModelRepository::GetOwn();
   selectedParts = SelectedParts(Ship());
@@ -114,7 +114,7 @@ void GuildShipBaseController::ShowDetailPopup(const ShownParts& parts) {
 // A move that the popup's button asks for begins a frame later, and goes before ours.
 Routine GuildShipBaseController::WaitUntilTold() {
   co_await NextFrame();
-  co_await Until([this] { return !IsOpenPopup() && !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup); });
+  co_await Until([this] { return !IsOpenPopup() && !IEventMask::Instance()->CheckIsMask(MaskType::Popup); });
   co_await NextFrame();
 }
 

@@ -2,6 +2,7 @@
 #include "game/controller/gve_out_battle/GveScreen.h"
 #include "game/controller/quest_out_battle/QuestStageListScreen.h"
 #include "game/data/gve_out_battle/GveOutBattleValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/global/ToStringExtand.h"
 #include "game/view/gve_out_battle/GveButtons.h"
@@ -20,7 +21,7 @@ class GveQuestStageMenuController : public GveScreen<QuestStageListScreen>,
 
   void OnClickSelectStageButton(int questStageMstId, QuestStageStatueType stageStatus) override {
     if (questStageMstId < 1 || stageStatus == QuestStageStatueType::Disable) return;
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     Selection::SetQuestStageMstId(questStageMstId);
     UpdateCurrentInitialData(
         InitialData{opened.questAreaMstId, opened.isEventQuest, mainPageParts->questStageMenuList->AnchoredPosition()});
@@ -50,7 +51,7 @@ class GveQuestStageMenuController : public GveScreen<QuestStageListScreen>,
 
   Routine StartUp() {
     co_await Introduce();
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     int area = AskedAreaMstId(opened.questAreaMstId);
     if (opened.isEventQuest) {
       if (!MiniTutorialModel().HasQuestEventReleased()) co_return extension->OnEventsLocked();

@@ -1,4 +1,5 @@
 #include "game/controller/gve_out_battle/GveScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
@@ -36,7 +37,7 @@ class GveRankingController : public GveScreen<>, public EventHandler::GveOutBatt
   Routine StartUp() {
     const auto own = GuildModelRepository::GetOwn();
     gveRankingScrollView->ownGuildDataId = own->IsAffiliation() ? own->GuildDataModel().GuildDataId() : 0;
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     Load(GveRankingTypeEnum::Top, 1);
     co_await Until([this] { return isSetData; });
     StartTransitionInAnimation();

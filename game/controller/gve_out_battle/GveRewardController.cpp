@@ -1,4 +1,5 @@
 #include "game/controller/gve_out_battle/GveScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
 #include "game/view/card_list/ChoiceRow.h"
@@ -50,7 +51,7 @@ class GveRewardController : public GveScreen<> {
   void OnStart() override { StartTask(StartUp()); }
 
   Routine StartUp() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     BgmManager::PlayCommon();
     const auto answer =
         co_await GveOutBattleApi::GetRewardTop({}, LeadAfterError([this] { OnTransitionSceneBackStart(); }));

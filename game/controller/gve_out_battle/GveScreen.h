@@ -1,10 +1,10 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/character/CharacterView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GveOutBattle {
 
@@ -36,7 +36,7 @@ class GveScreen : public Base, public EventHandler::Character::ICharacterPartsCl
   // The player reads why a call has failed, and then is led on. No mask stays.
   ApiErrors LeadAfterError(std::function<void()> lead) {
     return Guarded(this, [this, lead = std::move(lead)](const std::vector<BriscResError>& errors) {
-      for (const auto mask : {MaskType::Transition, MaskType::Scene}) EventMaskCanvas::Instance()->Hide(mask);
+      for (const auto mask : {MaskType::Transition, MaskType::Scene}) IEventMask::Instance()->Hide(mask);
       this->OnShowErrorPopup(errors, Guarded(this, lead));
     });
   }

@@ -3,6 +3,7 @@
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
 #include "game/data/gve_out_battle/GveOutBattleValues.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/model/deck/DeckRepositories.h"
@@ -66,7 +67,7 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
   // --- The start
 
   void OnClickStartButton() override {
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     if (!starting.IsRunning()) starting = StartTask(Start());
   }
   void OnClickRewardDetailButton() override {}
@@ -108,7 +109,7 @@ class GveStandByController : public GveOutBattle::GveScreen<QuestPartyScreen>,
   void OnStart() override { StartTask(StartUp()); }
 
   Routine StartUp() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     if (!co_await LoadModels()) co_return;
     InitializeView();
     co_await NextFrame();

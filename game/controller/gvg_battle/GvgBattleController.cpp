@@ -9,6 +9,7 @@
 #include "game/controller_extension/chat/VozChatControllerExtension.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/model/user/UserModel.h"
@@ -17,7 +18,6 @@
 #include "game/view/common/button/TouchScreenButtonView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgBattle {
 

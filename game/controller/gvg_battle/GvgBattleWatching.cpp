@@ -5,7 +5,6 @@
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/effect/camera/ScreenCapture.h"
 
 // The controls of a replay, and how watching begins.

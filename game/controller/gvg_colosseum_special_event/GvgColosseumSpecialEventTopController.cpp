@@ -1,11 +1,11 @@
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/mission/MissionTopInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/top/GvgColosseumSpecialEventTopView.h"
 
 namespace Varek::Controller::GvgColosseumSpecialEvent {
@@ -41,7 +41,7 @@ class GvgColosseumSpecialEventTopController : public BaseController {
 SCENE("GvgColosseumSpecialEventTop", GvgColosseumSpecialEventTopController);
 
 Routine GvgColosseumSpecialEventTopController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   for (const auto& view : {gvgColosseumSpecialEvent.Get(), vOperationBattleGvgColosseumSpecialEvent.Get()})
     view->SetStartView();

@@ -1,7 +1,7 @@
 #include "game/controller/gvg_event/GvgEventLeagueScreen.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
 
 namespace Varek::Controller::GvgEvent {
@@ -11,7 +11,7 @@ void GvgEventLeagueScreen::OnStart() {
   backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
   gvgEventleagueSelectButton->onClick.Add([this] { OnClickGvgEventleagueSelectButtonClicked(); });
   SetViewBackType(backType);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTask(Show(gvgEventTopModel->LeagueId()));
 }
 

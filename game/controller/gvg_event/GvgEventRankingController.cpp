@@ -3,11 +3,11 @@
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/ConfigModels.h"
 #include "game/controller/gvg_event/GvgEventScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_event/GvgEventEvents.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
 #include "game/view/gvg_event/ranking/GvgEventRankingView.h"
 
@@ -87,7 +87,7 @@ void GvgEventRankingController::OnStart() {
 // Without a ranking the player reads why, and may choose another tab or hour.
 Routine GvgEventRankingController::Start() {
   constexpr TextKey rankingOfDivision{51164};
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   titleText->SetText(rankingOfDivision(state.gvgEventTopModel->LeagueId()));
   guildModel = GuildModelRepository::GetOwn();
   BeginWithOwnHour();

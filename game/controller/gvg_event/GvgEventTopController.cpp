@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_event/GvgEventInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
@@ -9,7 +10,6 @@
 #include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgEventPopups.h"
 #include "game/view/gvg_event/ranking/GvgEventGuildRankingParts.h"
 #include "game/view/gvg_event/reward/GvgEventRewardPopups.h"
@@ -39,7 +39,7 @@ void GvgEventTopController::OnStart() {
 }
 
 Routine GvgEventTopController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const TaskHandle pictures = StartTask(LoadHowToPlaySprites());
   const auto answer = co_await GvgEventApi::GetGvgEventData({}, LeaveAfterError());
   if (!answer) co_return;
@@ -78,7 +78,7 @@ Routine GvgEventTopController::LeaveWithoutEvent() {
     RemoveCurrentQueueData();
     co_return OnHeaderGuildButtonClicked();
   }
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = progress->GuildDisableMessage(),
                                          .okAct = Guarded(this, [this] { OnTransitionSceneBackStart(); })});

@@ -2,8 +2,8 @@
 
 #include "engine/core/Log.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgHistoryFilterPopups.h"
 
 namespace Varek::Controller::GvgOutBattle {
@@ -16,7 +16,7 @@ void GvgHistoryController::Initialize(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return;
   initialData = *given;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   for (const auto tab : {GvgBattleHistoryType::Self, GvgBattleHistoryType::MyGuild, GvgBattleHistoryType::EnemyGuild})
     gvgHistoryTabMenuParts->SetOffered(static_cast<int>(tab), !HasLinesByGroup());
   if (HasLinesByGroup())
@@ -80,7 +80,7 @@ Routine GvgHistoryController::MoveIn() {
 }
 
 void GvgHistoryController::LeaveAfterError(const std::vector<BriscResError>& errors) {
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
 }
 

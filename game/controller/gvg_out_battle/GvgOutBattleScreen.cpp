@@ -2,10 +2,10 @@
 
 #include "framework/http/brisc/BriscResContainer.h"
 #include "game/controller/guild/GuildControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgOutBattle {
 
@@ -40,7 +40,7 @@ void GvgOutBattleScreen::Tell(const std::string& message) {
 
 std::function<void(const std::vector<BriscResError>&)> GvgOutBattleScreen::LeaveAfterError() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     OnShowErrorPopup(errors, [this] { Leave(); });
   });
 }

@@ -2,10 +2,10 @@
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/gvg_out_battle/GvgLoginBonusModels.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_out_battle/GvgTopView.h"
 
@@ -48,7 +48,7 @@ class GvgTopController : public GvgOutBattleScreen, public EventHandler::GvgOutB
   }
 
   Routine Start() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     BgmManager::PlayCommon();
     const auto top = co_await GvgOutBattleTopModelRepository::GetGvgBattleTopModel({}, LeaveAfterError());
     if (!top) co_return;

@@ -8,11 +8,11 @@
 #include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/gvg_out_battle/GvgLoginBonusExtension.h"
 #include "game/data/gvg_out_battle/GvgOutBattleValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
 
@@ -24,7 +24,7 @@ void GvgResultController::Initialize(const BaseInitialData& data) {
   const auto* given = data.As<InitialData>();
   if (!given) return;
   initialData = *given;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   ForgetWayHere();
   gvgResultView->SetContentBlockData();
   backButton->GetObject().SetActive(initialData->isShowBackButton);

@@ -1,7 +1,7 @@
 #include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_out_battle/GvgResultSelectView.h"
 
 namespace Varek::Controller::GvgResult {
@@ -18,7 +18,7 @@ class GvgResultSelectController : public GvgOutBattleScreen {
   }
 
   Routine Load() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto answer = co_await GvgOutBattleApi::GetVarekResultList({}, LeaveAfterError());
     if (!answer) co_return;
     gvgResultSelectView->SetData(answer->history);

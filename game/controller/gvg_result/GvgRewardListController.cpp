@@ -1,11 +1,11 @@
 #include "game/config/ConfigModels.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild/GuildRankSortingInitialData.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/card_list/ChoiceRow.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgRewardButtons.h"
 #include "game/view/gvg_result/GvgRewardViews.h"
 
@@ -24,7 +24,7 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   void Initialize(const BaseInitialData& data) override {
     const auto* given = data.As<InitialData>();
     if (!given) return;
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     currentSelectedRank = given->selfGuildRank;
     rankRewardContentParts->SetGuildRanking(NameOf(currentSelectedRank));
     ShowRankOnButton();

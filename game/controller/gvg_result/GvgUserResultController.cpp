@@ -1,10 +1,10 @@
 #include "game/controller/gvg_out_battle/GvgOutBattleScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/gvg_out_battle/GetResultRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/card_list/ChoiceRow.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_result/GvgUserResultTypeView.h"
 #include "game/view/gvg_result/WeaponRankingPopUpParts.h"
 
@@ -46,7 +46,7 @@ class GvgUserResultController : public GvgOutBattleScreen,
   }
 
   Routine Load() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto cards = co_await CardModelRepository::GetCardModelList(LeaveAfterError());
     if (!cards) co_return;
     cardModelList = *cards;

@@ -1,7 +1,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentTableScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentTableViews.h"
 
 namespace Varek::Controller::GvgTournament {
@@ -52,7 +52,7 @@ void GvgTournamentMainTableController::OnStart() {
 }
 
 Routine GvgTournamentMainTableController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (co_await SetUpTable(gvgTournamentTableType, false, LeaveAfterError())) StartTransitionInAnimation();
 }
 

@@ -2,9 +2,9 @@
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/util/Awaited.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentMainTopView.h"
 
 namespace Varek::Controller::GvgTournament {
@@ -53,7 +53,7 @@ void GvgTournamentMainTopController::OnStart() {
 }
 
 Routine GvgTournamentMainTopController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto answer = co_await GvgTournamentApi::GetMainEventTop({}, LeaveAfterError());
   if (!answer) co_return;
   topRes = *answer;

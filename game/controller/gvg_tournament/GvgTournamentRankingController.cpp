@@ -2,10 +2,10 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_tournament/GvgTournamentEvents.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgChoicePopups.h"
 #include "game/view/gvg_tournament/GvgTournamentRankingView.h"
 
@@ -64,7 +64,7 @@ void GvgTournamentRankingController::OnStart() {
 }
 
 Routine GvgTournamentRankingController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   ChooseFirstHour();
   if (state.topPageNo == 0) state.topPageNo = GvgTournamentDefine::FirstTopRankingPageNo;
   if (state.selfPageNo == 0) state.selfPageNo = GvgTournamentDefine::FirstSelfRankingPageNo;

@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
@@ -9,7 +10,6 @@
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::GvgTournament {
 
@@ -97,8 +97,8 @@ void GvgTournamentLastResultView::PlayMovie() {
 
 Routine GvgTournamentLastResultView::PlayResult() {
   // The screen below moves in again first.
-  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  co_await Until([] { return !IEventMask::Instance()->CheckIsMask(MaskType::Transition); });
+  IEventMask::Instance()->HideLoadingCircle();
   Show(guilds, "The Last Colosseum Drell");
   co_await Animate();
 }

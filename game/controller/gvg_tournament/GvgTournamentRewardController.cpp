@@ -1,8 +1,8 @@
 #include "engine/core/scene/SceneManager.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_event/GvgEventTitleList.h"
 #include "game/view/gvg_tournament/GvgTournamentRewardView.h"
 
@@ -25,7 +25,7 @@ class GvgTournamentListScreen : public GvgTournamentScreen {
  private:
   void OnStart() override {
     backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     StartTask(Start());
   }
 

@@ -1,6 +1,6 @@
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/gvg_tournament/GvgTournamentTableScreen.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/gvg_tournament/GvgTournamentTableViews.h"
 
 namespace Varek::Controller::GvgTournament {
@@ -33,7 +33,7 @@ void GvgTournamentSubTableController::OnStart() {
 }
 
 Routine GvgTournamentSubTableController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   guildFlagDict = co_await GetFlagDictionary();
   subTableView->SetData(shown.groupName, shown.groupId, shown.tournamentDataRes, shown.gvgTournamentTableType);
   subTableView->SetFlagDictionary(guildFlagDict);

@@ -4,13 +4,13 @@
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/data/movie/MoviePlayOnceValue.h"
 #include "game/data/tutorial/MiniTutorialType.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gvg_tournament/GvgTournamentTopView.h"
 
 namespace Varek::Controller::GvgTournament {
@@ -64,7 +64,7 @@ void GvgTournamentTopController::OnStart() {
 }
 
 Routine GvgTournamentTopController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto answer = co_await GvgTournamentApi::GetEventTop({}, LeaveAfterError());
   if (!answer) co_return;
   topRes = *answer;

@@ -1,11 +1,11 @@
 #include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
 
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::GvgTournamentBookie {
 
 Routine GvgTournamentBookieScreen::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   guildFlagDict = co_await GetFlagDictionary();
   if (!co_await Fill()) co_return;
   co_await EndOfFrame();

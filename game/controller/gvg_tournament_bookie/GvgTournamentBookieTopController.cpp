@@ -1,7 +1,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/ui/Input.h"
 #include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/gvg_tournament/GvgTournamentButtons.h"
 #include "game/view/gvg_tournament_bookie/GvgTournamentBookieTopView.h"
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Help {
 
@@ -21,7 +21,7 @@ static bool IsBlocked(const HelpMstModel& category) {
 }
 
 Routine HelpListController::Fill(std::vector<HelpMstModel> rows, int HelpMstRecord::* order) {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   std::ranges::stable_sort(rows, {}, [=](const HelpMstModel& row) { return (*row).*order; });
   DestroyCopies(lines);
   for (const HelpMstModel& row : rows) lines.emplace_back(AddCopy(helpItem, helpList->Content().Get()))->Init(row);

@@ -4,6 +4,7 @@
 
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
@@ -12,7 +13,6 @@
 #include "game/util/Awaited.h"
 #include "game/view/common/ShownPictures.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/item/ItemConfirmPopupView.h"
 
 namespace Varek::Controller::Item {
@@ -38,7 +38,7 @@ std::vector<Ptr<ItemModel>> ListedItems() {
 }  // namespace
 
 Routine ItemListController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (ItemMstModelRepository::GetItemMstModelList().empty()) co_return OnTransitionSceneStart("Login");
   noDataText->SetText(noItemsText());
   listScroller->SetSpacing(rowSpacing, 0, rowSpacing);

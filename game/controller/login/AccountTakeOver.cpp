@@ -4,13 +4,13 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/CountrySelection.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LackOfRoom.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/net/user/UserApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/transfer/TransferInputPopupParts.h"
 #include "partner/PaymentError.h"
 
@@ -36,7 +36,7 @@ void AccountTakeOver::OpenForm(const Ref<PopupView>& consent, const std::string&
 void AccountTakeOver::OnIdPasswordConfirmClick(Ref<TransferInputPopupParts> view) {
   std::string id, password;
   if (!view->CheckInputFields(id, password)) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   TransfertResultView = view;
   ExecuteMigration(id, password);
 }
@@ -73,13 +73,13 @@ void AccountTakeOver::OnMigrationFailure(int errorCode, const std::string& error
       "TransferFailedPopup",
       GeneralPopupView::InitData{.description = isOutOfRoom ? LackOfRoom::Words()
                                                             : transferFailureStr() + "\n\n" + transferRebootStr()});
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   Log::Debug("OnMigrationFailure failed: code = {}, desc = {}", errorCode, errorDescription);
 }
 
 // The account is here for good, so the former one's data goes before anything else can fail.
 void AccountTakeOver::OnMigrationSuccess() {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   BaseController::Instance()->OnClearCache();
   LocalPushManager::Instance().RemoveAllLocalNotifications();
   SaveCountryAndRegion(LocalizationManager::CountryCode());
@@ -104,7 +104,7 @@ void AccountTakeOver::ShowResult() {
                                                                          .okAct = CommonUITools::GoToTitle});
     title->AddAndroidBackKeyActionToLastPopup(CommonUITools::GoToTitle);
   });
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   Log::Debug("migration completed successfully");
 }
 

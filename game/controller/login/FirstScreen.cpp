@@ -10,11 +10,11 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/option_setting/EnergyModeConfigValue.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/manager/quest_battle/tutorial/QuestTutorialInitData.h"
 #include "game/util/PlayerPrefUtil.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 
@@ -38,13 +38,13 @@ void ChooseFrameRate() {
 void OfferTutorialDownload() {
   if (StoredValueBase::GetValue<TutorialDownloadStatusData>().isDownloadFinished)
     return FirstScreen::TransitionScene(SceneType::TutorialCharacterSelection);
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   BaseController::Instance()->OnShowPopup("DownloadSizePopup");
 }
 
 void HideDownload() {
-  EventMaskCanvas::Instance()->Hide(MaskType::Tips);
-  EventMaskCanvas::Instance()->HideGauge();
+  IEventMask::Instance()->Hide(MaskType::Tips);
+  IEventMask::Instance()->HideGauge();
 }
 
 void ResumeTutorialBattle(const UserModel& player) {
@@ -74,8 +74,8 @@ void FirstScreen::OpenTutorialStep(int nextTutorialMstId, const UserModel& playe
 void FirstScreen::Open(SceneObject& title, std::string lifeTime) {
   ChooseFrameRate();
   if (DateUtil::IsToday(PlayerPrefUtil::GetLifeTimeDate())) return ToNextSceneAfterLifeTime();
-  EventMaskCanvas::Instance()->HideAll();
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideAll();
+  IEventMask::Instance()->HideLoadingCircle();
   SoundManager::Instance()->StopBgmAll();
   title.SetActive(false);
   StartTask(ShowLifeTime(std::move(lifeTime)));
@@ -103,8 +103,8 @@ Routine FirstScreen::PlayNoise() {
 void FirstScreen::ToNextSceneAfterLifeTime() {
   UrlSchemeManager& links = UrlSchemeManager::Instance();
   if (!links.CanDispatch(UrlSchemeType::TransitionScene)) return TransitionScene(SceneType::Mypage);
-  EventMaskCanvas::Instance()->Hide(MaskType::Tips);
-  EventMaskCanvas::Instance()->HideGauge();
+  IEventMask::Instance()->Hide(MaskType::Tips);
+  IEventMask::Instance()->HideGauge();
   links.Dispatch(UrlSchemeType::TransitionScene);
 }
 

@@ -10,8 +10,8 @@
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
 #include "game/controller/login/LoginSequence.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/util/DebugDialog.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 
@@ -38,7 +38,7 @@ void LoginHostSelectorController::OnReceiveHostList(const std::vector<HostGroups
     for (const std::string& host : group.hosts) mainView->CreateURLItem(host);
   }
   mainView->ShowItems();
-  EventMaskCanvas::Instance()->HideGauge();
+  IEventMask::Instance()->HideGauge();
 }
 
 void LoginHostSelectorController::OnSaveHostSelect() {

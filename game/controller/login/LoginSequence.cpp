@@ -16,6 +16,7 @@
 #include "game/controller/login/LoginProgress.h"
 #include "game/controller/login/ServerMigration.h"
 #include "game/controller/login/UserSettingsSequence.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/GameContent.h"
@@ -28,7 +29,6 @@
 #include "game/util/Awaited.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/login/LoginMenuMainView.h"
 #include "game/view/login/LoginPopups.h"
 #include "partner/Identity.h"
@@ -111,7 +111,7 @@ RoutineOf<bool> LoginSequence::StartLoginSequence() {
 void LoginSequence::Prepare() {
   Device::SetNeverSleep(true);
   loginMenuMainView->TopStartDisappears();
-  EventMaskCanvas::Instance()->SetLoadingText(LocalizationManager::Localize(TextNumber::LoggingIn));
+  IEventMask::Instance()->SetLoadingText(LocalizationManager::Localize(TextNumber::LoggingIn));
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::Login);
   for (const auto* type : GetLocalUserRecordTypes()) Rdb::Instance().DeleteAll(*type);
   Rdb::Instance().ClearRecordCache();
@@ -184,7 +184,7 @@ Routine LoginSequence::AgreeToLegalDocuments() {
 
 Routine LoginSequence::ShowTerms(const char* popupName, bool isChanged) {
   isAgreeLegalDocument = false;
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   BaseController::Instance()->OnShowPopup(popupName, TermsPopupView::InitData{isChanged});
   co_await Until([this] { return isAgreeLegalDocument; });
   LoginProgress::Show();
@@ -259,7 +259,7 @@ Routine LoginSequence::PreReadSkeletonData() {
 
 void LoginSequence::OpenDestination() {
   const auto [scene, data] = *std::exchange(destination, std::nullopt);
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   if (!scene.empty()) BaseController::Instance()->OnTransitionSceneStart(scene, data);
 }
 

@@ -11,6 +11,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginProgress.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
@@ -20,7 +21,6 @@
 #include "game/net/life_time/LifeTimeApi.h"
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Login {
 
@@ -34,7 +34,7 @@ constexpr int errorText = 20785;
 constexpr auto ShowErrors = LoginProgress::ShowErrors;
 
 bool Advances(bool hasSucceeded) {
-  if (hasSucceeded) EventMaskCanvas::Instance()->ProgressGauge();
+  if (hasSucceeded) IEventMask::Instance()->ProgressGauge();
   return hasSucceeded;
 }
 

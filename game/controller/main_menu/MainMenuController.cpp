@@ -4,11 +4,11 @@
 #include "game/config/AppUrl.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/FormerPlayer.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MainMenu {
 
@@ -18,7 +18,7 @@ PREFAB("Popup/MainMenu/UserDeletePopup", View::Common::CommonQuestionPopupView);
 static bool IsKorean() { return LocalizationManager::Language() == LanguageType::KR; }
 
 Routine MainMenuController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BbsButton_KR->GetObject().SetActive(IsKorean());
   for (const Ref<Button>& button : {Ref<Button>(SubBbsButton_KR), Ref<Button>(SubBbsButton_NotKR)}) {
     button->onClick.Add(OpenSubBbsButton);

@@ -8,11 +8,11 @@
 #include "game/controller/common/FilmInHistory.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/mission/MissionTopInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/ad/AdApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionScrollViewManager.h"
 
 namespace Varek::Controller::Mission {

@@ -12,6 +12,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/achievement/AchievementManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/coin/CoinApi.h"
@@ -21,7 +22,6 @@
 #include "game/util/DebugDialog.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionDescriptionPopupParts.h"
 #include "game/view/mission/MissionRewardResultPopupParts.h"
 
@@ -64,7 +64,7 @@ void MissionTopController::Initialize(const BaseInitialData& data) {
 // --- The way in
 
 Routine MissionTopController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto missions = MissionMstModelRepository::GetMissionMstModelList();
   CheckMasterInfo(missions);
   CheckPages(missions);
@@ -87,7 +87,7 @@ Routine MissionTopController::CheckAchievements() {
   co_await Util::Succeeds([this](Util::OnEnd onAnswer, Util::OnEnd onRead) {
     AchievementManager::CheckAchievementProgress(onAnswer, ShowErrors(onRead));
   });
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
 }
 
 RoutineOf<bool> MissionTopController::LoadOwner() {

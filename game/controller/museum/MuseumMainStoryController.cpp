@@ -2,6 +2,7 @@
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/museum/MuseumScreen.h"
 #include "game/data/museum/MuseumQuestMapGroupTypeValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
 #include "game/event_handler/scenario/StoryInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
@@ -11,7 +12,6 @@
 #include "game/view/common/popup/PopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/museum/MuseumMainStory.h"
 
 namespace Varek::Controller::Museum {

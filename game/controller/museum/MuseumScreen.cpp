@@ -1,8 +1,8 @@
 #include "game/controller/museum/MuseumScreen.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Museum {
 
@@ -14,7 +14,7 @@ void MuseumScreen::PreTransitionSequence(const std::string& sceneName, Routine t
 }
 
 Routine MuseumScreen::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await Load()) co_return;
   BgmManager::LoadMuseum();
   BgmManager::PlayMuseum();
@@ -25,7 +25,7 @@ Routine MuseumScreen::Open() {
 
 ApiErrors MuseumScreen::ShowErrorsAndLeave() {
   return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     OnShowErrorPopup(errors, [this] { OnTransitionSceneBackStart(); });
   });
 }

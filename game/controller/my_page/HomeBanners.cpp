@@ -11,6 +11,7 @@
 #include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/event_handler/bbs/BbsInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gacha/GachaAnimationInitialData.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"
 #include "game/global/ContentsBlocker.h"
@@ -18,7 +19,6 @@
 #include "game/model/quest_out_battle/area/QuestScheduleMstModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
 
 namespace Varek::Controller::MyPage {
@@ -115,7 +115,7 @@ Routine HomeBanners::Show(BannerDataModel banner) {
       std::ranges::find(information.wallBannerTextList, banner->bannerMstId, &WallBannerText::bannerMstId);
   if (text != information.wallBannerTextList.end()) data.text = *text;
 
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   Home().OnShowPopup(
       banner.Type() == BannerType::HomeReward ? HomeRewardWallBannerPopup::PopupName : WallBannerPopup::PopupName,
       data);

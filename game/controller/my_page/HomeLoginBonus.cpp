@@ -1,8 +1,8 @@
 #include "game/controller/my_page/HomeLoginBonus.h"
 
 #include "game/controller/my_page/MyPageController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/local_push/LocalPushManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -27,7 +27,7 @@ static std::vector<LoginBonusPopupBaseData> PopupsFor(const std::vector<LoginBon
 
 Routine HomeLoginBonus::ExecuteLoginBonusProcess() {
   for (const auto& popup : PopupsFor(std::exchange(Home().myPageDataModel->loginBonusDataList, {}))) {
-    EventMaskCanvas::Instance()->HideLoadingCircle();
+    IEventMask::Instance()->HideLoadingCircle();
     LocalPushManager::Instance().AddGvgBattleStartTimeLocalNotifications();
     Home().OnShowPopup(popup.popupName, popup);
     co_await Home().UntilUndisturbed();

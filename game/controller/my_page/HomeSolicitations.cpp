@@ -2,8 +2,8 @@
 
 #include "game/controller/my_page/MyPageController.h"
 #include "game/data/my_page/GreetingValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/guild/GuildModel.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/my_page/popup/SolicitationPopups.h"
 
 namespace Varek::Controller::MyPage {
@@ -29,7 +29,7 @@ std::string BattleTimeText() {
 template <class Value>
 Routine HomeSolicitations::Solicit(const char* popupName, const auto& offer, std::string timeText) {
   if (!IsOffered(offer) || !Value::IsView()) co_return;
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   Home().OnShowPopup(popupName, SolicitationPopup::InitialData{offer->assetBundleName, offer->resourceName, timeText,
                                                                Value::DontShowDays, &Value::SetValueWeek});
   popup = Home().popupParts->GetComponentInChildren<SolicitationPopup>();

@@ -6,6 +6,7 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller/tutorial/TutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -14,7 +15,6 @@
 #include "game/util/Awaited.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
 
 namespace Varek::Controller::MyPage {
@@ -59,7 +59,7 @@ void HomeTutorials::Converse(const std::vector<TutorialConversationData>& lines,
     if (container) container->Destroy();
     if (onFinished) onFinished();
   });
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 Routine HomeTutorials::Talk(int navigatorTalkMstId) {

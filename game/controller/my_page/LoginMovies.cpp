@@ -10,7 +10,6 @@
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/Awaited.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MyPage {
 

@@ -4,12 +4,12 @@
 #include "engine/ui/Canvas.h"
 #include "game/config/LoadedConfig.h"
 #include "game/data/gvg/GvgConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/extra_mission/ExtraMissionModel.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -68,7 +68,7 @@ void MyPageController::Initialize(const BaseInitialData& data) {
 void MyPageController::OnStart() {
   if (auto& history = queueDatas(); !history.empty()) history.erase(history.begin(), history.end() - 1);
   if (const auto common = BackCanvas::Instance()) common->HideLastSceneRemainingBackground();
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   backgrounds->MakeOwn();
   ExtraMissionModel::ResetExtraMissionTriggerType();
@@ -112,7 +112,7 @@ void MyPageController::HeaderCanvasAction() {
 
 bool MyPageController::IsUndisturbed() const {
   return !isLeaving && GetObject().IsActive() && !IsOpenPopup() &&
-         !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
+         !IEventMask::Instance()->CheckIsMask(MaskType::Popup);
 }
 
 // A move that a popup's button has asked for begins only with the next frame.
@@ -125,8 +125,8 @@ Routine MyPageController::UntilUndisturbed() {
 }
 
 Routine MyPageController::LetPlayerWatch(std::function<bool()> isOver) {
-  EventMaskCanvas::Instance()->HideAll();
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideAll();
+  IEventMask::Instance()->HideLoadingCircle();
   co_await Until(std::move(isOver));
 }
 
@@ -135,7 +135,7 @@ void MyPageController::MoveIn() {
   ShowFooterBadges();
   arrivalShield->GetObject().SetActive(false);
   myPageFadeView->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(true);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTransitionInAnimation();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/device/Preferences.h"
 #include "game/controller/gvg_battle/WatchedBattles.h"
 #include "game/controller/my_page/MyPageController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
@@ -12,7 +13,6 @@
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/my_page/popup/RoyalUserServiceInfoPopup.h"
 
 namespace Varek::Controller::MyPage {

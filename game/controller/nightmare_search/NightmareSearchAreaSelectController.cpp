@@ -1,12 +1,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/nightmare_search/NightmareSearchMemberSelectController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/nightmare_search/NightmareSearchAreaParts.h"
 
 namespace Varek::Controller::NightmareSearch {
@@ -46,7 +46,7 @@ class NightmareSearchAreaSelectController : public BaseController, public INight
 SCENE("NightmareSearchAreaSelect", NightmareSearchAreaSelectController);
 
 Routine NightmareSearchAreaSelectController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   nightmareSearchMstModelItr = NightmareSearchMstModelRepository::GetAll();
   std::erase_if(nightmareSearchMstModelItr, [](const auto& area) { return area->isOutOfTime != 0; });

@@ -8,7 +8,6 @@
 #include "game/net/nightmare_search/NightmareSearchApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/nightmare_search/NightmareSearchPopups.h"
 
 namespace Varek::Controller::NightmareSearch {

@@ -5,6 +5,7 @@
 #include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -15,7 +16,6 @@
 #include "game/net/nightmare_search/NightmareSearchApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/nightmare_search/NightmareSearchPopups.h"
 #include "game/view/nightmare_search/NightmareSearchResultPopupView.h"
 
@@ -34,7 +34,7 @@ void NightmareSearchTopController::Initialize(const BaseInitialData& data) {
 
 // After a failed load the screen moves in all the same, so that the player can leave it.
 Routine NightmareSearchTopController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   if (co_await Load()) {
     if (isWhenStartNightmareSearchTransition) LocalPushManager::Instance().AddNightmareSearchFinishLocalNotifications();
@@ -79,14 +79,14 @@ void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(
     Ref<NightmareSearchSpaceBuyPopupView> popup) {
   if (UserModel::Coin() < configModel.expandMaxNightmareSearchPrice)
     return OnHidePopup(popup, [this] { StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop)); });
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   const auto onDone = [this](const Net::Http::NightmareSearch::ExpandMaxNightmareSearchNumRes& answer) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
     if (answer.success)
       Tell(LocalizationManager::LocalizeScript("ナイトメア部隊枠を拡張しました。"), [this] { Reload(); });
   };
   const auto onError = [this](const std::vector<BriscResError>& errors) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
     OnShowErrorPopup(errors, [this] { Reload(); });
   };
   NightmareSearchApi::ExpandMaxNightmareSearchNum(Guarded(this, onDone), Guarded(this, onError));
@@ -112,7 +112,7 @@ void NightmareSearchTopController::OnShowTeamConfirmPopup(Ref<NightmareSearchQue
 
 void NightmareSearchTopController::OnShowResultPopup(int nightmareSearchDataId) {
   if (std::exchange(isCollecting, true)) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTask(Finish(nightmareSearchDataId));
 }
 
@@ -124,7 +124,7 @@ Routine NightmareSearchTopController::Finish(int nightmareSearchDataId) {
     Net::Http::Coin::CoinApi::GetCoinFromGameLib();  // some find crystals
     co_return PlayResultMovie();
   }
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   if (answer) Tell(answer->message, [this] { Reload(); });
 }
 
@@ -151,7 +151,7 @@ void NightmareSearchTopController::ShowResult() {
   OnShowPopup(NightmareSearchDefine::SearchResultPopupName,
               NightmareSearchResultPopupView::InitialData(*getFinishNightmareSearchRes));
   BackCanvas::Instance()->Init(ViewBackType());
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
 }
 
 void NightmareSearchTopController::OnCompleteNightmareSearch() {

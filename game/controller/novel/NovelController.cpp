@@ -3,6 +3,7 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -10,7 +11,6 @@
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Novel {
 
@@ -99,10 +99,10 @@ RoutineOf<bool> NovelController::DownloadStory() {
 // False when the player would rather do without the story.
 RoutineOf<bool> NovelController::DownloadImages() {
   for (;;) {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto failed = co_await spriteManager.Load(*this, imageMstModelList, storyMstModelList);
     if (failed.empty()) co_return true;
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     if (co_await Ask(NovelDefine::DownloadSpriteRetryDescription)) continue;
     if (co_await Ask(NovelDefine::DownloadSpriteSkipDescription)) co_return false;
   }
@@ -129,7 +129,7 @@ Routine NovelController::PrepareFirstPage() {
   SetStoryImage(storyMstModelList.front());
   SetStoryEffect(storyMstModelList.front());
   co_await effectSequence;
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
 }
 
 // --- Pages

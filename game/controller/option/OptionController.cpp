@@ -10,6 +10,7 @@
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/option/OptionSwitches.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -53,7 +54,7 @@ void LogFailure(const char* operation, const GameLibErrorModel& error) {
 }  // namespace
 
 Routine OptionController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const ApiErrors giveUp = ShowErrors([this] { OnTransitionSceneStart(SceneType::MainMenu); });
   const auto user = co_await UserModelRepository::GetUserData(giveUp);
   if (!user) co_return;

@@ -2,9 +2,9 @@
 #include "framework/purchase/PurchaseGameLibAlertSequence.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/CacheClearing.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/option/SettingList.h"
 #include "game/view/option/UnregisterConfirmPopupView.h"
 

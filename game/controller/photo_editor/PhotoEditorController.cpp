@@ -3,6 +3,7 @@
 #include "engine/core/Random.h"
 #include "engine/ui/Input.h"
 #include "game/config/LoadedConfig.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
@@ -10,7 +11,6 @@
 #include "game/net/config/QuestSections.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::PhotoEditor {
 
@@ -55,7 +55,7 @@ Routine PhotoEditorController::StartUp() {
     palette->isFreePhotoEditScene = !IsScenario();
     palette->SetStampIconList(selectTabType, guildTitleModelList);
   }
-  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(); });
+  co_await Until([] { return !IEventMask::Instance()->CheckIsMask(); });
   if (CheckAndPlayMiniTutorialWithoutUserMiniTutorialData(static_cast<int>(MiniTutorialType::RevivalPhotoEvent)))
     co_return;
   OnShowPopup(CommonOKPopupName, InitData{.description = LocalizationManager::Localize(52704, "写真撮影をしましょう")});
@@ -93,7 +93,7 @@ Routine PhotoEditorController::SetupPhoto() {
 void PhotoEditorController::OnUpdate() {
   const auto& finger = Input::FirstFinger();
   if (!finger.isDown) selectStampRectTrans = nullptr;
-  if (IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask()) return;
+  if (IsOpenPopup() || IEventMask::Instance()->CheckIsMask()) return;
   if (isScreenshotMode) {
     if (finger.wentDown) OnClickScreen();
     return;

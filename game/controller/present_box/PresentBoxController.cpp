@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/event_handler/card/CardDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/present_box/PresentHistoryInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardModelRepository.h"
@@ -10,7 +11,6 @@
 #include "game/model/user/UserModel.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentBoxRefinePopupParts.h"
 
 namespace Varek::Controller::PresentBox {
@@ -21,7 +21,7 @@ SCENE("PresentBox", PresentBoxController);
 
 // A failure leaves an empty box.
 Routine PresentBoxController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   presentBoxMainView->OnSetPresentBoxOrderChangeButton(isNewestFirst);
   itemMstModelList = ItemMstModelRepository::GetItemMstModelList();
   CheckMasterInfo(itemMstModelList);

@@ -7,6 +7,7 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/relation_ship/RelationShipFlow.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/global/language/TextKey.h"
@@ -16,7 +17,6 @@
 #include "game/util/PlayerText.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/profile/ProfileEditPopups.h"
 
 namespace Varek::Controller::Profile {
@@ -60,7 +60,7 @@ void ProfileTopController::OnStart() {
 }
 
 Routine ProfileTopController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto own = co_await UserModelRepository::GetUserData(ErrorThenHome());
   if (!own) co_return;
   if (userId == 0) userId = own->userId;

@@ -1,4 +1,5 @@
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/global/language/LocalizationManager.h"
@@ -6,7 +7,6 @@
 #include "game/net/profile/ProfileApi.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/profile/UserTitleListParts.h"
 
 namespace Varek::Controller::Profile {
@@ -48,7 +48,7 @@ class UserTitleSelectController : public BaseController,
   void OnStart() override { StartTask(Open()); }
 
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto own = co_await UserModelRepository::GetUserData(ErrorThenBack());
     if (!own) co_return;
     if (initialUserId != own->userId) {

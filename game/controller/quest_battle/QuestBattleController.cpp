@@ -4,6 +4,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/WebUrlLoader.h"
 #include "game/manager/quest_battle/ui/QuestBattleAssetManager.h"
@@ -12,7 +13,6 @@
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/SystemCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 
 namespace Varek::Controller::QuestBattle {

@@ -7,11 +7,11 @@
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_battle/QuestBattleDramas.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/login/LoginModel.h"
 #include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestBattle {
 namespace {
@@ -47,7 +47,7 @@ std::string QuestBattleInitialStageFsm::BattleUiScene() const {
 // The stage lifts the mask when it stands.
 void QuestBattleInitialStageFsm::OnStateBegin() {
   const bool isEnding = EndingQuest::IsEndingQuestStage10(Controller()->QuestStageMstId());
-  EventMaskCanvas::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
+  IEventMask::Instance()->Show(isEnding ? MaskType::Ending : MaskType::Tips);
   if (!LoginModel::Instance().LoggedIn()) return Log::Warning("未ログイン状態");
   StartTask(WaitLoadScene());
 }
@@ -75,7 +75,7 @@ Routine QuestBattleInitialStageFsm::WaitLoadScene() {
   co_await relay;
   co_await hud;
   // No enemy is to strike while the player still reads the hints.
-  const auto masks = EventMaskCanvas::Instance();
+  const auto masks = IEventMask::Instance();
   while (masks->CheckIsMask(MaskType::Tips) || masks->CheckIsMask(MaskType::Ending)) co_await NextFrame();
   if (Controller()->isDisconnected || !isHudLoaded) co_return;
 

@@ -7,9 +7,9 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestEventMap {
 
@@ -67,8 +67,8 @@ Routine QuestEventMap2DController::SetupOnEnterSceneSequence(int questAreaMstId)
   if (flags.needsStopBgm) BgmManager::StopBgmAll();
   InitializeQuestHeader();
   co_await ShowBoard(*cache);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->HideLoadingCircle();
   StartTransitionInAnimation();
 }
 
@@ -218,7 +218,7 @@ void QuestEventMap2DController::OnClick(int index) {
 // The mask stays until the screen is left.
 Routine QuestEventMap2DController::GoToStandBy(int index) {
   const PrimaryData& data = CurrentPrimaryData();
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   co_await mainView->PlayEventsImmediately(data.config->GenerateClickPlayableSpaceEventCommandSequence(index));
   if (index != currentIndex) mainView->StopEnvironmentSounds();
   const auto& menu = *data.questStageMenuModel;

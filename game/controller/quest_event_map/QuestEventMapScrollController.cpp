@@ -5,8 +5,8 @@
 #include "game/controller/quest_event_map/MapSequence.h"
 #include "game/controller/quest_out_battle/AreaMovies.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_event_map/scroll/QuestEventMapScrollSoundManager.h"
 
 namespace Varek::Controller::QuestEventMap {
@@ -64,8 +64,8 @@ Routine QuestEventMapScrollController::StartSequence(int questAreaMstId) {
   isShown = true;
 
   const EventMaskCanvasScope mask(MaskType::Scene, true);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->HideLoadingCircle();
   if (initial.isFormQuestUnitStandBy) {  // the player has had the land before him all the time
     blurandVignetteControl->SetGaussianBlurandVignette(false);
     isEyeClosed = false;
@@ -139,8 +139,8 @@ Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {
   mask.emplace(MaskType::Scene, true);
   co_await BlurandVignetteEffect(false);
   co_await AreaMovies::Download(questAreaMstId, {});
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // a download has taken it away
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->Show(MaskType::Scene);  // a download has taken it away
+  IEventMask::Instance()->HideLoadingCircle();
   PlayBannerMovie(questAreaMstId);
   PlayAreaBgm();
   co_await PresentWhatIsNew();
@@ -170,7 +170,7 @@ void QuestEventMapScrollController::OnQuestEventMapScrollSelectStageButtonClick(
 
 // The mask stays until the screen is left.
 Routine QuestEventMapScrollController::GoToStandBy(int questStageMstId) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   Selection::SetQuestStageMstId(questStageMstId);
   co_await questEventMapScrollView->FadeIn();
   Extension::TransitionToQuestUnitStandBySceneAsCreateBattle(questStageMstId, questStageMenuModel->IsEventQuest(),
@@ -203,8 +203,8 @@ void QuestEventMapScrollController::Leave(std::string_view sceneName, Callback<>
 }
 
 Routine QuestEventMapScrollController::CloseEyesAnd(Callback<> go) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->HideLoadingCircle();
   co_await BlurandVignetteEffect(true);
   go();
 }

@@ -3,12 +3,12 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/LoadedConfig.h"
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_event_map/QuestEventLockItemPopupView.h"
 #include "game/view/quest_event_map/QuestEventTopList.h"
 
@@ -76,7 +76,7 @@ class QuestEventTopController : public BaseQuestOutBattleController,
   }
 
   Routine StartUp() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     BgmManager::PlayCommon();
     const auto events = co_await api->GetEventAreaList();
     if (!events) co_return;
@@ -91,7 +91,7 @@ class QuestEventTopController : public BaseQuestOutBattleController,
 
   void Enter(int questAreaMstId, std::optional<EventTemporaryStoredData> data) {
     listPosition = questEventTopList->ListOf(tabTypeReserved).NormalizedPosition().y;
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     if (LoadedConfig::IsPhotoEventArea(questAreaMstId)) return OnTransitionSceneStart(SceneType::PhotoEditor);
     extension->TransitionToQuestStageMenuSceneFromEvent(questAreaMstId, std::move(data));
   }

@@ -8,6 +8,7 @@
 #include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/data/navigator_talk/NaviUserDataValue.h"
 #include "game/data/user/UserConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/item/UseItemSelectListPopup.h"
@@ -94,17 +95,17 @@ void BaseQuestOutBattleController::OnRecoverWithCleaningButtonClicked(const Clea
 
 void BaseQuestOutBattleController::OnClickStaminaRecoverButton(bool isEnoughCoin, Ref<PopupView> popupView,
                                                                Callback<> callback) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   OnHidePopup(popupView, [=, this] {
     if (isEnoughCoin) return void(StartTask(RecoverStamina(callback)));
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
     StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop));
   });
 }
 
 Routine BaseQuestOutBattleController::RecoverStamina(Callback<> callback) {
   const bool isRecovered = co_await api->SetStaminaRecover();
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   if (!isRecovered) co_return;
   UpdateHeaderUserData();
   OnShowPopup(CommonOKPopupName,

@@ -6,6 +6,7 @@
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -75,7 +76,7 @@ void QuestAreaMenuController::OnStart() {
   if (ViewBackType() == BackType::QuestFusion) ChangeBgmOnce(MiniTutorialType::BgmChangeFusion, fusionBgmIndex);
   if (ViewBackType() == BackType::QuestSelection)
     ChangeBgmOnce(MiniTutorialType::BgmChangeSelection, selectionBgmIndex);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   Selection::SetQuestMapType(QuestMapType::Normal);  // a link knows nothing of an event before it
   ShowMap(GetLocalVarekQuestMapMstModel()->questMapMstId);
 }
@@ -189,7 +190,7 @@ Routine QuestAreaMenuController::SelectionAreaProduction(int questMapMstId) {
       map->doNoticeMovieMstId >= 1 ? map->doNoticeMovieMstId : map->questAreaMovieDataModel.movieResourceMstId;
   if (map->doNoticeMovie &&
       MovieResourceManager::PlayMovieByMovieResourceId(MovieResourceType::serverDirect, 0, movie, Reopen))
-    EventMaskCanvas::Instance()->Show(MaskType::Refector);
+    IEventMask::Instance()->Show(MaskType::Refector);
   else if (doOpenNoticePopup)
     co_await OpenNoticePopup();
   else if (map->DoneMapReleaseEffect())
@@ -218,7 +219,7 @@ void QuestAreaMenuController::OnFinishNewRelease(QuestAreaMenuEffectViewType vie
     isNewChapterShown = false;
     return;
   }
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   extension->TransitionToQuestLibraryMenuSceneWithReleseEffect(GetLocalVarekQuestMapMstModel()->questMapMstId);
 }
 
@@ -253,7 +254,7 @@ Routine QuestAreaMenuController::RunSelectionChapter4Spoiler(int questAreaMstId,
 }
 
 void QuestAreaMenuController::EnterArea(int questAreaMstId, int characterOrderNo) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   questAreaMenuList->SwitchTutorialMask(false);
   Selection::SetLastCharacterOrderNo(characterOrderNo);
   extension->TransitionToQuestStageMenuSceneFromArea(questAreaMstId);
@@ -261,7 +262,7 @@ void QuestAreaMenuController::EnterArea(int questAreaMstId, int characterOrderNo
 
 void QuestAreaMenuController::OnSelectMenuButton(QuestSelectMenuType type) {
   if (type != QuestSelectMenuType::Library) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   extension->TransitionToQuestLibraryMenuScene();
 }
 

@@ -5,6 +5,7 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
@@ -95,7 +96,7 @@ Routine QuestOutBattleControllerExtension::GoToQuest(QuestStart start) {
   co_await navigator->WaitEndNavigatorTalk();
   while (navigator->NavigatorTalkParts()) co_await NextFrame();
 
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   HeaderCanvas::Instance()->SetActive(false);
   FooterCanvas::Instance()->SetActive(false);
 
@@ -167,7 +168,7 @@ static RoutineOf<bool> JoinBattleWithVoices(int questStageMstId, int battleNum, 
 
 void QuestOutBattleControllerExtension::TransitionToQuestSceneAsJoinBattle(int questStageMstId, int battleNum,
                                                                            int questDataId, int deckDataId) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);  // a question has taken away that of the start button
+  IEventMask::Instance()->Show(MaskType::Scene);  // a question has taken away that of the start button
   Selection::SetIsJoinQuestForReconnect(true);
   KorvoCoroutine::Process(GetObject(), JoinBattleWithVoices(questStageMstId, battleNum, questDataId, deckDataId),
                           [=](bool isJoined) {

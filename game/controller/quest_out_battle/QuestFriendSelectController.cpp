@@ -1,7 +1,7 @@
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_out_battle/QuestScreenButtons.h"
 #include "game/view/quest_out_battle/party/QuestFriendSelectViews.h"
 
@@ -50,7 +50,7 @@ class QuestFriendSelectController : public QuestPartyScreen,
   void OnStart() override { StartTask(StartSequence()); }
 
   Routine StartSequence() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto friends = co_await Api::GetFriendList();
     if (!friends) co_return;
     model = MakePtr<QuestFriendSelectModel>(QuestFriendModelFactory::CreateList(*friends));

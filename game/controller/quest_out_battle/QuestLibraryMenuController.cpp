@@ -1,4 +1,5 @@
 #include "game/controller/quest_out_battle/BaseQuestOutBattleController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/quest_out_battle/QuestLibraryMenuView.h"
 
@@ -38,7 +39,7 @@ void QuestLibraryMenuController::Initialize(const BaseInitialData& data) {
 }
 
 Routine QuestLibraryMenuController::StartUp() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto maps = co_await extension->GetMapModelList(doReleaseEffectMapGroupType);
   if (!maps) co_return;
   questLibraryModel = {*maps};

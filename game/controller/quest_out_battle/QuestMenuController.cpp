@@ -2,6 +2,7 @@
 
 #include "game/config/LoadedConfig.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gve_out_battle/GveTopInitialData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -14,7 +15,7 @@ SCENE("QuestMenu", QuestMenuController);
 void QuestMenuController::OnCreate() {
   SetViewBackType(GetQuestBackgroundType());
   BaseQuestOutBattleController::OnCreate();
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   tutorialControllerExtension->tutorialMaskPartsParent = frontSpriteParts;
   questMenuView->questMenuRaidEventButton->raidButtonClose->onClick.Add(
       {this, &QuestMenuController::OnGveOutTimeButtonClicked});
@@ -75,7 +76,7 @@ void QuestMenuController::OnSelectMenuButton(QuestSelectMenuType type) {
     return ShowCommonOKPopup(progress.QuestEventDisableMessage());
   if (type == QuestSelectMenuType::Unit && !progress.CanEnterQuestUnit())
     return ShowCommonOKPopup(progress.QuestUnitDisableMessage());
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   switch (type) {
     case QuestSelectMenuType::Story: return extension->TransitionToQuestAreaMenuScene();
     case QuestSelectMenuType::Event: return extension->TransitionToQuestEventTopScene();

@@ -2,6 +2,7 @@
 
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -37,7 +38,7 @@ int EffectTypeOf(int itemMstId) { return ItemMstModelRepository::GetByItemMstId(
 Routine Close(Ref<PopupView> popup) {
   if (!popup) co_return;
   BaseController::Instance()->OnHidePopup(popup);
-  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup); });
+  co_await Until([] { return !IEventMask::Instance()->CheckIsMask(MaskType::Popup); });
 }
 
 // The server may refuse because of what another device has spent or started, or an item has spoiled. Its answer has

@@ -2,6 +2,7 @@
 #include "common/manager/sound/SoundPlayData.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/quest_battle/FailureType.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/event_handler/scenario/StoryInitialData.h"
 #include "game/model/card/CardModel.h"
@@ -12,7 +13,6 @@
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
 #include "game/model/quest_out_battle/stage/QuestStageMenuModel.h"
 #include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Data::Mst {
 struct MissionMstRecord;

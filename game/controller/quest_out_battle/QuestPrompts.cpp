@@ -6,6 +6,7 @@
 #include "game/data/mission/MissionTypes.h"
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/data/option_setting/SwitchConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/model/common/Mapped.h"
 #include "game/model/mission/MissionMstModel.h"
@@ -50,7 +51,7 @@ std::string QuestOutBattleControllerExtension::ValidateStamina(const UserModel& 
 
 void QuestOutBattleControllerExtension::ShowApConfirmPopupWhenNotEnoughStamina() {
   const auto offer = [](const CleanCheckRes& res) {
-    EventMaskCanvas::Instance()->HideAll();
+    IEventMask::Instance()->HideAll();
     BaseController::Instance()->OnShowPopup(Define::popupNameApConfirmPopup, ApConfirmPopupView::InitData{res});
   };
   CleanApi::CleanCheck(Guarded(this, offer), OnError);

@@ -10,6 +10,7 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/ResolutionManager.h"
 #include "game/model/common/Mapped.h"
@@ -18,7 +19,6 @@
 #include "game/util/adjust/VarekAdjust.h"
 #include "game/util/adjust/VarekAdjustHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/mission/MissionDescriptionPopupParts.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -57,7 +57,7 @@ void QuestResultController::OnEnable() {
 void QuestResultController::OnStart() { KorvoCoroutine::Process(GetObject(), OpeningSequence()); }
 
 Routine QuestResultController::OpeningSequence() {
-  if (!isAutoLap) EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  if (!isAutoLap) IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::StopBgmAll();
   if (initial.questDataId < 1 && initial.questStageMstId == 0)
     co_return OnTransitionSceneStart(SceneType::QuestAreaMenu);
@@ -84,7 +84,7 @@ Routine QuestResultController::OpeningSequence() {
 // The answer comes when the question has disappeared.
 bool QuestResultController::IsAskingToStopLaps() const {
   return GetCurrentPopupView<View::Common::CommonQuestionPopupView>() ||
-         EventMaskCanvas::Instance()->CheckIsMask(MaskType::Popup);
+         IEventMask::Instance()->CheckIsMask(MaskType::Popup);
 }
 
 // None after a failure, whose popup leads to the quest menu.

@@ -6,13 +6,13 @@
 #include "game/controller/quest_out_battle/QuestResultController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_out_battle/QuestUnitStandByInitialData.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/model/quest_out_battle/stage/QuestUnitStandByModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
@@ -155,18 +155,18 @@ void QuestResultController::OnClickNextStageButton(int nextStageMstId) {
                   .okAct = Guarded(this, [=, this] { StartStage(nextStageMstId); }),
                   .cancelAct = Guarded(this, [this] { isResultDue = true; }),
                   .isAndroidBackEnable = isSceneLoaded});  // a continued quest waits for the answer
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Transition);
 }
 
 void QuestResultController::StartStage(int stageId) {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   StartTask(QuestStart(stageId));
 }
 
 Routine QuestResultController::QuestStart(int stageId) {
   if (!co_await MayStart(stageId)) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     isResultDue = true;
     co_return;
   }
@@ -216,7 +216,7 @@ void QuestResultController::GoToQuestAction(int stageId, bool isShowScenario) {
                   : !isNext;
   if (isKnown && QuestUnitStandByModel::EnableSkipStorySetting()) isShowScenario = false;
   // The navigator may have something to say first, which takes taps.
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   StartTask(extension->GoToQuest({.isShowScenario = isShowScenario,
                                   .questStoryType = story->QuestStoryType(),
                                   .questStageMstId = stageId,

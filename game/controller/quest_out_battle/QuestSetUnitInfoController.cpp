@@ -1,7 +1,7 @@
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_out_battle/party/QuestSetUnitInfoParts.h"
 
 namespace Varek::Controller::QuestOutBattle {
@@ -33,7 +33,7 @@ class QuestSetUnitInfoController : public QuestPartyScreen, public IQuestSetUnit
   void OnStart() override { StartTask(StartSequence()); }
 
   Routine StartSequence() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     if (!co_await Api::GetUnitInfo(Api::OnError)) co_return;
     const auto chosen = co_await Extension::GetJoinSettingFriendDataModelList();
     if (!chosen) co_return;

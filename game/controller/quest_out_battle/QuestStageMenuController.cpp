@@ -5,6 +5,7 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/common/Mapped.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
@@ -30,7 +31,7 @@ void QuestStageMenuController::Initialize(const BaseInitialData& data) {
 }
 
 Routine QuestStageMenuController::StartUp() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   SetCanvasesHidden(opened.isReturnFromAreaIntroductionScenario);
   if (opened.isEventQuest && !MiniTutorialModel().HasQuestEventReleased()) co_return extension->OnEventsLocked();
 
@@ -131,7 +132,7 @@ Routine QuestStageMenuController::PlayEndingTalk(int questStageMstId) {
 }
 
 void QuestStageMenuController::GoToStandBy(int questStageMstId) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   Selection::SetQuestStageMstId(questStageMstId);
   UpdateCurrentInitialData(InitialData{.questAreaMstId = opened.questAreaMstId,
                                        .isEventQuest = opened.isEventQuest,

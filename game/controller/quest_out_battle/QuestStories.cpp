@@ -6,6 +6,7 @@
 #include "game/data/option_setting/SwitchConfigValues.h"
 #include "game/data/scenario/SelectStoryPlayModeValue.h"
 #include "game/data/story/StoryConfigValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
 #include "game/global/ContentsBlocker.h"
@@ -187,7 +188,7 @@ void QuestOutBattleControllerExtension::ShowSelectStoryPopup(Callback<> transiti
           .secondSelectAct = choose(QuestStoryType::Poem),
           .firstSelectItemText = LocalizationManager::Localize(52812, "シナリオ"),
           .secondSelectItemText = LocalizationManager::Localize(52813, "ポエム")});
-  EventMaskCanvas::Instance()->Hide(hideMaskType);
+  IEventMask::Instance()->Hide(hideMaskType);
 }
 
 // A report that fails leads home, and the task ends with its screen.

@@ -10,9 +10,9 @@
 #include "game/data/quest_out_battle/QuestStageValues.h"
 #include "game/data/tutorial/TutorialResumeValues.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestResultInitialData.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/deck/DeckSetConfirmPopUpParts.h"
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
 
@@ -26,12 +26,12 @@ static constexpr float tutorialMaskSeconds = 1, tutorialConversationY = 325;
 // --- The start
 
 void QuestUnitStandByController::OnClickStartButton() {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   StartTask(CheckAndStart());
 }
 
 Routine QuestUnitStandByController::CheckAndStart() {
-  const auto mask = EventMaskCanvas::Instance();
+  const auto mask = IEventMask::Instance();
   if (model->isEventQuest && !co_await Api::CheckQuestEvent(model->questStageMstId)) co_return;
   if (const std::string tooWeak = model->ValidateTotalPower(); !tooWeak.empty()) {
     mask->Hide(MaskType::Scene);
@@ -62,7 +62,7 @@ void QuestUnitStandByController::CheckLookAndGo() {
       !model->selectedDeckModel->IsMultipleCharacter())
     return GoToQuest();
   Ask(Define::disableMultipleCharacter(), {this, &QuestUnitStandByController::GoToQuest});
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 // The server marks the deck of the last quest, so the list is to be fetched again.

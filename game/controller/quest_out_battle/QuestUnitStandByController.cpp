@@ -4,11 +4,11 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/deck/DeckRepositories.h"
 #include "game/view/common_canvas/BackCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::QuestOutBattle {
 
@@ -44,7 +44,7 @@ int QuestUnitStandByController::StageId() const {
 }
 
 Routine QuestUnitStandByController::StartSequence() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto startType =
       initial.questStartType == QuestStartType::None ? QuestStartType::CreateBattle : initial.questStartType;
   StoredValueBase::SetValue(QuestStartTypeConfigValue{.questStartType = startType});

@@ -1,9 +1,9 @@
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/controller/quest_out_battle/QuestPartyScreen.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_out_battle/QuestPartyEvents.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/quest_out_battle/QuestHeaderParts.h"
 #include "game/view/quest_out_battle/party/QuestUnitTopView.h"
 
@@ -21,7 +21,7 @@ class QuestUnitTopController : public QuestPartyScreen,
     const auto found = model.GetQuestJoinStageModelByQuestDataId(questDataId);
     if (questDataId < 1 || !found) return;
     const auto& battle = found->questJoinStageDataModel;
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     QuestUserStoredDataModelRepository::SetQuestStageMstId(battle.questStageMstId);
     QuestUserStoredDataModelRepository::SetQuestAreaMstId(battle.questAreaMstId);
     Extension::TransitionToQuestUnitStandBySceneAsJoinBattle(battle.questStageMstId, battle.battleNum, questDataId,
@@ -63,7 +63,7 @@ class QuestUnitTopController : public QuestPartyScreen,
   void OnStart() override { StartTask(StartSequence()); }
 
   Routine StartSequence() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     for (const auto tab : {TabType::Random, TabType::Friend, TabType::GuildMember})
       if (!co_await Fetch(tab, Api::OnError)) co_return;
     OnClickTabButton(tabTypeReserved);

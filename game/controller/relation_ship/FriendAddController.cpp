@@ -4,12 +4,12 @@
 #include "framework/sns/KorvoSNS.h"
 #include "game/config/profile/ProfileConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/user/UserModel.h"
 #include "game/net/relation_ship/RelationShipApi.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/friend/FriendButtons.h"
 #include "game/view/friend/FriendPopups.h"
 
@@ -78,7 +78,7 @@ class FriendAddController : public BaseController,
   void OnStart() override { StartTask(Open()); }
 
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     co_await EndOfFrame();
     StartTransitionInAnimation();
   }

@@ -1,5 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/relation_ship/RelationShipFlow.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/friend/FriendEvents.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
@@ -7,7 +8,6 @@
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/friend/FriendPopups.h"
 #include "game/view/relation_ship/FriendListView.h"
 
@@ -85,7 +85,7 @@ class FriendListController : public BaseController,
   }
 
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto answer = co_await FetchList();
     if (!answer) co_return;
     friendListView->SetData(initial.buttonType, initial.anchoredPosition, initial.currentPage, *answer);

@@ -1,12 +1,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/relation_ship/RelationShipFlow.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/relation_ship/FriendListView.h"
 
 namespace Varek::Controller::RelationShip {
@@ -55,7 +55,7 @@ class FriendSearchResultController : public BaseController,
   }
 
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     SetFriendListView();
     friendListScrollView->SetFriendListScrollView(found.relationshipModelList, found.buttonType, 0);
     co_await EndOfFrame();

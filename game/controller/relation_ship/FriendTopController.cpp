@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/relation_ship/FriendListInitialData.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/friend/FriendButtons.h"
 
 namespace Varek::Controller::RelationShip {
@@ -26,13 +26,13 @@ class FriendTopController : public BaseController,
   void OnStart() override { StartTask(Open()); }
 
   Routine Open() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     co_await EndOfFrame();
     StartTransitionInAnimation();
   }
 
   void OpenList(Model::RelationShip::RelationShipListButtonType list) {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     OnTransitionSceneStart("FriendList", FriendListInitialData{.buttonType = list});
   }
 

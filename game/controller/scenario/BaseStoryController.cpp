@@ -1,11 +1,11 @@
 #include "game/controller/scenario/BaseStoryController.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/museum/MuseumMainStoryInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/manager/scenario/ScenarioEffectPlayer.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Scenario {
 
@@ -43,7 +43,7 @@ void BaseStoryController::OnPressAndroidBackKey() {
 
 // --- Pages
 
-bool BaseStoryController::IsInterrupted() const { return IsOpenPopup() || EventMaskCanvas::Instance()->CheckIsMask(); }
+bool BaseStoryController::IsInterrupted() const { return IsOpenPopup() || IEventMask::Instance()->CheckIsMask(); }
 
 RoutineOf<Ptr<const GetScenarioStoryMstRes>> BaseStoryController::Request(int index, int number) {
   const auto answer = co_await ScenarioApi::GetQuestStoryMstList({index, number}, {}, ShowErrors());

@@ -2,10 +2,10 @@
 
 #include "engine/device/Preferences.h"
 #include "framework/common/KorvoCoroutine.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Scenario {
 
@@ -159,7 +159,7 @@ void ScenarioController::TransitionToQuestSceneAsCreateBattle() const {
   PlayMovieThen(MovieResourceType::afterQuestStartScenario, questStageMstId,
                 [stage = questStageMstId, deck = deckDataId] {
                   GoToBattle(stage, deck);
-                  if (EndingQuest::IsEndingQuestStage10(stage)) EventMaskCanvas::Instance()->Show(MaskType::Ending);
+                  if (EndingQuest::IsEndingQuestStage10(stage)) IEventMask::Instance()->Show(MaskType::Ending);
                 });
 }
 

@@ -1,6 +1,6 @@
 #include "game/controller/shooting_gacha/ShootingGachaCommonController.h"
 
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::ShootingGacha {
 
@@ -18,7 +18,7 @@ void ShootingGachaListController::OnTransitionSceneBackStart() {
 }
 
 Routine ShootingGachaListController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (getShootingGachaTopRes) Fill();
   co_await EndOfFrame();
   StartTransitionInAnimation();

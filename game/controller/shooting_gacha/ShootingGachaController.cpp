@@ -4,13 +4,13 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "game/controller/common/ControllerFsm.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/item/ItemMstModel.h"
 #include "game/view/common/popup/TicketConfirmPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::ShootingGacha {
 
@@ -29,14 +29,14 @@ void ShootingGachaController::OnCreate() {
 }
 
 Routine ShootingGachaController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::PlayCommon();
   if (!std::exchange(isMustUseProbabilitySettings, false))
     ShootingGachaProbabilityConfigValue::ResetLastProbabilityIndice();
   CheckMasterInfo(CardMstModelRepository::GetAll());
   CheckMasterInfo(ItemMstModelRepository::GetItemMstModelList());
 
-  if (!co_await LoadTop()) co_return EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  if (!co_await LoadTop()) co_return IEventMask::Instance()->Hide(MaskType::Transition);
   mainView->InitView(*getShootingGachaTopRes, false, shootingGachaType);
   movieSkipValue = ShootingGachaMovieSkipValue::GetValue<ShootingGachaMovieSkipValue>();
   movieSkipToggle->SetOnSilently(movieSkipValue.isOn);

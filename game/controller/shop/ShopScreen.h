@@ -1,5 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/shop/ShopEvents.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/button/TransitionButtons.h"
@@ -11,7 +12,7 @@ namespace Varek::Controller::Shop {
 // back. After a later failure he stays, and can try again.
 //
 //   Routine Open() {
-//     EventMaskCanvas::Instance()->Show(MaskType::Transition);
+//     IEventMask::Instance()->Show(MaskType::Transition);
 //     if (!co_await Load()) co_return;  // with ShowErrors()
 //     co_await Appear();
 //   }

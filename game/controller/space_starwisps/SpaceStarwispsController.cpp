@@ -9,11 +9,11 @@
 #include "game/config/ConfigRepository.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/space_starwisps/SpaceStarwispsResultValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/user/UserApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::SpaceStarwisps {
 
@@ -244,7 +244,7 @@ void SpaceStarwispsController::SetPause(bool value) {
 }
 
 void SpaceStarwispsController::OnPressAndroidBackKey() {
-  if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) return;  // the move takes time, too
+  if (IEventMask::Instance()->CheckIsMask(MaskType::Transition)) return;  // the move takes time, too
   if (IsOpenPopup())
     BaseController::OnPressAndroidBackKey();
   else

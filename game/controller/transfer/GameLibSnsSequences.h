@@ -1,7 +1,7 @@
 #pragma once
 #include "framework/game_lib/migration/GameLibMigrationSequence.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/transfer/SnsNetworks.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 // Both sequences show their popups on the current screen, and block touches while they wait for a server.
 namespace Korvo::GameLib::Migration {

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "framework/game_lib/Initializer.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "partner/Payment.h"
@@ -16,7 +17,7 @@ SCENE("TransferSetting", TransferSettingController);
 constexpr TextKey failedText{21180}, nothingLinkedText{50921}, linkedText{50922};
 
 Routine TransferSettingController::Open() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   Korvo::Initializer::TryInitialize();
   transferSettingView->Init();
   Payment::requestMigrationCode(0, Guarded(this, [this](const std::string& id) { SetId(id); }),
@@ -46,11 +47,11 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
   const auto succeed = [this, password] {
     OnShowPopup(TransferSettingConfirmPopupName,
                 View::Transfer::TransferSettingConfirmPopupView::InitData{idStr, password});
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
   };
   const auto fail = [this](int errorCode, const std::string&) {
     OnShowPopup(TransferSettingErrorPopupName, GeneralPopupView::InitData{.description = failedText(errorCode)});
-    EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    IEventMask::Instance()->Hide(MaskType::Scene);
   };
   const auto registerPassword = [=, this] {
     Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, fail));
@@ -59,7 +60,7 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
     SetId(id);
     registerPassword();
   };
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   // A password is worth nothing to a player who doesn't know what it belongs to.
   if (idStr.empty())
     Payment::requestMigrationCode(0, Guarded(this, begin), Guarded(this, fail));

@@ -5,13 +5,13 @@
 #include "engine/effects/Effect.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Screen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -54,7 +54,7 @@ Routine TutorialCharacterSelectionController::TransitionSequence(Transition tran
 
 void TutorialCharacterSelectionController::OnStart() {
   FitEffects(tutorialCharacterSelectGroupParts->GetObject());
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   BgmManager::PlayTutorial();
   StartTask(StartTalk());
 }
@@ -106,7 +106,7 @@ void TutorialCharacterSelectionController::OnCompleteSelection() {
   SetButtonEnabled(false);
   isAgreed = false;
   tutorialCharacterSelectGroupParts->isCharacterSelected = true;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   OnHidePopup(GetCurrentPopupView<CharacterSelectConfirmPopupParts>(), Guarded(this, [this] { GoOn(); }), Send());
 }
 
@@ -122,7 +122,7 @@ Routine TutorialCharacterSelectionController::Send() {
 void TutorialCharacterSelectionController::GoOn() {
   isSending = false;
   if (isAgreed) return void(StartTask(Decide()));
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   SetButtonEnabled(true);
   tutorialCharacterSelectGroupParts->isCharacterSelected = false;
 }
@@ -130,7 +130,7 @@ void TutorialCharacterSelectionController::GoOn() {
 Routine TutorialCharacterSelectionController::Decide() {
   const auto character = CharacterModelRepository::GetByCharacterMstId(selectedCharacterMstId);
   const auto& effect = questResultJobClearBounsEffectView;
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   effect->InitializeForCharacter(character ? character->Name() : "", selectedCharacterMstId);
   effect->OnSetQuestNewOpenEffect();
   tutorialCharacterSelectGroupParts->OnSetEffectTutorialCharacterSelectBouns();

@@ -6,6 +6,7 @@
 #include "engine/ui/AppearsWhole.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/LackOfRoom.h"
 #include "game/global/language/LocalizationManager.h"
@@ -15,7 +16,6 @@
 #include "game/net/mst_version/MstVersionApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Tutorial {
 
@@ -111,7 +111,7 @@ RoutineOf<bool> TutorialGachaController::FetchTables() {
   if (MstApi::WasAnyGivenUp()) {  // maybe for the title, whose move begins a frame later
     co_await NextFrame();
     co_await NextFrame();
-    if (EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition)) co_return false;
+    if (IEventMask::Instance()->CheckIsMask(MaskType::Transition)) co_return false;
   }
   const bool isComplete = MstApi::MissingTables().empty() && !MstApi::WasAnyGivenUp() && !MstApi::WasOutOfRoom();
   if (isComplete || IsOpenPopup()) co_return isComplete;  // that popup leads on
@@ -156,8 +156,8 @@ void TutorialGachaController::OnGachaButtonConfirmClick(const GachaMstModel& gac
                                                         Ref<View::Gacha::GachaConfirmPopupView>) {
   if (presentation->IsUnderWay()) return;
   tutorialGachaMstModelBuffer = gachaMstModel;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto& music = models->currentGachaSeriesModel->gachaSeriesDataRecord;
   Gacha::GachaPresentation::PlayGachaAnimationBGM(music.cueSheetName, music.cueName);
   presentation->SwapGachaAnimationBeforeResultPrefab(gachaMstModel->repeatCount);
@@ -172,7 +172,7 @@ void TutorialGachaController::OnGachaButtonConfirmClick(const GachaMstModel& gac
 
 // The page makes room. After another draw it has done so already.
 void TutorialGachaController::GachaExecPostProcessAdd() {
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Transition);
   if (gachaTransitionView->GetObject().IsActive()) gachaGeneralView->PickupToResult();
 }
 
@@ -182,8 +182,8 @@ void TutorialGachaController::ReturnToPage() {
   gachaTransitionView->GetComponent<TutorialGachaTransitionView>()->DrawButton()->SetInteractable(true);
   GachaContext::Instance().SetNormalPickupSwipeMode();
   BgmManager::PlayTutorial();
-  EventMaskCanvas::Instance()->Hide(MaskType::Transition);
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Transition);
+  IEventMask::Instance()->Hide(MaskType::Scene);
 }
 
 void TutorialGachaController::OnQuarnGacheRerollButtonClick() {
@@ -196,7 +196,7 @@ void TutorialGachaController::OnQuarnGacheRerollButtonClick() {
 // Whoever has pulled the rope once needn't do it again.
 Routine TutorialGachaController::DrawAgain() {
   co_await NextFrame();
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   GachaContext::Instance().SetNormalPickupSwipeMode();
   OnGachaButtonConfirmClick(GachaMstModel(tutorialGachaMstModelBuffer), {});
   co_await NextFrame();

@@ -6,13 +6,13 @@
 #include "game/controller/common/screen/BackKey.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/option_setting/SoundConfigValues.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/my_page/MyPageInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/manager/common/ResourceFileDownloadManager.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/SystemCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Tutorial {
 
@@ -216,12 +216,12 @@ void TutorialMovieController::HideMovie() {
 // A screen that waits below is the current one again before the callback runs.
 void TutorialMovieController::CallBack(Callback<> callback) {
   if (const auto below = aliveSceneObj; below && shown.isOnAliveTransition) {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     GetObject().SetActive(false);
     SceneManager::Unload(GetObject().GetScene());
     below->SetActive(true);
     // The screen below has raised its own mask; the tournament's end is to go on without a circle.
-    if (shown.moviePattern == ColoDrellLastMovie) EventMaskCanvas::Instance()->HideLoadingCircle();
+    if (shown.moviePattern == ColoDrellLastMovie) IEventMask::Instance()->HideLoadingCircle();
   }
   if (callback) callback();
 }
@@ -229,7 +229,7 @@ void TutorialMovieController::CallBack(Callback<> callback) {
 // --- A list of movies; each plays while those behind it are fetched
 
 Routine TutorialMovieController::DownloadList() {
-  EventMaskCanvas::Instance()->ShowGauge(LoadingImageType::movie);
+  IEventMask::Instance()->ShowGauge(LoadingImageType::movie);
   for (const auto& name : list->movieNameList) {
     co_await ResourceFileDownloadManager::Instance().DownloadMovieResourceFileByResourceName(name, false);
     downloadedCount++;
@@ -238,7 +238,7 @@ Routine TutorialMovieController::DownloadList() {
 }
 
 Routine TutorialMovieController::PlayList() {
-  const auto masks = EventMaskCanvas::Instance();
+  const auto masks = IEventMask::Instance();
   const auto& names = list->movieNameList;
   if (!names.empty()) StartTask(DownloadList());
   for (size_t i = 0; i < names.size(); i++) {

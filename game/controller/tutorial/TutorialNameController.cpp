@@ -2,12 +2,12 @@
 
 #include "game/controller/common/ControllerFsm.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/CommonUITools.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

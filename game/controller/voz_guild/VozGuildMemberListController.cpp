@@ -1,9 +1,9 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/member/GuildMemberListController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/VozProfileTopInitialData.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_guild/VozGuildInformation.h"
 
 namespace Varek::Controller::VozGuild {
@@ -40,7 +40,7 @@ class VozGuildMemberListController : public GuildMemberListController {
   void LeaveWithoutGuild() override { LeaveForHome("ギルドが存在しません。"); }
 
   void LeaveForHome(const char* reason) {
-    EventMaskCanvas::Instance()->Hide(MaskType::Transition);
+    IEventMask::Instance()->Hide(MaskType::Transition);
     OnShowPopup(CommonOKPopupName,
                 GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(reason),
                                            .okAct = [this] { OnTransitionSceneStart(SceneType::Mypage); }});

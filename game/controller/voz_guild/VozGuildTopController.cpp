@@ -1,8 +1,8 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/GuildTopController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_guild/VozGuildInformation.h"
 
 namespace Varek::Controller::VozGuild {
@@ -21,7 +21,7 @@ class VozGuildTopController : public GuildTopController {
   }
 
   Routine Start() override {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     guildTopModel = co_await InitializeModel(initialGuildDataId, initialSearchRouteType);
     if (!guildTopModel) co_return;
     const auto& guild = *guildTopModel->guildModel;

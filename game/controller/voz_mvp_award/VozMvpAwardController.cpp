@@ -7,6 +7,7 @@
 #include "game/data/voz_mvp_award/VozMvpAwardStoredValue.h"
 #include "game/event_handler/chat/BattleChatEvents.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/gvg_battle/IGvgWGCUIEventHandler.h"
 #include "game/event_handler/profile/VozProfileTopInitialData.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
@@ -17,7 +18,6 @@
 #include "game/net/voz_mvp_award/VozMvpAwardApi.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_mvp_award/VozGvgPlayerContributionRankingPopup.h"
 #include "game/view/voz_mvp_award/VozMvpAwardView.h"
 
@@ -129,7 +129,7 @@ SCENE("VozMvpAward", VozMvpAwardController);
 // --- Loading
 
 Routine VozMvpAwardController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   BgmManager::LoadBgmVozMvpAward();
   BgmManager::PlayBgmVozMvpAward();
   const auto answer = co_await VozMvpAwardApi::GetGvgMvpData({initBattleNum, initGvgDataId}, {}, MvpAwardError());

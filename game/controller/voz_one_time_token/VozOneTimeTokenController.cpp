@@ -1,9 +1,9 @@
 #include "engine/device/Device.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/voz_one_time_token/VozOneTimeTokenApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_one_time_token/VozOneTimeTokenMainView.h"
 
 namespace Varek::Controller::VozOneTimeToken {
@@ -23,7 +23,7 @@ class VozOneTimeTokenController : public BaseController, public IVozOneTimeToken
   void OnStart() override { StartTask(Start()); }
 
   Routine Start() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     const auto leave = ShowErrors([this] { OnTransitionSceneStart(SceneType::Login); });
     const auto answer = co_await VozOneTimeTokenApi::RequestGetCertificationCode({}, leave);
     if (!answer) co_return;

@@ -1,12 +1,12 @@
 #include "common/core/SoundEventTrigger.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/IProfileEventHandler.h"
 #include "game/event_handler/profile/UserTitleSelectInitialData.h"
 #include "game/event_handler/profile/VozProfileTopInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/profile/ProfileApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_profile/VozProfileTopParts.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 
@@ -46,7 +46,7 @@ class VozProfileTopController : public BaseController, public IProfileEventHandl
   void OnStart() override { StartTask(Start()); }
 
   Routine Start() {
-    const auto masks = EventMaskCanvas::Instance();
+    const auto masks = IEventMask::Instance();
     masks->Show(MaskType::Transition);
     const auto goHome = [this] { OnTransitionSceneStart(SceneType::Mypage); };
     if (!initialData) {

@@ -1,11 +1,11 @@
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/voz_tournament/VozTournamentBookieTopInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/net/voz_tournament/VozTournamentApi.h"
 #include "game/view/common/button/TransitionButtons.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament/VozTournamentTopView.h"
 
@@ -40,7 +40,7 @@ class VozTournamentTopController : public BaseController, public IVozTournamentT
   void OnStart() override { StartTask(Start()); }
 
   Routine Start() {
-    EventMaskCanvas::Instance()->Show(MaskType::Transition);
+    IEventMask::Instance()->Show(MaskType::Transition);
     BgmManager::LoadBgmVozTournament();
     BgmManager::PlayBgmVozTournament();
     SeManager::PlayTournamentSe(TeamHightlight);

@@ -1,14 +1,14 @@
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieUtil.h"
 
 namespace Varek::Controller::VozTournamentBookie {
 
 Routine VozTournamentBookieScreen::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   PlayMusic();
   VozTournamentBookieUtil::LoadBackgroundIfNeed(Guarded(this, [this] { isBackgroundThere = true; }));
   co_await Until([this] { return isBackgroundThere; });

@@ -5,11 +5,11 @@
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/data/tutorial/MiniTutorialType.h"
 #include "game/data/voz_tournament_bookie/VozTournamentBookieStoredValue.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/event_handler/voz_tournament/VozTournamentBookieTopInitialData.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
 #include "game/view/common/popup/PopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieTopView.h"
 
 namespace Varek::Controller::VozTournamentBookie {

@@ -4,6 +4,7 @@
 #include "engine/ui/control/ScrollView.h"
 #include "game/config/voz_tournament/VozTournamentScheduleConfig.h"
 #include "game/controller/gvg_battle/WatchedBattles.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/voz_mvp_award/VozMvpAwardInitialData.h"
 #include "game/event_handler/voz_tournament_schedule/VozTournamentScheduleInitialData.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -12,7 +13,6 @@
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/scroll/CommonPagerParts.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "game/view/voz_tournament_schedule/VozTournamentSelectMainGuildPopup.h"
 
@@ -107,7 +107,7 @@ class VozTournamentScheduleController : public BaseController,
 SCENE("VozTournamentSchedule", VozTournamentScheduleController);
 
 Routine VozTournamentScheduleController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto leave = ShowErrors([this] { OnTransitionSceneBackStart(); });
   const auto answer = co_await VozMainScheduleApi::GetVozTournamentScheduleInfoApi({}, leave);
   if (!answer) co_return;

@@ -3,10 +3,10 @@
 #include "game/asset_bundle/chat/ChatAssetLoader.h"
 #include "game/config/chat/ChatStampSettingConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/ShownPictures.h"
 #include "game/view/common/popup/ChatStampDetailPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::ChatStampSetting {
 

@@ -3,7 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/motion/AnimationEvents.h"
 #include "game/config/gacha/GachaDefine.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::Gacha {
 
@@ -290,6 +290,6 @@ void GachaTransitionView::NextPickup() {
   gachaMainPageView->GachaPickupView()->GetNextPickupIndex();
 }
 
-void GachaTransitionView::HideSceneMask() { EventMaskCanvas::Instance()->Hide(MaskType::Scene); }
+void GachaTransitionView::HideSceneMask() { IEventMask::Instance()->Hide(MaskType::Scene); }
 
 }  // namespace Varek::View::Gacha

@@ -1,8 +1,8 @@
 #include "game/view/guild_ship_customize/GuildShipCustomizeView.h"
 
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ToStringExtand.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::GuildShipCustomize {
 

@@ -6,9 +6,9 @@
 #include "game/config/EnvironmentDefine.h"
 #include "game/config/NGWordConfig.h"
 #include "game/data/chat/ChatTypes.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/InputFilter.h"
 #include "game/global/language/TextKey.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/navigator_talk/UntilOrAfter.h"
 
 namespace Varek::View::NavigatorTalk {

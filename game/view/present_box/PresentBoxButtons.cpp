@@ -1,7 +1,7 @@
 #include "game/view/present_box/PresentBoxButtons.h"
 
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/present_box/PresentFilters.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/present_box/PresentBoxView.h"
 
 namespace Varek::View::PresentBox {
@@ -21,7 +21,7 @@ void PresentBoxTransitionExpandButton::Execute(IPresentBoxEventHandler& controll
 }
 
 Routine PresentBoxTransitionExpandButton::WaitForMove() {
-  co_await Until([] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  co_await Until([] { return !IEventMask::Instance()->CheckIsMask(MaskType::Transition); });
   SetInteractable(true);
 }
 

@@ -5,7 +5,7 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_out_battle/IQuestOutBattleSoundConfig.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {
@@ -29,7 +29,7 @@ Routine QuestLibraryMenuButton::TriggerLater() {
 
 void QuestLibraryMenuButton::Execute(IQuestSelectMapButtonEventHandller& controller) {
   if (!isOpen) return;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   controller.OnClickSelectMapButton(questMapMstId);
 }
 

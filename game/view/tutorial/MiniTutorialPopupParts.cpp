@@ -2,10 +2,10 @@
 
 #include "game/asset_bundle/tutorial/MiniTutorialAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Tutorial {
 
@@ -35,7 +35,7 @@ bool MiniTutorialPopupParts::SetData(const BaseInitialData& data) {
   buttonGroupParts->AButton->onClick.Add({this, &MiniTutorialPopupParts::OnButtonAClicked});
   buttonGroupParts->BButton->onClick.Add({this, &MiniTutorialPopupParts::OnButtonBClicked});
   androidBackKeyAction = {this, &MiniTutorialPopupParts::OnTapPopup};
-  EventMaskCanvas::Instance()->HideLoadingCircle();
+  IEventMask::Instance()->HideLoadingCircle();
   return true;
 }
 

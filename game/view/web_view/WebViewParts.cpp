@@ -6,10 +6,10 @@
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/AppUrl.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/common/ScreenEvents.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/web_view/PageCommands.h"
 
 namespace Varek::View::WebView {
@@ -24,7 +24,7 @@ constexpr const char* termsPath = "/web/terms";
 constexpr int ignoreErrorCode = PageView::Cancelled;
 
 void ShowLoading(bool isLoading) {
-  if (const auto masks = EventMaskCanvas::Instance()) {
+  if (const auto masks = IEventMask::Instance()) {
     if (isLoading)
       masks->Show(MaskType::WebView);
     else

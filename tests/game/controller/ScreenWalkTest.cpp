@@ -15,13 +15,13 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/CommonUITools.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
 #include "game/view/common/popup/ScenarioChoicePopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 namespace {
@@ -83,7 +83,7 @@ class ScreenWalk : public testing::Test {
   // Whatever has happened, the player can go on.
   void TearDown() override {
     RunFor(1);
-    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
     EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
   }
 };
@@ -188,7 +188,7 @@ TEST_F(ScreenWalk, AScreenThatEntersItselfAnewGetsTheData) {
   const auto old = Current();
   old->OnReloadSceneStart("Walk0", WalkController::InitialData{.step = 7});
   while (old) RunFor(0.05);
-  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition));  // until it has moved in
+  EXPECT_TRUE(IEventMask::Instance()->CheckIsMask(MaskType::Transition));  // until it has moved in
   RunFor(1);
   EXPECT_EQ(Screens(), Names{"Walk0"});
   EXPECT_EQ(Current()->step, 7);
@@ -222,13 +222,13 @@ TEST_F(ScreenWalk, ARefusedMoveLeavesEverythingAsItWasAndCallsBack) {
       [&] { screen->OnAliveTransitionSceneStart("WalkDetail", {}); }, [&] { screen->OnTransitionSceneBackStart(); }};
   screen->asksFirst = true;
   for (const auto& move : moves) {
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     footer->ShowDestination("DeckTop");
     move();
     RunFor(0.2);
     screen->heldBack = {};
     if (const auto message = screen->GetCurrentPopupView()) screen->OnHidePopupImmediate(message);
-    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
     EXPECT_TRUE(BaseButtonAndTransitionManager::IsButtonEnabled());
     EXPECT_EQ(BaseController::queueDatas().size(), 2u);
     EXPECT_TRUE(tabs->footerButtonViewList[0]->IsForeground() && !tabs->footerButtonViewList[2]->IsForeground());
@@ -285,7 +285,7 @@ TEST_F(ScreenWalk, RequestsThatCrossLeadToOneScreen) {
       RunFor(0.05 * static_cast<double>(random() % 8));
     }
     RunFor(2);
-    ASSERT_FALSE(EventMaskCanvas::Instance()->CheckIsMask()) << round;
+    ASSERT_FALSE(IEventMask::Instance()->CheckIsMask()) << round;
     const Names screens = Screens();
     ASSERT_EQ(Current()->SceneName(), screens.back()) << round;
     int shown = 0;
@@ -380,9 +380,9 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
   RunFor(1);
   EXPECT_TRUE(press());
   screen->GetCurrentPopupView()->isAndroidBackEnable = true;
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   EXPECT_TRUE(press());
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   int own = 0;
   screen->AddAndroidBackKeyActionToLastPopup([&] { own++; });
   EXPECT_TRUE(press());
@@ -447,7 +447,7 @@ TEST_F(ScreenWalk, AMovingPopupIsLeftBehindWithItsMask) {
   const auto screen = Current();
   screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{});
   screen->OnHidePopupImmediate(screen->GetCurrentPopupView());
-  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+  EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
   screen->OnAliveTransitionSceneStart("WalkDetail", {});
   RunFor(1);
   Current()->OnTransitionSceneBackStart();
@@ -461,11 +461,11 @@ TEST_F(ScreenWalk, APopupThatCannotOpenLiftsItsMaskAndCallsBack) {
   Current()->OnUnsetCommonPopup({ok});
   for (const auto& name : Names{"NoSuchPopup", ok}) {
     bool isTold = false;
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     Current()->OnShowPopup(name, GeneralPopupView::InitData{}, [&] { isTold = true; });
     EXPECT_TRUE(isTold);
     EXPECT_FALSE(Current()->IsOpenPopup());
-    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
   }
   Current()->OnSetCommonPopup({ok});
   Current()->popupMap["Notice"] = View::Common::PopupList::commonPopupResourcesPath + ok;

@@ -5,8 +5,8 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common_canvas/CommonCanvasRoot.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::CommonCanvas {
 namespace {
@@ -52,7 +52,7 @@ TEST_F(CommonCanvasTest, TabsLeadToTheOtherAreasOnce) {
   EXPECT_EQ(BaseController::queueDatas().size(), 1u);
 
   Input::Tap("footerButtonViewList2");
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   Input::Tap("footerButtonViewList1");  // too soon after the other
   RunFor(1);
   EXPECT_EQ(Scene(), "DeckTop");

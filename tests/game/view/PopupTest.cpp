@@ -7,11 +7,11 @@
 #include "framework/common/DefaultContainer.h"
 #include "game/config/AppConfig.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/view/common/language/SelectFlagPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Common {
 namespace {
@@ -88,7 +88,7 @@ TEST_F(PopupTest, AnswersOnceAfterItHasClosedHoweverOftenItIsTouched) {
   for (const char* button : {"okBtn", "okBtn", "cancelBtn"}) {
     Input::Tap(button);
     Frame::Step(0.05);
-    EventMaskCanvas::Instance()->HideAllMasks();  // as anything may do meanwhile
+    IEventMask::Instance()->HideAllMasks();  // as anything may do meanwhile
   }
   RunFor(1);
   EXPECT_EQ(answers, 1);
@@ -148,7 +148,7 @@ TEST_F(PopupTest, TheScreenHearsOfTheChosenFlagWhenThePopupIsGone) {
 TEST_F(PopupTest, DoesNotOpenWithoutDataItCanShow) {
   EXPECT_FALSE(Open("CommonOKPopup"));
   EXPECT_FALSE(Open("MaintenancePopup", GeneralPopupView::InitData{}));
-  EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+  EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
   EXPECT_TRUE(Layer().empty());
 }
 

@@ -6,9 +6,9 @@
 #include "game/data/clean/CleanDataManager.h"
 #include "game/event_handler/clean/CleanEvents.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/clean/CleanPlayManager.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/card/Decks.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
@@ -132,7 +132,7 @@ TEST_F(Cleaning, TheBackKeyDoesNotStopTheWayToTheTitle) {
   SeePopup("CommonOKPopup");
   Pass(1);
   TapAndGoOn("okBtn");
-  WaitUntil("the way to the title", [] { return EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  WaitUntil("the way to the title", [] { return IEventMask::Instance()->CheckIsMask(MaskType::Transition); });
   PressBackAtOnce();
   SeeScreen("Login");
 }

@@ -5,10 +5,10 @@
 #include "framework/http/IConnectionConfig.h"
 #include "framework/http/brisc/BriscAPIErrorQueue.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -59,7 +59,7 @@ class FailedCallsTest : public StandinFixture {
 
   // Nothing blocks the player, and nothing is under way.
   static bool IsCalm() {
-    return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
+    return SceneManager::Get("Common") && !IEventMask::Instance()->CheckIsMask() &&
            BaseButtonAndTransitionManager::IsButtonEnabled();
   }
   std::string PopupName() const {
@@ -215,7 +215,7 @@ TEST_F(FailedCallsTest, AnOldCallLeavesTheMaskOfANewOne) {
 }
 
 TEST_F(FailedCallsTest, ABackgroundCallTouchesNobodysMask) {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   for (const int code : {0, 10'000}) {
     if (code) server.faults.Add({.path = path, .errorCode = code});
     bool isOver = false;
@@ -223,9 +223,9 @@ TEST_F(FailedCallsTest, ABackgroundCallTouchesNobodysMask) {
         path, std::nullopt, [&](const CommonRes&) { isOver = true; }, [&](const auto&) { isOver = true; },
         {.isBackgroundConnection = true});
     EXPECT_TRUE(StepUntil([&] { return isOver; }));
-    EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_TRUE(IEventMask::Instance()->CheckIsMask());
   }
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   EXPECT_TRUE(IsCalm());
 }
 

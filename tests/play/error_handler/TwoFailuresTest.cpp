@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/server/Handler.h"
 #include "tests/play/PlayFixture.h"
 
@@ -20,9 +20,9 @@ SCENE("TwoCalls", TwoCallsScreen);
 
 // In the foreground behind a mask of the screen's own, as screens load their data.
 void Call(const char* path, bool isBackground = false, std::function<void()> then = {}) {
-  if (!isBackground) EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  if (!isBackground) IEventMask::Instance()->Show(MaskType::Scene);
   const auto end = [=](const CommonRes&) {
-    if (!isBackground) EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+    if (!isBackground) IEventMask::Instance()->Hide(MaskType::Scene);
     if (then) then();
   };
   AppMsgPackDataApi::Post<CommonRes>(path, std::nullopt, end, {}, {.isBackgroundConnection = isBackground});
@@ -39,7 +39,7 @@ struct TwoFailures : PlayFixture {
   }
   void AnswerEverything() {
     for (Pass(1); !CurrentPopup().empty(); Pass(1)) Tap("okBtn");
-    EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
+    EXPECT_FALSE(IEventMask::Instance()->CheckIsMask());
   }
 };
 
@@ -84,7 +84,7 @@ TEST_F(TwoFailures, AFailureInTheBackgroundWaitsForTheCallInFront) {
   Call(first);
   Call(second, true);
   Pass(2);
-  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Api));
+  EXPECT_TRUE(IEventMask::Instance()->CheckIsMask(MaskType::Api));
   SeePopup("CommonQuestionPopup");
   AnswerEverything();
 }

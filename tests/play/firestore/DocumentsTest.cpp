@@ -4,8 +4,8 @@
 #include "engine/core/Work.h"
 #include "framework/game_lib/LoginAPI.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/firestore/FirestoreAgent.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/server/Documents.h"
 #include "standin/server/HttpHost.h"
 #include "tests/play/PlayFixture.h"
@@ -29,7 +29,7 @@ struct CloudDocuments : PlayFixture {
     Start();
     Check(0);
     WaitUntil("the sign-in", [&] { return signIns == 1; });
-    EventMaskCanvas::Instance()->HideAllMasks();
+    IEventMask::Instance()->HideAllMasks();
   }
   // Without a number the document is removed.
   void Write(const std::string& id, std::optional<int> number) {

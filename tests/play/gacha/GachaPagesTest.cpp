@@ -5,10 +5,10 @@
 #include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/banner/BannerAssetLoader.h"
 #include "game/controller/common/ControllerFsm.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gacha/GachaModelRepository.h"
 #include "game/net/gacha/GachaApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/animation/GachaGeneralView.h"
 #include "standin/gacha/Gachas.h"
 #include "tests/play/PlayFixture.h"
@@ -37,7 +37,7 @@ class PagesScreen : public BaseController, public ISwipeSurfaceEventHandler {
     shown = series;
     const bool isDirect = !GachaContext::IsStepupBanner(series->Group());
     GachaContext::Instance().SetGachaPickupTransitionMode(isDirect);
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     if (GachaContext::IsDirectGacha(series->Group())) {
       GachaContext::Instance().SetNormalPickupMode();
       view->GachaPageSubjectView()->SetGroupAndType(series->Group(), series);
@@ -48,7 +48,7 @@ class PagesScreen : public BaseController, public ISwipeSurfaceEventHandler {
   }
   void OpenListBehind(const Ref<GachaBannerView>& banner) {
     GachaContext::Instance().SetGachaPickupTransitionMode(false);
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     view->PrepareBannerToStepupTransition(banner);
     const auto add = pages->GachaTopPageView()->GetBannerAction(false);
     for (const auto& series : all)
@@ -129,12 +129,12 @@ struct PagesScreen::Listener : GachaListener {
     screen->Open(banner->GachaSeriesModel());
   }
   void OnGachaPickupReturnButtonClick() override {
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     screen->view->OnGachaPickupReturnButtonClick();
     screen->pages->FadeOutAllSpine();
   }
   void OnGachaStepupReturnButtonClick(bool returnToStepupBanner) override {
-    EventMaskCanvas::Instance()->Show(MaskType::Scene);
+    IEventMask::Instance()->Show(MaskType::Scene);
     if (returnToStepupBanner)
       screen->view->ReturnToStepupBanner();
     else
@@ -240,7 +240,7 @@ TEST_F(GachaPages, APageGivesWayToADrawAndComesBack) {
   EXPECT_FALSE(IsShown("titleText"));
   screen->pages->ToGachaAnimation();
   Pass(0.5);
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   screen->pages->ReturnToPickup();
   screen->pages->SetFirstPickup();
   Pass(1);

@@ -5,12 +5,12 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/mst/LocalizeMstRecord.h"
 #include "game/data/user/UserDataRecord.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/account/PlimbManager.h"
 #include "game/net/mst/MstApi.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/option/ChangeLanguagePopupView.h"
 #include "game/view/option/UnregisterConfirmPopupView.h"
 #include "tests/standin/StandinFixture.h"
@@ -52,7 +52,7 @@ class AccountPopupsTest : public Standin::StandinFixture {
     EXPECT_TRUE(StepUntil([&] { return !loading.IsRunning(); }));
   }
   static bool IsCalm() {
-    return SceneManager::Get("Common") && !EventMaskCanvas::Instance()->CheckIsMask() &&
+    return SceneManager::Get("Common") && !IEventMask::Instance()->CheckIsMask() &&
            BaseButtonAndTransitionManager::IsButtonEnabled();
   }
   static bool IsOnTitle() { return bool{SceneManager::Get("Login")}; }

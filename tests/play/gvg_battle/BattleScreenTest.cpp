@@ -1,11 +1,11 @@
 #include "game/controller/gvg_battle/WatchedBattles.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/gvg_battle/stage/GvgStageAvatars.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"
 
@@ -124,7 +124,7 @@ TEST_F(BattleScreen, AReplayIsPausedSoughtAndLeft) {
   Tap("exitButton");
   SeePopup("CommonQuestionPopup");
   TapAndGoOn("okBtn");
-  WaitUntil("the way home", [] { return EventMaskCanvas::Instance()->CheckIsMask(MaskType::Transition); });
+  WaitUntil("the way home", [] { return IEventMask::Instance()->CheckIsMask(MaskType::Transition); });
   Screen()->OnReplaySeekEnd(TimeSpan(0, 1, 0));  // another finger has held the bar
   SeeScreen("Mypage");
   SeeNo("replayScreenCapture");

@@ -1,6 +1,5 @@
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "partner/Identity.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/support/ExpectCaught.h"

@@ -3,10 +3,10 @@
 #include "engine/device/StartLink.h"
 #include "engine/ui/Input.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/util/url_scheme/UrlSchemeManager.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -59,10 +59,10 @@ TEST_F(Links, EachOpensItsScreenOnceAndAMalformedOneNothing) {
 
 TEST_F(Links, OneWaitsWhileAMaskIsUp) {
   Start("LinkScreen");
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   ComeBack("game://viewpage?pagename=gvgeventtop");
   EXPECT_EQ(asked, "");
-  EventMaskCanvas::Instance()->Hide(MaskType::Scene);
+  IEventMask::Instance()->Hide(MaskType::Scene);
   Pass(1);
   EXPECT_EQ(asked, "GvgEventTop");
 }
@@ -82,7 +82,7 @@ TEST_F(Links, ThatOfTheStartIsFollowedOnceAfterTheLogin) {
 
 TEST_F(Links, OneWaitsFromAReturnToTheTitleUntilTheNextLogin) {
   Start("LinkScreen");
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   ComeBack("game://viewpage?pagename=gvgeventtop");
   BaseController::Instance()->OnTransitionSceneStart(SceneType::Login);
   See("topStartParts");

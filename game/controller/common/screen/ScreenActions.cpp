@@ -15,6 +15,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/character/CharacterDetailInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/guild/GuildModel.h"
@@ -27,7 +28,6 @@
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 

@@ -5,10 +5,10 @@
 #include "framework/http/brisc/BriscResContainer.h"
 #include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/common/BaseUiManager.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common/popup/PopupList.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -42,7 +42,7 @@ void BaseController::OnShowPopup(const std::string& pagePopupName, const BaseIni
     if (callback) callback();
     return;
   }
-  const auto masks = EventMaskCanvas::Instance();
+  const auto masks = IEventMask::Instance();
   masks->HideAllMasks();
   masks->Show(MaskType::Popup);
   popupList->Show(popup, Guarded(this, [this, callback = std::move(callback)] { EndPopupAnimation(callback); }));
@@ -56,13 +56,13 @@ void BaseController::OnHidePopup(Ref<PopupView> popupView, Callback<> onComplete
     }));
   }
   if (popupList->IsOpen(popupView)) {
-    EventMaskCanvas::Instance()->Show(MaskType::Popup);
+    IEventMask::Instance()->Show(MaskType::Popup);
     const TaskHandle parallel = StartTask(std::move(parallelAsync));
     popupList->Hide(popupView, Guarded(this, [this, parallel, onComplete = std::move(onComplete)] {
                       StartTask(EndHiding(parallel, onComplete));
                     }));
   }
-  EventMaskCanvas::Instance()->Hide(MaskType::WebView);
+  IEventMask::Instance()->Hide(MaskType::WebView);
 }
 
 Routine BaseController::EndHiding(TaskHandle parallel, Callback<> onComplete) {
@@ -71,14 +71,14 @@ Routine BaseController::EndHiding(TaskHandle parallel, Callback<> onComplete) {
 }
 
 void BaseController::EndPopupAnimation(const Callback<>& callback) {
-  EventMaskCanvas::Instance()->Hide(MaskType::Popup);
+  IEventMask::Instance()->Hide(MaskType::Popup);
   if (callback) callback();
 }
 
 // It may have been on its way in, which then never ends.
 void BaseController::OnHidePopupImmediate(Ref<PopupView> popupView) {
   popupList->HideImmediate(popupView);
-  EventMaskCanvas::Instance()->Hide(MaskType::Popup);
+  IEventMask::Instance()->Hide(MaskType::Popup);
 }
 
 Ref<PopupView> BaseController::TopPopup() const { return popupList ? popupList->Popup() : Ref<PopupView>(); }

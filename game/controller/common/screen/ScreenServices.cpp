@@ -14,6 +14,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/mst/CountryCodeMstModel.h"
 #include "game/net/common/AppMsgPackDataApi.h"
@@ -22,7 +23,6 @@
 #include "game/util/Awaited.h"
 #include "game/view/common/language/SelectFlagPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/web_view/DebugParts.h"
 
 namespace Varek::Controller::Common {
@@ -36,7 +36,7 @@ void FirestoreError(const std::exception& failure) {
       GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript(
                                      "現在、動画を再生することが出来ません。\n時間を空けてから再度お試しください。"),
                                  .okAct = goHome});
-  EventMaskCanvas::Instance()->HideAllMasks();
+  IEventMask::Instance()->HideAllMasks();
   Log::Warning("{}", failure.what());
 }
 
@@ -47,7 +47,7 @@ void SignInToDocuments(BaseController& screen, const std::vector<FirestoreConfig
   if (!wanted || projects.empty()) return callback();
   if (wanted->firestoreShardId < 0 || wanted->firestoreShardId >= std::ssize(projects))
     return FirestoreError(std::out_of_range(fmt::format("There is no shard {}", wanted->firestoreShardId)));
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const auto decipher = [](const std::string& text) { return CryptoUtil::Instance().DecryptAES(text).value_or(""); };
   const auto& [projectId, appId, apiKey] = projects[wanted->firestoreShardId];
   screen.StartTask(FirestoreAgent::Initialize(
@@ -74,8 +74,7 @@ void BaseController::DownloadMastersAgain() {
 void BaseController::DebugErrorPopup() {
   if (Preferences::GetInt("IsHideError") == 0 || std::exchange(isStartDebugErrorPopup, true)) return;
   AppMsgPackDataApi::ResetConnectionCount();
-  for (const auto type : {MaskType::Api, MaskType::Transition, MaskType::Popup})
-    EventMaskCanvas::Instance()->Hide(type);
+  for (const auto type : {MaskType::Api, MaskType::Transition, MaskType::Popup}) IEventMask::Instance()->Hide(type);
   OnShowPopup(CommonOKPopupName,
               GeneralPopupView::InitData{.description = LocalizationManager::LocalizeScript("この機能は現在開発中です"),
                                          .okAct = [] { SceneManager::Load(defaultScene, LoadMode::Replace); }});

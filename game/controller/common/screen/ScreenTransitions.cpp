@@ -7,12 +7,12 @@
 #include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Common {
 
@@ -138,7 +138,7 @@ void BaseController::RefuseTransition(const Callback<>& callback) {
 // Those that a screen raises and leaves to the next screen or popup. Calls and popups lift their own.
 void BaseController::LiftMasksOfRefused() {
   for (const auto type : {MaskType::Tips, MaskType::Ending, MaskType::Scene, MaskType::Transition})
-    EventMaskCanvas::Instance()->Hide(type);
+    IEventMask::Instance()->Hide(type);
 }
 
 // The next screen's chat opens a connection of its own.
@@ -161,7 +161,7 @@ void BaseController::PreTransitionSequence(const std::string& sceneName, Routine
   }
   SoundManager::Instance()->StopVoiceAll();
   Time::SetScale(1);  // a battle may have stopped it, and the waits of a move go by it
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   move = StartTask(std::move(transitionSequence));
 }
 
@@ -172,7 +172,7 @@ Routine BaseController::TransitionSequence(Transition transition) {
     co_return;
   }
   isSceneWithData = false;
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (transition.queue) AddQueueData({transition.sceneName, transition.data});
   StartTransitionOutAnimation();
   if (!transition.data) Log::Debug(">> {}", transition.sceneName);
@@ -227,7 +227,7 @@ void BaseController::UnloadCoreAdditionalScenes() {
 }
 
 Routine BaseController::AliveTransitionSequence(Transition transition, bool isAnimation) {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (isAnimation) StartTransitionOutAnimation();
   co_await Engine::Seconds(transition.time);
   const SceneLoad load = SceneManager::Load(transition.sceneName);

@@ -2,9 +2,9 @@
 
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
 
@@ -28,7 +28,7 @@ void InvitationRequestController::OnStart() {
 }
 
 Routine InvitationRequestController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   if (!co_await InitializeModel()) co_return;
   co_await EndOfFrame();
   StartTransitionInAnimation();

@@ -4,7 +4,7 @@
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/search/GuildRecommendations.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::Controller::Guild {
 
@@ -23,7 +23,7 @@ void GuildSearchController::OnStart() {
 }
 
 Routine GuildSearchController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   const bool isMaster = GuildModelRepository::GetOwn()->HaveMasterAuthority();
   const auto found = co_await GuildRecommendations::Load(!isMaster);
   guildSearchModel = MakePtr<Model::Guild::GuildSearchModel>(found.guilds, found.applying, nullptr, isMaster);

@@ -8,9 +8,9 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/guild/search/GuildRecommendations.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/util/Awaited.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Controller::Guild {
 
@@ -27,7 +27,7 @@ void NotAffiliationGuildController::OnStart() {
 // --- Loading
 
 Routine NotAffiliationGuildController::Start() {
-  EventMaskCanvas::Instance()->Show(MaskType::Transition);
+  IEventMask::Instance()->Show(MaskType::Transition);
   co_await GuildApi::GetGuildData();  // one may have answered meanwhile
   const bool hasGuild = GuildModelRepository::GetOwn()->IsAffiliation();
   if (hasGuild || !UserMiniTutorialDataModelRepository::GetMiniTutorialModel().HasGuildReleased()) {

@@ -6,12 +6,12 @@
 #include "game/config/quest_battle/IQuestBattleConfig.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_battle/QuestBattleEvents.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -180,7 +180,7 @@ Routine QuestBattleHand::AutoModeReloadDeck(float waitTime) {
   // The player may just be reloading by hand, or switching AUTO off, and a call that lost its connection may go on.
   co_await Until([] {
     return !AppMsgPackDataApi::IsBusy() && BriscAPIErrorQueue::Instance().IsEmpty() &&
-           !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Retry);
+           !IEventMask::Instance()->CheckIsMask(MaskType::Retry);
   });
   if (!QuestBattleMemberModelRepository::FindOwn().IsAi() || !ActiveCards().empty()) co_return;
   Log::Warning("DeckReloadFromServer");

@@ -2,7 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/config/AppConfig.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::Common {
 
@@ -21,7 +21,7 @@ bool MaintenancePopupView::SetData(const BaseInitialData& data) {
   urgentMaintenancePart->GetObject().SetActive(code == AppConfig::UrgentMaintenanceCode);
   forceUpdatePart->GetObject().SetActive(code == AppConfig::ForceUpdateCode);
   okBtn->SetAction(maintenance->okAct);
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   return true;
 }
 
@@ -31,7 +31,7 @@ bool BanPopupView::SetData(const BaseInitialData& data) {
   permanentBanText->GetObject().SetActive(ban->permanentBan);
   nonPermanentBanText->GetObject().SetActive(!ban->permanentBan);
   okBtn->SetAction(ban->okAct);
-  EventMaskCanvas::Instance()->HideAll();
+  IEventMask::Instance()->HideAll();
   return true;
 }
 

@@ -7,10 +7,10 @@
 #include "engine/motion/AnimationEvents.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/util/ViewUtil.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 #include "game/view/gacha/animation/GachaAnimationPrefabFactory.h"
 
 namespace Varek::View::Gacha {
@@ -113,7 +113,7 @@ void GachaAnimationBeforeResultController::SkipConversation() {
 }
 
 void GachaAnimationBeforeResultController::ResetOneBookResult() {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   SetTimeScale(1);
   if (gachaOneBookResultView) gachaOneBookResultView->GachaOneCardResultView()->GetObject().SetActive(false);
   allBooksRoot->SetActive(false);

@@ -6,10 +6,10 @@
 #include "engine/core/Random.h"
 #include "engine/motion/AnimationEvents.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/event_handler/common/IEventMask.h"
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/se/SeManager.h"
 #include "game/util/ViewUtil.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
 
 namespace Varek::View::Gacha {
 
@@ -147,7 +147,7 @@ void RecycleGachaAnimationController::ResetAllBooksTransform() {
 }
 
 void RecycleGachaAnimationController::ResetOneBookResult() {
-  EventMaskCanvas::Instance()->Show(MaskType::Scene);
+  IEventMask::Instance()->Show(MaskType::Scene);
   allBooksRoot->SetActive(false);
   animator->SetTrigger(GachaDefine::IsRecycleAnimatorEndVariableName);
 }

@@ -2,7 +2,7 @@
 
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
 #include "game/data/quest_out_battle/QuestConfigValues.h"
-#include "game/view/common_canvas/mask/EventMaskCanvas.h"
+#include "game/event_handler/common/IEventMask.h"
 
 namespace Varek::View::QuestOutBattle {
 namespace {
