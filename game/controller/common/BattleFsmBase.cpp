@@ -75,9 +75,10 @@ Routine BattleFsmBase::WatchRelay() {
     const bool isGone = !room || room->Connection->IsLost() || ReflectorConnector::Instance().HasGivenUp();
     const bool isSilent =
         !isGone && !IsEnding() && !Screen()->IsOpenPopup() && room->Connection->SilentSeconds() > silenceSeconds;
-    const auto masks = IEventMask::Instance();
-    if (std::exchange(isAwaited, isSilent) != isSilent)
-      isSilent ? masks->Show(MaskType::WebView) : masks->Hide(MaskType::WebView);  // a circle, and the player can leave
+    // A circle, and the player can leave.
+    if (isSilent && !isAwaited) IEventMask::Instance()->Show(MaskType::WebView);
+    if (isAwaited && !isSilent) IEventMask::Instance()->Hide(MaskType::WebView);
+    isAwaited = isSilent;
     return isGone;
   });
   if (RelayRoom() && !IsEnding()) ShowDisconnectPopup();
