@@ -37,29 +37,6 @@ constexpr const char* missingAtLogin = "LoginResourceFileNotFoundError";
 constexpr double timeToSeeTheEnd = 0.1;
 // Nobody stands before a story for longer because a host keeps silent about its sounds.
 constexpr double mostSilenceForSounds = 5;
-double lastArrival = 0;  // of a part of any file
-
-// The hints with the gauge, as long as a block of code runs.
-class DownloadScreen {
- public:
-  static inline int count = 0;
-
-  DownloadScreen() {
-    constexpr int downloadingText = 197;  // in place of what the login has left there
-    count++;
-    IEventMask::Instance()->ShowGauge(LoadingImageType::download);
-    IEventMask::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
-  }
-  ~DownloadScreen() {
-    count--;
-    IEventMask::Instance()->HideGauge();
-  }
-  DownloadScreen(const DownloadScreen&) = delete;
-  DownloadScreen& operator=(const DownloadScreen&) = delete;
-
- private:
-  EventMaskCanvasScope hints{MaskType::Tips};
-};
 
 // Ends the count behind the percentage, also when the download is given up.
 struct StepCount {
@@ -99,6 +76,26 @@ void ReloadCueSheets(const ResourceFileMstModelList& files) {
 }
 
 }  // namespace
+
+// The hints with the gauge, as long as a block of code runs.
+class ResourceFileDownloadManager::DownloadScreen {
+ public:
+  DownloadScreen() {
+    constexpr int downloadingText = 197;  // in place of what the login has left there
+    Instance().screens++;
+    IEventMask::Instance()->ShowGauge(LoadingImageType::download);
+    IEventMask::Instance()->SetLoadingText(LocalizationManager::Localize(downloadingText));
+  }
+  ~DownloadScreen() {
+    Instance().screens--;
+    IEventMask::Instance()->HideGauge();
+  }
+  DownloadScreen(const DownloadScreen&) = delete;
+  DownloadScreen& operator=(const DownloadScreen&) = delete;
+
+ private:
+  EventMaskCanvasScope hints{MaskType::Tips};
+};
 
 // --- Versions
 
@@ -184,7 +181,7 @@ RoutineOf<ResourceFileDownloadManager::List> ResourceFileDownloadManager::GetTut
 
 // --- Downloads
 
-bool ResourceFileDownloadManager::IsShown() { return DownloadScreen::count > 0; }
+bool ResourceFileDownloadManager::IsShown() { return Instance().screens > 0; }
 
 Routine ResourceFileDownloadManager::DownloadResourceFile(bool isShowProcess, bool isLogin) {
   const StepCount steps;

@@ -72,6 +72,7 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   static bool IsExistSoundResourceFile(const std::string& queueSheetName);
 
  private:
+  class DownloadScreen;
   friend class KorvoSingleton<ResourceFileDownloadManager>;
   ResourceFileDownloadManager();
 
@@ -85,6 +86,8 @@ class ResourceFileDownloadManager : public KorvoSingleton<ResourceFileDownloadMa
   void RememberVersion() const;
   bool IsClean() const;
 
+  int screens = 0;                                     // that the player waits behind
+  double lastArrival = 0;                              // of a part of any file
   std::set<std::string> notPreLoadMovieResourceNames;  // once excluded, for good
 };
 
