@@ -68,10 +68,7 @@ void AprilFoolControllerExtension::OnStartAprilFool(MiniTutorialType type) {
     BaseController::Instance()->OnShowPopup(BaseController::MiniTutorialPopupName,
                                             MiniTutorialInitData{type, LinesOf(type)});
   };
-  const auto tell = [](const std::vector<BriscResError>& errors) {
-    BaseController::Instance()->OnShowErrorPopup(errors);
-  };
-  MiniTutorialApi::FinishMiniTutorial(type, Guarded(this, converse), Guarded(this, tell));
+  MiniTutorialApi::FinishMiniTutorial(type, Guarded(this, converse), BaseController::Instance()->ShowErrors());
 }
 
 }  // namespace Varek::ControllerExtension::AprilFool

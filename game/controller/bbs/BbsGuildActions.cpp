@@ -19,8 +19,7 @@ void BbsGuildActions::OnClickJoinRequestButton(int guildDataId) {
     if (answer.guildData) return AskToJoin(guildDataModelDict[answer.guildData->guildDataId] = {*answer.guildData});
     screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.description = isDisbanded()});
   };
-  const auto tell = [screen](const std::vector<BriscResError>& errors) { screen->OnShowErrorPopup(errors); };
-  GuildApi::GetGuildDataById({guildDataId}, Guarded(&*screen, ask), Guarded(&*screen, tell));
+  GuildApi::GetGuildDataById({guildDataId}, Guarded(&*screen, ask), screen->ShowErrors());
 }
 
 void BbsGuildActions::AskToJoin(const GuildDataModel& guild) {

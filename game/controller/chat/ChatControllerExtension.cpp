@@ -492,8 +492,6 @@ ChatAPI::OnError ChatControllerExtension::TellAnd(std::function<void()> goOn) {
   };
 }
 
-ApiErrors ChatControllerExtension::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { controller->OnShowErrorPopup(errors); });
-}
+ApiErrors ChatControllerExtension::ShowErrors() { return controller->ShowErrors(); }
 
 }  // namespace Varek::Controller::Chat

@@ -9,9 +9,7 @@ void BattleScreen::OnCreate() {
   battleChat = GetObject().AddComponent<BattleChatExtension>();
 }
 
-BattleScreen::Errors BattleScreen::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) { OnShowErrorPopup(errors); });
-}
+BattleScreen::Errors BattleScreen::ShowErrors() { return BaseController::ShowErrors(); }
 
 void BattleScreen::OnOpenChatList(const std::vector<Message>& messageList) { battleChat->Remember(messageList); }
 void BattleScreen::OnOpenContract(const Message& message) { battleChat->OpenContract(message); }

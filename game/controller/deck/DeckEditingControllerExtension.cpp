@@ -69,10 +69,8 @@ void DeckEditingControllerExtension::FitSlotsToCaches(EquipmentEditWork& work) {
 
 RoutineOf<bool> DeckEditingControllerExtension::GenerateDeckCardWithWork(Ptr<EquipmentEditWork> work,
                                                                          Callback<> afterError) {
-  const auto tell = Guarded(this, [this, afterError](const std::vector<BriscResError>& errors) {
-    Screen()->OnShowErrorPopup(errors, afterError);
-  });
-  const auto slots = co_await DeckDetailModelRepository::GetDeckSlots(work->DeckDataId(), tell);
+  const auto slots =
+      co_await DeckDetailModelRepository::GetDeckSlots(work->DeckDataId(), Screen()->ShowErrors(afterError));
   if (!slots) co_return false;
   InitializeEquipmentCapacity(*work);
   for (const auto& slot : slots->cards) Place(*work, slot);

@@ -35,8 +35,7 @@ Routine GachaAdMovie::Begin(const GetGachaTopRes& top, bool transitionFromAdMovi
 
 // A refused claim can be made again by coming back to the page.
 Routine GachaAdMovie::CallGetAchievement() {
-  const auto tell =
-      Guarded(this, [this](const auto& errors) { GetComponent<BaseController>()->OnShowErrorPopup(errors, onResume); });
+  const auto tell = GetComponent<BaseController>()->ShowErrors(onResume);
   const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Gacha, {}, tell);
   if (!answer) co_return;
   ForgetFilmInHistory(&GachaAnimationInitialData::transitionFromAdMovie);

@@ -49,11 +49,7 @@ void GachaSceneModels::SetTop(const GetGachaTopRes& top) {
 
 // --- What is fetched
 
-ApiErrors GachaSceneModels::ShowErrors() {
-  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
-    GetComponent<BaseController>()->OnShowErrorPopup(errors, afterError);
-  });
-}
+ApiErrors GachaSceneModels::ShowErrors() { return GetComponent<BaseController>()->ShowErrors(afterError); }
 
 RoutineOf<bool> GachaSceneModels::GetCardData() {
   if (!possessionCardModelList) possessionCardModelList = co_await CardModelRepository::GetCardModelList(ShowErrors());

@@ -63,9 +63,7 @@ void GachaSidePages::OnGachaRateButtonClick() {
 // Without an answer the pickups go on.
 Routine GachaSidePages::ShowRates() {
   const auto shown = Page().WhatIsShown();
-  const auto answer = co_await AskForRates(*shown.gachaSeriesModel, Guarded(this, [this](const auto& errors) {
-    GetComponent<BaseController>()->OnShowErrorPopup(errors);
-  }));
+  const auto answer = co_await AskForRates(*shown.gachaSeriesModel, GetComponent<BaseController>()->ShowErrors());
   IEventMask::Instance()->Hide(MaskType::Scene);
   if (!answer) co_return Page().GachaPickupPopupCancelButtonClickCallback();
   ShowGachaPopup(GachaDefine::GachaRateDetailPopupName,

@@ -34,8 +34,7 @@ std::string AtMost(int length, const std::string& text, Quarn::TextKey complaint
 }
 
 Routine FetchUser(BaseController& screen, Callback<Ptr<UserModel>> callback) {
-  const auto user = co_await UserModelRepository::GetUserData(
-      Guarded(&screen, [&screen](const auto& errors) { screen.OnShowErrorPopup(errors); }));
+  const auto user = co_await UserModelRepository::GetUserData(screen.ShowErrors());
   if (user) callback(user);
 }
 

@@ -70,9 +70,8 @@ Routine MissionAdMovie::CountDown() {
 }
 
 Routine MissionAdMovie::ClaimReward() {
-  const auto answer = co_await Net::Http::Ad::AdApi::GetAchievement(
-      AdTypes::Mission, {},
-      Guarded(this, [](const auto& errors) { BaseController::Instance()->OnShowErrorPopup(errors); }));
+  const auto answer =
+      co_await Net::Http::Ad::AdApi::GetAchievement(AdTypes::Mission, {}, BaseController::Instance()->ShowErrors());
   if (!answer) co_return ShowState();
   ForgetFilmInHistory(&MissionTopInitialData::playedPV);
   if (answer->success) co_return ThankViewer();

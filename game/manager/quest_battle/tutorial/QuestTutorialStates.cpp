@@ -25,10 +25,7 @@ class QuestTutorialStart : public QuestTutorialFsmBase {
     controller->BlackScreenView();
     Log::Debug("[Tutorial] Start!");
     co_await controller->SetupBackground();
-    const ApiErrors toTitle = Guarded(this, [this](const std::vector<BriscResError>& errors) {
-      controller->OnShowErrorPopup(errors, CommonUITools::GoToTitle);
-    });
-    const auto user = co_await UserModelRepository::GetUserData(toTitle);
+    const auto user = co_await UserModelRepository::GetUserData(controller->ShowErrors(CommonUITools::GoToTitle));
     if (!user) co_return;
 
     for (const char* sheet : {"se_common", "se_gvg"}) SoundManager::Instance()->LoadCueSheet(sheet);
