@@ -27,13 +27,18 @@ namespace Varek::Controller::GvgBattle {
 
 class GvgBattleFsmBase;
 class GvgBattlePlayback;
-using namespace Net::Socket::GvgBattle;
 using Data::GvgBattle::DisplayChapterType;
 using Data::GvgBattle::EndType;
+using Data::GvgBattle::GvgBattleSiegeMode;
+using Data::GvgBattle::GvgBattleSpectateChatRecord;
 using Data::GvgBattle::GvgType;
 using Data::GvgBattle::HistoryType;
 using Manager::GvgBattle::GvgBattlePlayManager;
 using Manager::GvgBattle::GvgBattleUiManager;
+using Net::Socket::GvgBattle::GvgBattleReflectorRoom;
+using Net::Socket::GvgBattle::GvgBattleSocketClient;
+using Net::Socket::GvgBattle::Response::GvgBattleSystemScheduleInfoRes;
+using Net::Socket::GvgBattle::Response::GvgBattleUserActRes;
 
 // The screen of a guild battle: fought, watched live or with a delay, or watched again. Its states
 // (GvgBattleFsmBase.h) load the stage and the display beside it, these send their instances, and every event of theirs

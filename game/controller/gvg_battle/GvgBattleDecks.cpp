@@ -11,6 +11,7 @@ namespace Varek::Controller::GvgBattle {
 namespace {
 
 using Data::GvgBattle::DeckCharacterStateRecord;
+using Data::GvgBattle::GvgBattleDataManager;
 using Data::GvgBattle::StatusType;
 using Net::Http::GvgBattleReplay::GvgBattleUserDataHistory;
 

@@ -59,8 +59,8 @@ void GvgBattleFsmBase::OnCauseError(const Json& payload) {
       .reason = Format(LocalizationManager::LocalizeScript("エラーが発生しました\n{0}"), message.Text())});
   const auto& room = Controller()->reflectorRoom;
   if (!message.IsText() || !room || joinRoomCoroutine.IsRunning()) return;
-  if (message.Text() == NameOf(GvgBattleSocketReflectorErrorMessage::E_NOT_JOINED_ROOM) || !room->HasJoinedRoom())
-    joinRoomCoroutine = StartTask(JoinRoom());
+  using enum Net::Socket::GvgBattle::GvgBattleSocketReflectorErrorMessage;
+  if (message.Text() == NameOf(E_NOT_JOINED_ROOM) || !room->HasJoinedRoom()) joinRoomCoroutine = StartTask(JoinRoom());
 }
 
 // What the hand is now, the server knows.

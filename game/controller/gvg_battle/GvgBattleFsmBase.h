@@ -10,6 +10,7 @@
 
 namespace Varek::Controller::GvgBattle {
 
+using Net::Socket::GvgBattle::Response::GvgBattleJoinRoomMemberRes;
 using Cards = Model::GvgBattle::GvgBattleCardModelRepository;
 using Guilds = Model::GvgBattle::GvgBattleGuildModelRepository;
 using Members = Model::GvgBattle::GvgBattleGuildMemberModelRepository;

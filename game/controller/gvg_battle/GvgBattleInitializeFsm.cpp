@@ -16,6 +16,7 @@
 
 namespace Varek::Controller::GvgBattle {
 
+using Data::GvgBattle::GvgBattleDataManager;
 using Manager::Common::ResourceFileDownloadManager;
 using Model::GvgBattle::GvgBgmModel;
 using Model::GvgBattle::GvgBgmMstModelRepository;

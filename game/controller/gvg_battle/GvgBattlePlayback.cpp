@@ -10,6 +10,9 @@ namespace Varek::Controller::GvgBattle {
 
 namespace {
 
+using Data::GvgBattle::ChapterType;
+using Data::GvgBattle::GvgBattleStartArtData;
+using Data::GvgBattle::GvgBattleUltimateArtStatusType;
 using Net::Http::GvgBattleReplay::GvgBattleHistoryDataListRes;
 using Net::Http::GvgBattleReplay::ReplayGvgSituationHistoryRes;
 

@@ -11,6 +11,7 @@
 // What the player asks to see during a guild battle: popups, and the battle's log.
 namespace Varek::Controller::GvgBattle {
 
+using Data::GvgBattle::GvgBattleDataManager;
 using namespace View::GvgBattle;
 using Net::Http::GvgBattle::GvgBattleGetBattleHistoryRes;
 

@@ -11,6 +11,7 @@
 // place.
 namespace Varek::Controller::GvgBattle {
 
+using Data::GvgBattle::GvgBattleDataManager;
 using Data::User::UserDataRecord;
 
 static DateTime DelayedNow() {

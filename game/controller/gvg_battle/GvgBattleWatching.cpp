@@ -10,6 +10,8 @@
 // The controls of a replay, and how watching begins.
 namespace Varek::Controller::GvgBattle {
 
+using Data::GvgBattle::GvgBattleDataManager;
+
 // --- Seeking opens the screen anew, under a still picture of the last one
 
 // Two battles at once would be too much, so the old one goes first, and this runs on neither.

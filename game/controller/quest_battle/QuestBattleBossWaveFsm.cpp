@@ -8,6 +8,7 @@ namespace Varek::Controller::QuestBattle {
 namespace {
 
 using Config::Battle::StoryDisplayType;
+using Data::QuestBattle::QuestBattleLethalArtStatusType;
 
 constexpr float remindTime = 1;
 

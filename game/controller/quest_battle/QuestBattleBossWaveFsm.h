@@ -3,6 +3,9 @@
 
 namespace Varek::Controller::QuestBattle {
 
+using Data::QuestBattle::QuestBattleLethalArtValue;
+using Data::QuestBattle::QuestBattleStartLethalArtData;
+
 // The last wave, and one with a boss before it. An enemy is beaten only in its last form, the wave's end is staged, and
 // a raid boss's lethal art is followed through its phases.
 class QuestBattleBossWaveFsm : public QuestBattleWaveFsm {

@@ -17,6 +17,8 @@
 
 namespace Varek::Controller::QuestBattle {
 
+using Data::QuestBattle::QuestBattleWaveGimmickType;
+
 template <QuestType kind>
 struct QuestBattleControllerOf : QuestBattleController {
   QuestBattleControllerOf() : QuestBattleController(kind) {}
@@ -242,7 +244,8 @@ void QuestBattleController::OnScreenAroundDarkEffect(Ref<SceneObject> effect, Ve
   playManager->SetEffect(effect);
 }
 
-void QuestBattleController::OnSendInfluenceForDebug(const std::vector<QuestBattleUserActInfluenceData>& informations) {
+void QuestBattleController::OnSendInfluenceForDebug(
+    const std::vector<Data::QuestBattle::QuestBattleUserActInfluenceData>& informations) {
   const auto system = SystemCanvas::Instance();
   if (!system || !system->showEnemySkill || informations.empty()) return;
   const auto& first = informations.front();

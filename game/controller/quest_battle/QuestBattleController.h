@@ -13,9 +13,11 @@ class StateGraph;
 namespace Varek::Controller::QuestBattle {
 
 class QuestBattleFsmBase;
-using namespace Net::Socket::QuestBattle;
+using Data::QuestBattle::FailureType;
 using Manager::QuestBattle::QuestBattlePlayManager;
 using Manager::QuestBattle::QuestBattleUiManager;
+using Net::Socket::QuestBattle::QuestBattleReflectorRoom;
+using Net::Socket::QuestBattle::QuestBattleSocketClient;
 using View::Character::QuestCharacterActionView;
 using View::Common::QuestCharacterStatusUiView;
 

@@ -99,7 +99,7 @@ void QuestBattleFsmBase::OnJoinRoomMember(const QuestBattleJoinRoomMemberRes& re
 }
 
 void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
-  using enum QuestBattleSocketReflectorErrorMessage;
+  using enum Net::Socket::QuestBattle::QuestBattleSocketReflectorErrorMessage;
   const Json& message = payload["error_message"];
   Log::Debug("QuestBattleFsmExtension OnCauseErrorGeneral: {}", message.Text());
   if (message.IsText()) {

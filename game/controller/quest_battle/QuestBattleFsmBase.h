@@ -13,7 +13,16 @@ class IQuestBattleSoundConfig;
 
 namespace Varek::Controller::QuestBattle {
 
+using Data::QuestBattle::QuestBattleDataManager;
+using Data::QuestBattle::QuestBattleMemberRecord;
+using Data::QuestBattle::QuestBattleWaveType;
 using Net::Common::LuskoReflectorRoom;
+using Net::Socket::QuestBattle::Response::QuestBattleJoinRoomMemberRes;
+using Net::Socket::QuestBattle::Response::QuestBattleJoinRoomMeRes;
+using Net::Socket::QuestBattle::Response::QuestBattleQuestContinueRes;
+using Net::Socket::QuestBattle::Response::QuestBattleSystemScheduleInfoRes;
+using Net::Socket::QuestBattle::Response::QuestBattleUserActRes;
+using Net::Socket::QuestBattle::Response::QuestBattleUserRetireRes;
 using Cards = Model::QuestBattle::QuestBattleCardModelRepository;
 using Members = Model::QuestBattle::QuestBattleMemberModelRepository;
 
@@ -28,7 +37,7 @@ ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, Norm
 // reach the current one. Outside the two waves the hooks for taps do nothing; an art then waits for the next wave.
 class QuestBattleFsmBase : public BattleFsmBase {
  public:
-  using SituationMembers = std::vector<QuestBattleSituationGuildMemberData>;
+  using SituationMembers = std::vector<Data::QuestBattle::QuestBattleSituationGuildMemberData>;
 
   Ref<QuestBattleController> Controller() const { return GetComponent<QuestBattleController>(); }
   Ref<StateBehaviour> GetState(QuestBattleState state) const { return Graph()->FindState(NameOf(state)); }

@@ -16,6 +16,9 @@
 namespace Varek::Controller::QuestBattle {
 namespace {
 
+using Data::QuestBattle::QuestBattleLastAiModeValue;
+using Data::QuestBattle::QuestBattleResultType;
+
 constexpr const char* socketNameSpace = "/march";
 constexpr const char* nameSpace = "quest_battle";
 constexpr float bgmDelay = 0.5f;

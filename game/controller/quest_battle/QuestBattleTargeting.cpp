@@ -13,6 +13,9 @@
 namespace Varek::Controller::QuestBattle {
 namespace {
 
+using Data::QuestBattle::QuestBattleLastAiModeValue;
+using Data::QuestBattle::StatusType;
+
 int RankOfAny(const Members::Members& members) {
   return members.empty() ? 0 : members[Random::Range(0, static_cast<int>(members.size()))]->memberRank;
 }

@@ -11,6 +11,8 @@
 
 namespace Varek::Controller::QuestBattle {
 
+using Data::QuestBattle::StatusType;
+
 static constexpr int commandRefused = 12065;  // its reason is meant for the player
 static constexpr float beforeActionsSeconds = 0.2f, beforeValuesSeconds = 0.5f;
 
