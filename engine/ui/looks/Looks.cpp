@@ -323,8 +323,9 @@ class Dressing {
       if (Refine(object, key, value)) refined.push_back(key);
     for (const auto& [word, reader] : Words())
       if (look.Has(word) && !IsAmong(refined, word)) Try([&] { reader(object, look[word]); });
-    for (const auto& [key, value] : look.Members())
-      if (!IsAmong(refined, key) && !IsKnown(key))
+    // A style may also say how parts look that only some have.
+    for (const auto& [key, value] : raw.Members())
+      if (key != "style" && !IsAmong(refined, key) && !IsKnown(key))
         Log::Error("{}: there is no \"{}\" in {}", origin, key, object.Name());
   }
 

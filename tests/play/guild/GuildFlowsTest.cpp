@@ -123,7 +123,7 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
   };
   turnOf("ann", [&] {
     SetClock(DateTime(2026, 12, 26, 22, 16));
-    step("found", {"founded"}, member);
+    step("found", {"created"}, member);
   });
   turnOf("bob", [&] { step("ask", {"Finches", "request has been sent"}, outside); });
   turnOf("ann", [&] {
@@ -160,7 +160,7 @@ TEST_F(GuildFlows, TheBackKeyCarriesTheShipOver) {
   Tap("found");
   SeeWords("Take them over?");
   PressBack();
-  SeeWords("founded");
+  SeeWords("created");
   EXPECT_EQ(GuildModelRepository::GetOwn()->GuildShipPt(), 70);
 }
 
@@ -184,7 +184,7 @@ TEST_F(GuildFlows, AFailedCallLeavesAScreenThatWorks) {
   GuildDesk::other = AddPlayer("bob");
   FailEachCall([&] {
     Start("GuildDesk");
-    Do("found", {"founded"});
+    Do("found", {"created"});
     Do("invite", {"Ann", "sent"});
   });
 }
