@@ -13,7 +13,8 @@ HOLDS = r'\[(?:[&=], )?(?:&|this\b)[^][]*\]'
 # What it is given: something that guards itself, a lambda up to its body, something with a name.
 GIVEN = re.compile(r'\b(?:Guarded|ShowErrors|LeadAfterError)\(|'
                    rf'(?P<bare>{HOLDS}[^;{{]*{{)|(?<=[({{, ])(?P<name>[a-z]\w*)(?=[,)}}])')
-GIVES_ERRORS = re.compile(rf'return {HOLDS}\((?:const std::vector<BriscResError>|[^()]*\berrors\))')
+# One for errors belongs to a call, whoever makes that; one with a name is looked at where it is handed over.
+FOR_ERRORS = re.compile(rf'(?<!Guarded\(this, )(?<!= ){HOLDS}\((?:const std::vector<BriscResError>|[^()]*\berrors\))')
 NOT_CODE = re.compile(r"""//[^\n]*|"(?:\\.|[^"\\\n])*"|(?<!\w)'(?:\\.|[^'\\])'""")
 
 
@@ -38,7 +39,7 @@ def bare_callbacks(code):
     """Where they stand."""
     code = NOT_CODE.sub(lambda found: ' ' * len(found[0]), code)
     ends = ends_of_brackets(code)
-    yield from (found.start() for found in GIVES_ERRORS.finditer(code))
+    yield from (found.start() for found in FOR_ERRORS.finditer(code))
     for call in CALL.finditer(code):
         at = call.end()
         while given := GIVEN.search(code, at, ends[call.end() - 1] + 1):
