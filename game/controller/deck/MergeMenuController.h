@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/card/CardButtons.h"
+#include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/PopupView.h"
 
@@ -46,6 +47,7 @@ class MergeMenuController : public BaseController,
   WIRED(LockableMenuEntry, characterBoardMenu);
   WIRED(TransitionSceneButton, saleButton);
   WIRED(LockableMenuEntry, storageMenu);
+  WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviParts, 2);  // at enhancing and evolving
 };
 
 }  // namespace Varek::Controller::Deck

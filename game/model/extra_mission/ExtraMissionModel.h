@@ -20,7 +20,8 @@ class ExtraMissionModel {
     DuzaviTeacher,
     LockQuest,
     JobMerge,
-    CardEvolution
+    CardEvolution,
+    PresentBox
   };
 
   ExtraMissionModel(int extraMissionEventId, int progressingExtraMissionMstId, std::vector<int> achievedIds);

@@ -53,8 +53,9 @@ class MyPageParts : public Component {
   WIRED(ExtraMissionOpenButton, extraMissionOpenButton);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsQuest);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsGuild);  // below the header's button
+  WIRED(ExtraMissionNavigationView, extraMissionNaviPartsPresent);
   WIRED(WorldChatView, worldChatView);
-  WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviPartsFooter, 3);  // over the tabs: deck, enhance, gacha
+  WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviPartsFooter, 4);  // over the tabs: deck, enhance, gacha
 
  protected:
   void OnEnable() override;

@@ -135,7 +135,7 @@ TEST_F(GreetingsTest, WhatIsToldOnceOutlastsAFailedLoadAndABannerThatLeadsAway) 
   Offer([](auto& home) { home.wallBannerMstIds = {news}; });
   OnServer([](Player& ann) {
     Standin::FoundGuild(ann, "Larks");
-    Standin::CountDeed(ann, Standin::Deed::questEnd);  // achieves the first mission
+    Standin::CountDeed(ann, Standin::Deed::gainPresent);  // achieves the first mission
     Standin::QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
   });
   MoveClock(TimeSpan::FromHours(1));  // which loses the battle
@@ -353,57 +353,78 @@ TEST_F(GreetingsTest, TheKindOfABannerSaysWhatItsNameMeans) {
   SeeScreen("Tips");
 }
 
-TEST_F(GreetingsTest, TheExtraMissionShowsTheWayAndAWonQuestAchievesIt) {
+TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheWay) {
+  constexpr struct {
+    int mission;
+    const char *progress, *finger, *screen;
+  } ways[] = {{1, "1/11", "extraMissionNaviPartsPresent", "PresentBox"},
+              {2, "2/11", "extraMissionNaviPartsQuest", "QuestMenu"},
+              {3, "3/11", "extraMissionNaviPartsFooter#0", "DeckTop"},
+              {4, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
+              {5, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {8, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
+              {10, "10/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
   Start();
-  Offer([](auto& home) { home.extraMissionInfo = {1, {}, 1}; });
-  VisitAgain();
-  SeeText("extraMissionOpenButton/tag", "10");
-  Tap("extraMissionOpenButton");
-  SeeText("extraMissionProgressText", "1/10");
-  SeeText("rewardNameText", "Magic Crystals");
-  PressBack();
-  See("extraMissionNaviPartsQuest/extraMissionNaviCursor");
-  Tap("extraMissionOpenButton");
-  Tap("transitionButton");
-  SeeScreen("QuestMenu");
+  for (const auto& way : ways) {
+    SCOPED_TRACE(way.mission);
+    Offer([&](auto& home) { home.extraMissionInfo = {1, {}, way.mission}; });
+    VisitAgain();
+    Tap("extraMissionOpenButton");
+    SeeText("extraMissionProgressText", way.progress);
+    PressBack();
+    See(std::string(way.finger) + "/extraMissionNaviCursor");
+    Shot("finger");
+    Tap("extraMissionOpenButton");
+    Tap("transitionButton");
+    SeeScreen(way.screen);
+    Tap("footerButtonViewList#0");
+    SeeHome();
+  }
+}
 
+TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
+  Start();
+  for (const auto& [mission, finger] : {std::pair(5, "extraMissionNaviParts#0"), {10, "extraMissionNaviParts#1"}}) {
+    Offer([&](auto& home) { home.extraMissionInfo = {1, {}, mission}; });
+    VisitAgain();
+    Tap("extraMissionOpenButton");
+    PressBack();
+    Tap("footerButtonViewList#3");
+    SeeScreen("MergeMenu");
+    See(std::string(finger) + "/extraMissionNaviCursor");
+    Shot("finger");
+    Tap("footerButtonViewList#0");
+    SeeHome();
+  }
+}
+
+TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
+  Start();
   Greet();
   const size_t presents = CountPresents();
   OnServer([](Player& ann) {
     for (GetResultRes result; int again : {1, 2}) Standin::BookClear(ann, again, {}, result, false);
+    Standin::CountDeed(ann, Standin::Deed::gainPresent);
     GetMyPageInfoRes home;
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
-    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 2);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{1, 2}));
+    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 3);
 
-    // Also what is done before its turn, and without a visit in between.
-    Standin::CountDeed(ann, Standin::Deed::deckSet);
+    Standin::CountDeed(ann, Standin::Deed::merge);
     Standin::AddGreetings(ann, home);
     EXPECT_TRUE(home.extraMissionInfo->achievedExtraMissionMstIdList.empty());
-    Standin::CountDeed(ann, Standin::Deed::merge);
+    Standin::CountDeed(ann, Standin::Deed::deckSet);
     Standin::SetCleared(ann, {3, 4, 5});
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{2, 3, 4, 5}));
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{3, 4, 5, 6}));
   });
-  EXPECT_GE(CountPresents(), presents + 5);
-}
-
-TEST_F(GreetingsTest, TheExtraMissionShowsTheWayToTheGuilds) {
-  Start();
-  Offer([](auto& home) { home.extraMissionInfo = {1, {}, 7}; });
-  VisitAgain();
-  Tap("extraMissionOpenButton");
-  PressBack();
-  See("extraMissionNaviPartsGuild/extraMissionNaviCursor");
-  Shot("way to the guilds");
-  Tap("headerGuildButton");
-  SeeScreen("NotAffiliationGuild");
+  EXPECT_GE(CountPresents(), presents + 6);
 }
 
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
   Offer([](auto& home) {
     home.isLoseQuestExist = true;  // whose message lifts the masks
-    home.extraMissionInfo = {1, {9, 10}, 0};
+    home.extraMissionInfo = {1, {10, 11}, 0};
     home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
   });
   Start("HomeDetail");
@@ -414,7 +435,7 @@ TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
     if (CurrentScreen() == "Mypage") BaseController::Instance()->OnPressAndroidBackKey();
     return false;
   });
-  for (const char* progress : {"9/10", "10/10"}) {
+  for (const char* progress : {"10/11", "11/11"}) {
     SeeText("extraMissionProgressText", progress);
     See("extraMissionCompleteStampParts");
     SeeNo("transitionButton");

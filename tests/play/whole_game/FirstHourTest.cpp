@@ -56,4 +56,62 @@ TEST_F(FirstHour, LeadsPastTheScarecrowKingAndThroughAGuildsBattle) {
   Tell("the guild's battle");
 }
 
+// Whoever is her companion and in whose story she begins: a tab, and a column.
+struct FirstMissions : NewcomerWalk, testing::WithParamInterface<std::pair<int, int>> {
+  void GoWhereMissionLeads(int number, const std::string& screen) {
+    EXPECT_GT(UserModelRepository::GetOwn()->money, 1'000);
+    GoHome();
+    Tap("extraMissionOpenButton");
+    SeeText("extraMissionProgressText", fmt::format("{}/11", number));
+    Shot("mission");
+    Tap("transitionButton");
+    SeeScreen(screen);
+    GoOn();
+    Tell(fmt::format("mission {}", number));
+  }
+  void Win(int firstStage, int lastStage) {
+    for (const StoryStage& stage : theLongestNight)
+      for (int tries = 0; tries < 3 && stage.questStageMstId >= firstStage && stage.questStageMstId <= lastStage &&
+                          !IsCleared(stage.questStageMstId);
+           tries++)
+        FightFor(stage);
+  }
+};
+INSTANTIATE_TEST_SUITE_P(As, FirstMissions,
+                         testing::Values(std::pair(0, 0), std::pair(1, 1), std::pair(2, 2), std::pair(3, 4)));
+
+TEST_P(FirstMissions, LeadHerFromPresentsToTheStrawCourtAndNeverToHerLastGold) {
+  const auto [tab, column] = GetParam();
+  StartAtTitle();
+  Follow(Road::Goal::Quest, "TutorialCharacterSelection");
+  WaitUntil("the choice", [this] {
+    if (CanTap("navigatorNextTalkButton")) Tap("navigatorNextTalkButton");
+    return CanTap("decideButton");
+  });
+  if (tab > 0) Tap(fmt::format("tutorialCharacterSelectionButton#{}", tab));
+  Pass(1);
+  Shot("companion");
+  Follow(Road::Goal::Quest, "QuestAreaMenu");
+  const std::string road = fmt::format("columns#{}/questAreaButtonList#0/questAreaOpenButton", column);
+  WaitUntil("her road", [&] {
+    if (CanTap("tutorialConversationParts")) Tap("tutorialConversationParts");
+    return CanTap(road);
+  });
+  Tap(road);
+  PlayTo(Road::Goal::Quest);
+
+  GoWhereMissionLeads(1, "PresentBox");
+  Tap("receiveAllButton");
+  GoOn();
+  GoWhereMissionLeads(3, "DeckTop");
+  WearWhatIsRecommended();
+  GoWhereMissionLeads(4, "QuestAreaMenu");
+  Win(1, 3);
+  GoWhereMissionLeads(5, "CardBaseSelection");
+  Sharpen("plusButton");
+  GoWhereMissionLeads(6, "QuestAreaMenu");
+  Win(4, 5);
+  GoWhereMissionLeads(8, "NotAffiliationGuild");  // the first draw counts
+}
+
 }  // namespace Play

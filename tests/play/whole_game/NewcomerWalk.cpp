@@ -105,7 +105,7 @@ void NewcomerWalk::WearWhatIsRecommended() {
   GoOn();
 }
 
-void NewcomerWalk::Sharpen() {
+void NewcomerWalk::Sharpen(const std::string& count) {
   int best = 0;
   server.Run([&](World& world) {
     Player& me = *world.Find(OwnId());
@@ -134,7 +134,7 @@ void NewcomerWalk::Sharpen() {
   constexpr const char* whetstones = "materialPartsViewList#0/materialItemView";
   if (!CanTap(whetstones)) return GoHome();
   Tap(whetstones);
-  Tap("allButton");
+  Tap(count);
   const auto price = [&] { return NumberIn(TextOf("MaterialItemSelectPopup/costMoneyValue")); };
   while (price() > UserModelRepository::GetOwn()->money && CanTap("minusButton")) Tap("minusButton");
   if (price() == 0) {

@@ -28,8 +28,8 @@ class NewcomerWalk : public RoadWalk {
   void GoHome();
   void TakePresents();
   void WearWhatIsRecommended();
-  // All whetstones go into one of the weapons that she wears, the best first.
-  void Sharpen();
+  // All whetstones go into one of the weapons that she wears, the best first; or one does, by "plusButton".
+  void Sharpen(const std::string& count = "allButton");
   void TakeMissions();
   // What costs nothing today; and eleven doors, when she can pay for them.
   void DrawOfTheDay();
