@@ -1,6 +1,7 @@
 #include "game/view/card_merge/GrowthPanels.h"
 
 #include "game/global/language/TextKey.h"
+#include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -8,6 +9,16 @@ namespace Varek::View::CardMerge {
 
 using Card::ShowPart;
 constexpr auto usualColor = ViewDefine::BaseDarkBrownColor;
+constexpr TextKey carriedBy{927721};
+
+// Everybody wears armor and summons nightmares.
+static std::string CarriersOf(const CardModel& card) {
+  std::string names;
+  for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
+    if (std::ranges::count(job->GetAvailableCardDetailTypeList(), card.CardDetailType()) > 0)
+      names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
+  return names.empty() ? "" : carriedBy(names);
+}
 
 CardStatusPanel::Stats CardStatusPanel::StatsOf(const CardModel& card) {
   return {card.Attack(), card.Defence(), card.MagicAttack(), card.MagicDefence()};
@@ -112,6 +123,7 @@ void SkillStatusPanel::ShowCard(const CardModel& card,
     if (isKnown && !isArt) fill(*row, slot);
   }
   skillHeadingText->SetText(HeadingOf(card.CardType()));
+  carriersText->SetText(CarriersOf(card));
   ShowPart(artSkillParts, isArt);
   if (isArt) artSkillParts->Show(card);
 }

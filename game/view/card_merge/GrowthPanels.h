@@ -59,7 +59,7 @@ class SkillLevelRow : public Component {
   WIRED(Card::ExpPercentageGauge, expGauge);
 };
 
-// The skills' panel, under a heading that names the kind of skill the card has.
+// The skills' panel, under a heading that names the kind of skill the card has, and who can carry it.
 class SkillStatusPanel : public Component {
  public:
   // The word for the skills of this kind of card.
@@ -88,6 +88,7 @@ class SkillStatusPanel : public Component {
 
  private:
   WIRED(Text, skillHeadingText);
+  WIRED(Text, carriersText);
   WIRED(SkillLevelRow, questSkillParts);
   WIRED(SkillLevelRow, gvgSkillParts);
   WIRED(SkillLevelRow, gvgSupportSkillParts);

@@ -258,6 +258,7 @@ TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
   SeeText("tutorialCharacterNameValueText", "Maren, Lamplighter");
   Pass(2);
   Shot("characters");
+  SeeWords("blades, hammers, guns and spears");
   Choose(3);
   Pass(3);
   Shot("companion");
