@@ -73,7 +73,7 @@ bool IsThere(World& world, int userId) {
 
 const Handler search(RelationShipApi::GetFindUserDataByPlayerIdUrl,
                      [](const RelationShipGetUserDataReq& request, Player& player) {
-                       const int userId = request.playerId - firstPlayerId;
+                       const int userId = std::max(request.playerId, firstPlayerId) - firstPlayerId;
                        Require(userId > 0 && IsThere(player.world, userId), "There is no player with this ID.");
                        Require(userId != player.account.userId, "This is your own ID.");
                        return Found(player, {userId});

@@ -6,6 +6,7 @@ namespace Standin {
 
 std::optional<SamplePlayerRecord> FindSupportMember(World& world, int userId) {
   using Row = QuestBattle::QuestSupportMstRecord;
+  if (userId < supportUserIds) return {};
   const Row* row = world.Master().Find(&Row::characterMstId, userId - supportUserIds);
   if (!row) return {};
   return SamplePlayerRecord{.userId = userId,

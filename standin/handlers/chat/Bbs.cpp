@@ -238,12 +238,13 @@ std::vector<BbsReplyDataRecord> RepliesWhere(Player& player, const BoardThread& 
 const Handler replyList(BbsApi::ReplyList.url, [](const BbsReplyListReq& request, Player& player) {
   const auto& thread = RequireThread(player.world, request.bbsThreadDataId);
   const int last = static_cast<int>(thread.replies.size());
+  const int asked = std::max(request.fromNumber, 0);
   int from = 1, to = last;
   switch (static_cast<DateDirection>(request.type)) {
     case DateDirection::Newest: from = last - pageSize + 1; break;
     case DateDirection::Oldest: to = pageSize; break;
-    case DateDirection::Older: to = request.fromNumber - 1; [[fallthrough]];
-    case DateDirection::Newer: from = request.fromNumber - pageSize; break;
+    case DateDirection::Older: to = asked - 1; [[fallthrough]];
+    case DateDirection::Newer: from = asked - pageSize; break;
   }
   // With those that they answer, whose posters are named beside them.
   std::set<int> numbers;

@@ -118,7 +118,7 @@ RankingTopRes AroundOwn(Player& player) {
 const Handler ranking(Api::GetRankingTop.url, [](const RankingTopReq& request, Player& player) {
   if (request.type == static_cast<int>(GveRankingTypeEnum::Self)) return AroundOwn(player);
   const auto guilds = RaidRankingOf(player.world);
-  int page = request.pageNo - 1;
+  int page = std::max(request.pageNo, 1) - 1;
   const auto shown = PageOf(guilds, page);
   RankingTopRes answer{.pageNo = page + 1, .maxPageNo = PagesOf(guilds.size())};
   for (int place = page * rowsPerPage; const GuildRaid* raid : shown)
