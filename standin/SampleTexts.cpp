@@ -5,7 +5,9 @@
 
 #include "engine/data/Culture.h"
 #include "engine/data/MessagePack.h"
+#include "engine/data/PlayersText.h"
 #include "engine/data/Regex.h"
+#include "standin/server/Handler.h"
 
 namespace Standin {
 namespace {
@@ -98,40 +100,48 @@ bool IsKey(std::string_view field) {
          field == "replaceMessage";
 }
 
-bool IsWrittenByPlayers(std::string_view path, std::string_view field) {
-  if (path.starts_with("/api/mst/")) return false;
-  if (path.find("chat") != path.npos || path.starts_with("/api/bbs/")) return !field.ends_with("essage");
-  const bool isOfThings =
-      path.starts_with("/api/nightmare_search/") || path.starts_with("/api/item/") || path.starts_with("/api/config/");
-  const auto tells = [field](std::string_view whose) { return field.find(whose) != field.npos; };  // "guildNameA"
-  return (field == "name" && !isOfThings) || (field == "comment" && path.starts_with("/api/profile/")) ||
-         field == "deckName" || field == "label" ||  // of a kept battle
-         tells("serName") || tells("uildName") || tells("uildDataName") || tells("MasterName");
-}
-
-// Tells the fields' names from the texts: "Key" is one, and a word of the game as well.
-class FieldNames {
+// Goes through a packed answer beside the type of its records, which knows the fields that players write. A text may
+// stand in an answer as a field's name, too: "Key" is one, and a word of the game as well.
+class Fields {
  public:
-  std::string_view Last() const { return last; }
+  explicit Fields(const ValueType* answer) : type(answer) {}
 
+  // True for the name of a field, else the token is a value.
   bool Take(const PackToken& token) {
-    const bool isName = !open.empty() && open.back().isMap && open.back().left % 2 == 0;
-    if (isName) last = token.text;
-    if (!open.empty()) open.back().left--;
+    if (!open.empty()) {
+      Container& container = open.back();
+      const bool isName = container.isMap && container.left % 2 == 0;
+      container.left--;
+      if (isName) name = token.text;
+      if (isName) return true;
+      type = TypeIn(container.type);
+    }
+    while (type && type->kind == Kind::Optional) type = type->element;
     const bool isMap = token.Is(PackToken::Type::Map);
-    if (isMap || token.Is(PackToken::Type::Array)) open.push_back({isMap, token.count * (isMap ? size_t{2} : 1)});
+    if (isMap || token.Is(PackToken::Type::Array)) open.push_back({type, isMap, token.count * (isMap ? size_t{2} : 1)});
     while (!open.empty() && open.back().left == 0) open.pop_back();
-    return isName;
+    return false;
   }
+
+  // Whether the last value is a text that goes out as it is.
+  bool IsKept() const { return IsKey(name) || type == &valueType<PlayersText>; }
 
  private:
   struct Container {
+    const ValueType* type;  // null: nothing is known of what it holds
     bool isMap;
     size_t left;  // names and values that are still to come
   };
 
+  const ValueType* TypeIn(const ValueType* container) const {
+    if (!container || container->kind != Kind::Record) return container ? container->element : nullptr;
+    const Field* field = container->record->Find(name);
+    return field ? field->type : nullptr;
+  }
+
   std::vector<Container> open;
-  std::string_view last;
+  const ValueType* type;  // of the last value
+  std::string_view name;
 };
 
 }  // namespace
@@ -170,13 +180,13 @@ std::string TranslatedAnswer(std::string_view locale, World& world, std::string_
   const SampleTexts& texts = TextsOf(world);
   PackReader reader(packed);
   PackWriter translated;
-  FieldNames names;
+  const Handler* handler = Handler::Find(std::string(path));
+  Fields fields(handler ? &handler->answerType : nullptr);  // tables hold nothing but the game's own words
   size_t copied = 0;
   for (size_t start = 0;; start = packed.size() - reader.BytesLeft()) {
     const PackToken token = reader.Next();
     if (token.Is(PackToken::Type::End)) break;
-    if (names.Take(token) || !token.Is(PackToken::Type::Text)) continue;
-    if (IsKey(names.Last()) || IsWrittenByPlayers(path, names.Last())) continue;
+    if (fields.Take(token) || !token.Is(PackToken::Type::Text) || fields.IsKept()) continue;
     const auto text = Translation(texts, *language, token.text);
     if (!text) continue;
     translated.bytes.append(packed, copied, start - copied);

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "framework/Korvo.h"
 
@@ -10,7 +11,7 @@ namespace Korvo {
 struct ChatRoom {
   int roomId = 0;
   int16_t roomType = 0;
-  std::string roomName;
+  PlayersText roomName;
   int masterUserId = 0;  // the owner
   DateTime updatedTime;
   RECORD(ChatRoom, roomId, roomType, roomName, masterUserId, updatedTime)
@@ -18,7 +19,7 @@ struct ChatRoom {
 
 struct ChatUserInfo {
   int userId = 0;
-  std::string name;
+  PlayersText name;
   int gvgCharacterMstId = 0;
   int level = 0;
   int leaderCardMstId = 0;
@@ -34,8 +35,8 @@ struct Message {
   int messageId = 0;
   int roomId = 0;
   int userId = 0;
-  std::string userName;
-  std::string data;  // the text
+  PlayersText userName;
+  PlayersText data;  // the text
   int messageType = 0;
   std::string parameter;
   int status = 0;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 
 namespace Korvo {
@@ -59,7 +60,7 @@ struct LoginRes {
   std::string banExpireTime;
   int banReason{};
   uint32_t playerId{};
-  std::string name;
+  PlayersText name;
 
   RECORD(LoginRes, sessionId, userId, status, banType, contentsBlocker, token, refreshSpan, ngsmResponseCode,
          banExpireTime, banReason, playerId, name)

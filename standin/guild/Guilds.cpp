@@ -8,6 +8,7 @@
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
+#include "standin/Sentences.h"
 #include "standin/WorldClock.h"
 #include "standin/guild/GuildBox.h"
 #include "standin/guild/GuildEvents.h"
@@ -53,9 +54,9 @@ struct GuildRegister {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, comesFromEverywhere{};
+  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, comesFromEverywhere{}, speaksToAll{};
   RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         comesFromEverywhere)
+         comesFromEverywhere, speaksToAll)
 };
 
 // In worlds that were saved before, role 3 meant an ordinary member.
@@ -125,6 +126,13 @@ void SpreadOverTheWorld(World& world, std::vector<StoredGuild>& guilds) {
     guild->data.guildCountryCode = sample.guildCountryCode;
     if (guild->data.tacticsDescription.empty()) guild->data.tacticsDescription = TacticsOf(world, sample);
   }
+}
+
+// What sample guilds say of themselves, each reader gets in their own language.
+void SpeakToAll(GuildDataRecord& data) {
+  for (const auto words : {&GuildDataRecord::guildDescription, &GuildDataRecord::subscriptionComment,
+                           &GuildDataRecord::tacticsDescription})
+    data.*words = Sentence(data.*words);
 }
 
 struct GuildNewcomer {
@@ -235,6 +243,7 @@ StoredGuild FromSample(World& world, const SampleGuildRecord& sample) {
   StoredGuild guild = NewGuild(world, sample);
   guild.ship.fitted.guildShipPt = sample.guildShipPt;
   guild.data.tacticsDescription = TacticsOf(world, sample);
+  SpeakToAll(guild.data);
   // The best are watched by many. Not all of them give their name for it.
   guild.data.isStreamingPermission = sample.guildRank == rankSS;
   guild.data.isPublished = sample.guildDataId % 3 > 0;
@@ -306,13 +315,16 @@ int StoredGuild::RoleOf(int userId) {
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
   auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         comesFromEverywhere] = world.shared.One<GuildRegister>();
+         comesFromEverywhere, speaksToAll] = world.shared.One<GuildRegister>();
   const bool isNew = !std::exchange(hasShipBuilderRole, true);
   if (isNew) IntroduceShipBuilderRole(guilds);
   if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
   if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
   if (!std::exchange(marksGuests, true)) MarkGuests(world, guilds);
   if (!std::exchange(comesFromEverywhere, true)) SpreadOverTheWorld(world, guilds);
+  if (!std::exchange(speaksToAll, true))
+    for (StoredGuild& guild : guilds)
+      if (!IsLedByPlayer(world, guild)) SpeakToAll(guild.data);
   if (lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));

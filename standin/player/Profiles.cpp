@@ -133,7 +133,7 @@ Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) 
           .currentJobMstId = user->currentJobMstId,
           .currentCharacterMstId = strength.characterMstId,
           .playerId = user->playerId,
-          .comment = player ? user->comment : SampleComment(asker, userId),
+          .comment = player ? std::string(user->comment) : SampleComment(asker, userId),
           .relationship = RelationShipText(RelationOf(asker, userId)),
           .targetRelationship = RelationShipText(RelationBack(asker, userId)),
           .guildDataId = guild ? guild->Id() : 0,

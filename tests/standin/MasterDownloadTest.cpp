@@ -13,6 +13,7 @@
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/net/chat/ChatApi.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/mst/MstApi.h"
 #include "game/net/mst_version/MstVersionApi.h"
@@ -103,6 +104,15 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
                              Field(&ChatStampMstRecord::replaceMessage, "[After you]"))));  // as others send it
 }
 
+TEST_F(MasterDownloadTest, WhatPlayersHaveWrittenStaysAsItIs) {
+  server.Run([](Standin::World& world) { world.Find("ann")->account.locale = "de_DE"; });
+  const auto given = Answer(ChatApi::GetFixedMessageList()).value().chatFixedMessageDataList;
+  EXPECT_EQ(given.at(0).fixedMessage, "Guten Abend!");
+  const auto changed = Answer(ChatApi::SetFixedMessage({{{given[0].chatFixedMessageDataId, "Read the news"}}})).value();
+  EXPECT_EQ(changed.chatFixedMessageDataList.at(0).fixedMessage, "Read the news");  // a mission's name, too
+  EXPECT_EQ(changed.chatFixedMessageDataList.at(1).fixedMessage, "Danke!");
+}
+
 TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
   server.Run([](Standin::World& world) {
     Standin::Player& ann = *world.Find("ann");
@@ -120,13 +130,6 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
     };
     EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, "/api/item/get", answerOf("Key", "Key")),
               answerOf("Key", "Schlüssel"));  // the name of a field stays
-    for (const auto [path, field] : {std::pair("/api/voz/award", "guildNameA"),
-                                     {"/api/voz/award", "guildDataNameB"},
-                                     {"/api/museum/replays", "label"},
-                                     {"/api/profile/get", "comment"}}) {
-      const std::string answer = answerOf(field, "Larks");  // a guild, no birds
-      EXPECT_EQ(Standin::TranslatedAnswer("de_DE", world, path, answer), answer) << field;
-    }
   });
 }
 

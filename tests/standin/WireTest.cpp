@@ -4,6 +4,7 @@
 
 #include "common/data/RecordBase.h"
 #include "common/data/StoredValueBase.h"
+#include "engine/data/PlayersText.h"
 #include "engine/data/Text.h"
 #include "engine/device/Files.h"
 #include "game/net/mst/MstTable.h"
@@ -62,7 +63,7 @@ class WireOfTheProgram {
   std::string NameOf(const ValueType& type, const std::string& call) {
     switch (type.kind) {
       case Kind::Bool: return "bool";
-      case Kind::Text: return "text";
+      case Kind::Text: return &type == &valueType<PlayersText> ? "players' text" : "text";
       case Kind::DateTime: return "time";
       case Kind::Packed: return "anything";
       case Kind::Float:
@@ -130,6 +131,26 @@ TEST(NamesOnTheWire, AreThoseThatServersKnow) {
   if (!changes.empty())
     FAIL() << changes << "Servers know the names in " << file << ", or devices have stored values under them"
            << ". Where these change there, too: RENEW=1 ./test -R NamesOnTheWire";
+}
+
+// Else it comes back translated as soon as it is a text that the game has, too.
+TEST(NamesOnTheWire, WhatPlayersWriteIsMarkedInEveryAnswer) {
+  const std::set<std::string_view> ofThingsToo{"comment", "deckName", "description", "label",
+                                               "message", "name",     "title"};
+  std::map<std::string_view, std::string> written, others;  // the records by the names of their texts
+  std::set<const RecordType*> seen;
+  const std::function<void(const ValueType&)> look = [&](const ValueType& type) {
+    if (type.element) look(*type.element);
+    if (!type.record || !seen.insert(type.record).second) return;
+    for (const Field& field : *type.record) {
+      if (field.type->kind == Kind::Text)
+        (field.type == &valueType<PlayersText> ? written : others)[field.Name()] += type.record->FullName() + " ";
+      look(*field.type);
+    }
+  };
+  for (const auto& [path, handler] : Handler::All()) look(handler->answerType);
+  for (const auto& [name, records] : written)
+    if (!ofThingsToo.contains(name)) EXPECT_EQ(others[name], "") << name << " is a PlayersText in " << records;
 }
 
 }  // namespace Standin

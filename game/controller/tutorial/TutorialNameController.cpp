@@ -75,7 +75,7 @@ Routine TutorialNameController::SendName(std::string name) {
   if (!answer->success)
     co_return OnShowPopup(CommonOKPopupName,
                           GeneralPopupView::InitData{.description = answer->message, .isAndroidBackEnable = true});
-  userName = answer->userData ? answer->userData->name : name;
+  userName = answer->userData ? std::string(answer->userData->name) : name;
   OnHidePopup(GetCurrentPopupView<TutorialInputNamePopupParts>());
   naviExtension->ResumeTalk();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 // What the bulletin board keeps on the device. Its lists read these tables, which only answers of the server fill. All
@@ -11,9 +12,9 @@ struct BbsThreadDataRecord : RecordBase {
   int icon{};
   int category{};  // a BbsThreadCategoryType
   int kavriMemberMstId{};
-  std::string title, kanaName;
+  PlayersText title, kanaName;
   int favoriteKavriMember{};
-  std::string description;
+  PlayersText description;
   int replyCount{};
   bool isFavorite{};
   int lastBbsReplyDataId{};
@@ -31,7 +32,7 @@ struct BbsThreadDataRecord : RecordBase {
 // Who writes there.
 struct BbsUserDataRecord : RecordBase {
   int userId{};
-  std::string name;
+  PlayersText name;
   int currentCharacterMstId{}, currentJobMstId{}, currentCostumeMstId{}, currentUserTitleMstId{};
   int leaderCardMstId{};
   int guildDataId{};
@@ -47,7 +48,7 @@ struct BbsReplyDataRecord : RecordBase {
   int number{};        // within the thread, from 1
   int toNumber{};      // of the reply that this one answers, or 0
   int receiveCount{};  // how many answer this one
-  std::string comment;
+  PlayersText comment;
   bool isReported{};  // by the player
   int deleteFlag{};   // a BbsReplyDeleteFlag
   DateTime createdTime;

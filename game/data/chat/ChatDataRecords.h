@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Chat {
@@ -7,7 +8,7 @@ namespace Varek::Data::Chat {
 // A message that the player has ready.
 struct ChatFixedMessageDataRecord : RecordBase {
   int chatFixedMessageDataId{}, chatFixedMessageMstId{}, userId{};
-  std::string fixedMessage;
+  PlayersText fixedMessage;
   DateTime createdTime, updatedTime;
 
   RECORD(ChatFixedMessageDataRecord, chatFixedMessageDataId, chatFixedMessageMstId, userId, fixedMessage, createdTime,
@@ -17,7 +18,7 @@ struct ChatFixedMessageDataRecord : RecordBase {
 // What the player says by themselves at some moment of a battle.
 struct ChatAutoWordDataRecord : RecordBase {
   int chatAutoWordDataId{}, autoWordType{}, userId{};
-  std::string message;
+  PlayersText message;
   DateTime createdTime, updatedTime;
 
   RECORD(ChatAutoWordDataRecord, chatAutoWordDataId, autoWordType, userId, message, createdTime, updatedTime)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "framework/chat/ChatRecords.h"
 #include "game/Varek.h"
 
@@ -16,7 +17,7 @@ struct NewMessageList {
 // The latest message of a room.
 struct MessageList {
   int roomId{}, roomType{};
-  std::string data;
+  PlayersText data;
   DateTime createdTime;
 
   RECORD(MessageList, roomId, roomType, data, createdTime)
@@ -25,7 +26,7 @@ struct MessageList {
 // A direct room, with the other player.
 struct ChatRoomList {
   int roomId{}, roomType{};
-  std::string roomName;
+  PlayersText roomName;
   int masterUserId{};
   DateTime updatedTime;
   ChatUserInfo member;

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Deck {
@@ -7,7 +8,7 @@ namespace Varek::Data::Deck {
 // One of the player's equipment sets, with its totals. The id 0 stands for no set.
 struct DeckDataRecord : RecordBase {
   int deckDataId{}, userId{};
-  std::string deckName;
+  PlayersText deckName;
   int characterDataId{}, multipleCharacterMstId{}, deckType{};
   bool isGvg{}, isGvgSubSet{}, isQuest{}, isRecommend{};
   int deckCardNum{}, maxDeckCardNum{}, fireCardNum{}, waterCardNum{}, windCardNum{}, totalDeckCost{}, totalAttack{},

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Guild {
@@ -7,7 +8,7 @@ namespace Varek::Data::Guild {
 // What everybody may know of a guild. The local table holds one row: the player's own guild. Times are Japan's.
 struct GuildDataRecord : RecordBase {
   int guildDataId{};  // below 1: no guild
-  std::string guildName, guildDescription;
+  PlayersText guildName, guildDescription;
   int guildMasterUserId{}, maxMember{}, joinMember{}, guildExp{}, guildLevel{};
   int guildRank{};  // a place in the configuration's guildRank
   int guildPoint{}, gvgWin{}, gvgLose{}, gvgDraw{};
@@ -16,15 +17,15 @@ struct GuildDataRecord : RecordBase {
   bool isAutoAccept{}, isAutoUnionAccept{};
   int autoExpulsionType{};
   bool isGvgPushCall{};
-  std::string gvgPushCallComment;
+  PlayersText gvgPushCallComment;
   int currentGuildTitleMstId{}, subscriptionPowerType{}, subscriptionGvgJoinType{};
   int subscriptionActionType{};  // bit i stands for activity i + 1
   int subscriptionStyleType{};
-  std::string subscriptionComment;
+  PlayersText subscriptionComment;
   bool isRecruit{};
-  std::string tacticsDescription;
+  PlayersText tacticsDescription;
   int favoriteKavriMember{};
-  std::string masterName;
+  PlayersText masterName;
   int masterLeaderCardMstId{}, masterCharacterMstId{}, ranking{}, lastRank{}, bannerMstId{}, siegeHp{}, siegeHpBonus{};
   DateTime createdTime;
   int guildLanguageUserCode{}, guildCountryCode{};

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Guild {
@@ -14,7 +15,7 @@ struct GuildEventRewardDataRecord : RecordBase {
 
 // A member in an event of the guild.
 struct GuildEventUserDataRecord : RecordBase {
-  std::string name;
+  PlayersText name;
   int userId{}, playerId{}, currentCharacterMstId{}, level{}, currentTotalPower{};
   std::string recentLoginTime;  // a text, or the key of a server's
   int point{};                  // as it is shown

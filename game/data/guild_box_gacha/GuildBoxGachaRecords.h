@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/Varek.h"
 
@@ -17,7 +18,8 @@ struct GuildBoxGachaInfoDataRecord : RecordBase {
 };
 
 struct GuildBoxGachaLogMessageListDataRecord : RecordBase {
-  std::string userName, objectName;
+  PlayersText userName;
+  std::string objectName;
   bool isReturn{};  // it was given back to the box
 
   RECORD(GuildBoxGachaLogMessageListDataRecord, userName, objectName, isReturn)

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
 #include "game/data/quest_battle/BattleRecords.h"
 
@@ -51,7 +52,7 @@ struct GvgBattleGeneralValue : StoredValueBase {
 // One of the two guilds.
 struct GvgBattleGuildRecord {
   int guildDataId{};
-  std::string guildName;
+  PlayersText guildName;
   int side{}, point{}, participatingNum{}, totalNum{}, comboCount{}, comboCurrentUserId{}, ultimateArtCount{};
   int guildMasterUserId{};
   std::vector<int> guildSubmasterUserIdArray;
@@ -85,7 +86,7 @@ struct DeckCharacterStateRecord {
 
 struct GvgBattleGuildMemberRecord {
   int userId{}, level{};
-  std::string name;
+  PlayersText name;
   int guildDataId{}, jobMstId{}, characterMstId{};
   int baseCharacterMstId{};  // 0: the same as characterMstId
   int deckId{}, roleType{};
@@ -141,7 +142,7 @@ using GvgBattleReloadDeckInfoData = QuestBattle::QuestBattleReloadDeckInfoData;
 struct GvgBattleDeckRecord : RecordBase {
   int deckDataId{};
   bool isMainDeck{};
-  std::string deckName;
+  PlayersText deckName;
   int characterMstId{}, baseCharacterMstId{}, characterLevel{}, characterMaxLevel{}, totalPower{};
 
   RECORD(GvgBattleDeckRecord, deckDataId, isMainDeck, deckName, characterMstId, baseCharacterMstId, characterLevel,
@@ -158,7 +159,7 @@ struct GvgBattleChangeDeckInfoData {
 // Somebody to exchange rows with.
 struct GvgBattleChangeMemberData {
   int userId{};
-  std::string name;
+  PlayersText name;
   int cardMstId{}, maxHp{}, isAi{}, roleType{}, totalPower{}, isFrontRowChange{}, level{};
 
   RECORD(GvgBattleChangeMemberData, userId, name, cardMstId, maxHp, isAi, roleType, totalPower, isFrontRowChange, level)

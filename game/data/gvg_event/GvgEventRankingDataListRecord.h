@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::GvgEvent {
@@ -7,9 +8,9 @@ namespace Varek::Data::GvgEvent {
 // A guild in the ranking of a league.
 struct GvgEventRankingDataListRecord : RecordBase {
   int gvgEventRankingDataId{}, guildDataId{}, gvgEventId{};
-  std::string guildName;
+  PlayersText guildName;
   int guildLevel{}, memberNum{}, guildMasterUserId{};
-  std::string guildMasterName;
+  PlayersText guildMasterName;
   int guildMasterGvgCharacterMstId{}, point{}, winPoint{}, sourceCount{}, achievementCount{}, ranking{};
   int rankingInBattleTerm{};  // among the guilds of its slot
   int opponentWinPercentagePoint{}, isEntryUltimateBattle{}, rank{}, gvgTimeType{};

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/Varek.h"
@@ -35,12 +36,12 @@ struct GvgEventSelectionScheduleRecord {
   bool isUltimateBattle{};
   int battleType{}, battleRule{};
   int guildDataIdA{}, guildDataIdB{};  // below 1: there is none
-  std::string guildDataNameA, guildDataNameB;
+  PlayersText guildDataNameA, guildDataNameB;
   int totalGuildPointA{}, totalGuildPointB{}, rankingA{}, rankingB{};
   bool isParticipating{};
   int partySequence{};
   bool isMatchingFinished{};
-  std::string guildMasterNameA, guildMasterNameB;
+  PlayersText guildMasterNameA, guildMasterNameB;
 
   DateTime BattleStartTime() const { return ServerTime::GetConvertTimeFromJst(battleStartTime); }
   DateTime BattleEndTime() const { return ServerTime::GetConvertTimeFromJst(battleEndTime); }
@@ -70,11 +71,11 @@ struct GvgEventRankingDataRecord {
 // A match in the list of finals.
 struct GvgEventBattleListRecord {
   int gvgEventId{}, battleNum{}, gvgDataId{}, guildDataIdA{}, guildDataIdB{};
-  std::string guildNameA, guildNameB;
+  PlayersText guildNameA, guildNameB;
   int rankingA{}, rankingB{};
   int64_t totalGuildPointA{}, totalGuildPointB{};
   int guildMasterUserIdA{}, guildMasterUserIdB{};
-  std::string guildMasterNameA, guildMasterNameB;
+  PlayersText guildMasterNameA, guildMasterNameB;
   int guildDataCountryCodeA{}, guildDataCountryCodeB{};
 
   RECORD(GvgEventBattleListRecord, gvgEventId, battleNum, gvgDataId, guildDataIdA, guildDataIdB, guildNameA, guildNameB,

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/gvg_battle/GvgBattleTypes.h"
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 
@@ -15,7 +16,7 @@ struct GvgBattleHistoryRecord {
   bool isOwnGuild{};
   int artType{};  // a GvgHistoryArtType
   int userId{};
-  std::string userName;
+  PlayersText userName;
   std::string readableText;  // line breaks are written out
   std::vector<ReadableText> readableTextList;
   DateTime actTime;  // Japan's

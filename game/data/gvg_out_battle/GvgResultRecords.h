@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 
 // How a guild battle ended, as the server has worked it out. "Self" is the player's guild, "enemy" the opponent.
@@ -6,18 +7,18 @@ namespace Varek::Data::GvgOutBattle {
 
 struct GvgResultRecord {
   int gvgDataId{}, selfGuildDataId{};
-  std::string selfGuildName;
+  PlayersText selfGuildName;
   int selfTotalGuildPoint{}, selfComboCount{};
   int enemyGuildDataId{};  // 0 or less: it has been dissolved
-  std::string enemyGuildName;
+  PlayersText enemyGuildName;
   int enemyTotalGuildPoint{}, enemyComboCount{};
   bool enemyIsPublished{}, enemyIsStreamingPermission{};
   // The best of each guild; without a name while they are being counted.
   int selfRankUserId{};
-  std::string selfRankUserName;
+  PlayersText selfRankUserName;
   int selfRankNum{}, selfRankGuildPoint{};
   int enemyRankUserId{};
-  std::string enemyRankUserName;
+  PlayersText enemyRankUserName;
   int enemyRankNum{}, enemyRankGuildPoint{};
   int battleCount{};
   DateTime battleStartTime, battleEndTime;  // Japan's
@@ -46,7 +47,7 @@ struct ReplayData {
 // Who holds a rank in each guild; nobody without a name.
 struct GvgMvpRankDetail {
   int rank{}, valueA{}, valueB{}, userIdA{}, userIdB{};
-  std::string nameA, nameB;
+  PlayersText nameA, nameB;
 
   RECORD(GvgMvpRankDetail, rank, valueA, valueB, userIdA, userIdB, nameA, nameB)
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/Varek.h"
@@ -12,7 +13,7 @@ struct GvgScheduleRecord {
   DateTime battleStartTime, battleEndTime;
   int gvgDataId{}, battleNum{};
   int guildDataIdA{}, guildDataIdB{};  // B below 1: no opponent was found
-  std::string guildDataNameA, guildDataNameB;
+  PlayersText guildDataNameA, guildDataNameB;
   int totalGuildPointA{}, totalGuildPointB{};
   bool isPublishedA{}, isPublishedB{}, isStreamingPermissionA{}, isStreamingPermissionB{};
   int isParticipating{};

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/Varek.h"
 
@@ -7,7 +8,7 @@ namespace Varek::Model::GvgResult {
 // Who took part in a past battle.
 struct GvgHistoryGuildMemberModel {
   int userId{};
-  std::string name;
+  PlayersText name;
   int characterMstId{}, level{}, totalPower{}, maxHp{};
 
   RECORD(GvgHistoryGuildMemberModel, userId, name, characterMstId, level, totalPower, maxHp)

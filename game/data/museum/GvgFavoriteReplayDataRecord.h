@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/Varek.h"
 
@@ -9,12 +10,12 @@ struct GvgFavoriteReplayDataRecord {
   int gvgDataId{}, battleNum{};
   int firestoreId{};  // of the documents that hold it, from 1
   int result{};       // 0: lost, 1: won, 2: a draw
-  std::string label;
+  PlayersText label;
   int gvgGuildDataId{};  // the player's; below 1, as for the opponent: it can't be opened any more
-  std::string gvgGuildName;
+  PlayersText gvgGuildName;
   int gvgGuildCountryCode{};
   int gvgEnemyGuildDataId{};
-  std::string gvgEnemyGuildName;
+  PlayersText gvgEnemyGuildName;
   int gvgEnemyGuildCountryCode{};
   DateTime createdTime;  // Japan's, of the battle
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "framework/chat/ChatRecords.h"
 #include "game/data/quest_battle/PushRecords.h"
 
@@ -53,7 +54,7 @@ struct QuestBattleLastAiModeValue : StoredValueBase {
 // A member of either side.
 struct QuestBattleMemberRecord : RecordBase {
   int userId{};  // of an enemy: its enemyDataId
-  std::string name;
+  PlayersText name;
   int attribute{}, guildDataId{}, characterMstId{}, baseCharacterMstId{}, cardMstId{}, questEnemyMstId{}, roleType{};
   int kind{}, size{}, isBoss{}, modeType{}, maxModeChangeNum{}, isAi{}, isAuto{}, memberRank{}, hp{}, questSp{};
   int attack{}, defence{}, magicAttack{}, magicDefence{};

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/data/guild/GuildItemInfo.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
@@ -87,7 +88,7 @@ struct JobRoleTypeNumRecord : RecordBase {
 
 struct DeckListRecord : RecordBase {
   int deckDataId{};
-  std::string deckName;
+  PlayersText deckName;
   int isGvg{}, deckCardNum{}, fireCardNum{}, waterCardNum{}, windCardNum{}, totalDeckCost{}, totalAttack{},
       totalDefence{};
 

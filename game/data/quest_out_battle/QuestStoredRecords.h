@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/data/quest_out_battle/QuestOutBattleTypes.h"
 
 namespace Varek::Data::QuestOutBattle {
@@ -65,7 +66,7 @@ struct QuestOutBattleEffectRecord : ExcludeDeleteLocalUserRecord {
 // Another member of a party. The table holds the friends whom the player has chosen to join.
 struct QuestFriendRecord : ExcludeDeleteLocalUserRecord {
   int userId{};
-  std::string name;
+  PlayersText name;
   int characterMstId{}, characterLevel{}, leaderCardMstId{}, level{}, jobRoleType{}, totalPower{};
   int fireCardNum{}, waterCardNum{}, windCardNum{};
   DateTime lastAccessTime;

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::Ranking {
@@ -8,10 +9,11 @@ namespace Varek::Data::Ranking {
 struct GuildRankingDataRecord : RecordBase {
   int guildPoint{};  // of the period
   int guildDataId{};
-  std::string guildName;
+  PlayersText guildName;
   int guildLevel{}, gvgWin{}, gvgLose{}, gvgDraw{};
   int memberNum{};  // below 1: it has been dissolved
-  std::string guildMasterName, guildMasterImg;
+  PlayersText guildMasterName;
+  std::string guildMasterImg;
   int totalPower{}, guildMasterUserId{}, guildMasterCharacterMstId{}, guildCountryCode{};
 
   RECORD(GuildRankingDataRecord, guildPoint, guildDataId, guildName, guildLevel, gvgWin, gvgLose, gvgDraw, memberNum,

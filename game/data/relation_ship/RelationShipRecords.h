@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/Varek.h"
 
@@ -7,7 +8,7 @@ namespace Varek::Data::RelationShip {
 // Another player, as the lists of friends show them.
 struct RelationShipRecord {
   int relationshipDataId{}, userId{};
-  std::string name;
+  PlayersText name;
   int level{}, characterMstId{}, characterLevel{}, currentJobRoleType{}, totalPower{};
   int attackTotalAttack{}, attackTotalDefence{}, magicTotalAttack{}, magicTotalDefence{};
   DateTime lastAccessTime;
@@ -25,7 +26,7 @@ struct RelationShipDataRecord {
   int relationshipDataId{}, userId{}, targetUserId{};
   std::string relationship;
   int viewFlag{}, targetViewFlag{};
-  std::string name;
+  PlayersText name;
   int level{}, totalPower{}, attackTotalPower{}, defenceTotalPower{}, favoriteKavriMember1{}, leaderCardMstId{},
       guildRoleMstId{};
   std::string recentLoginTime;

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::User {
@@ -8,9 +9,9 @@ namespace Varek::Data::User {
 // of Japan's clocks.
 struct UserDataRecord : RecordBase {
   int userId{};
-  std::string name;
+  PlayersText name;
   int playerId{};  // by which players know each other
-  std::string comment;
+  PlayersText comment;
   int currentCharacterMstId{}, currentJobRoleType{}, currentJobMstId{}, currentCostumeMstId{};
   int currentUserTitleMstId{};  // shown with the name; 0: none
   int currentTotalPower{};      // of the deck

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/RecordBase.h"
+#include "engine/data/PlayersText.h"
 #include "game/Varek.h"
 
 namespace Varek::Data::User {
@@ -14,7 +15,7 @@ struct UserTitleDataRecord : RecordBase {
 
 struct UserNameChangeLogRecord : RecordBase {
   int userNameChangeLogId{}, userId{};
-  std::string fromName, toName;
+  PlayersText fromName, toName;
   DateTime createdTime;
 
   RECORD(UserNameChangeLogRecord, userNameChangeLogId, userId, fromName, toName, createdTime)

@@ -10,7 +10,7 @@ static std::string Shown(const std::string& text, std::string_view startOfKeys) 
 }
 
 std::string GuildDataModel::GuildName() const {
-  return Exists() ? guildName : GuildDefine::guildNameAsNotAffiliation();
+  return Exists() ? std::string(guildName) : GuildDefine::guildNameAsNotAffiliation();
 }
 std::string GuildDataModel::GvgPushCallComment() const { return Shown(gvgPushCallComment, "Server"); }
 std::string GuildDataModel::SubscriptionComment() const { return Shown(subscriptionComment, "Server/"); }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/character_board/CharacterBoardDataRecords.h"
 #include "game/data/deck/DeckDataRecord.h"
 #include "game/data/user/UserDataRecord.h"
@@ -77,7 +78,7 @@ struct DeckCopyReq {
 struct DeckCopyRes {
   bool result{};
   std::string message;
-  std::string deckName;
+  PlayersText deckName;
   RECORD(DeckCopyRes, result, message, deckName)
 };
 
@@ -111,7 +112,7 @@ struct DeckCreateReq {
 struct DeckCreateRes {
   bool result{};
   std::string message;
-  std::string deckName;
+  PlayersText deckName;
   int deckDataId{};
   RECORD(DeckCreateRes, result, message, deckName, deckDataId)
 };

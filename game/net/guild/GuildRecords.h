@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/guild/GuildEventRecords.h"
 #include "game/data/guild/GuildItemInfo.h"
 #include "game/data/guild/GuildMemberInfo.h"
@@ -133,7 +134,7 @@ struct GuildJoinRequestData {
   Data::User::UserDataRecord userData;
   std::optional<GuildUserConfigDataRecord> guildUserConfigData;
   int totalPower{};
-  std::string guildName;
+  PlayersText guildName;
 
   RECORD(GuildJoinRequestData, userData, guildUserConfigData, totalPower, guildName)
 };
@@ -169,7 +170,7 @@ struct GvgHistoryGuildMemberListReq {
 // A is the player's guild.
 struct GvgHistoryGuildMemberListRes {
   int guildDataIdA{}, guildDataIdB{};
-  std::string guildDataNameA, guildDataNameB;
+  PlayersText guildDataNameA, guildDataNameB;
   int guildDataLevelA{}, guildDataLevelB{}, guildDataRankA{}, guildDataRankB{};
   std::vector<GvgHistoryGuildMemberModel> guildMemberA, guildMemberB;
 

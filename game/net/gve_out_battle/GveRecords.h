@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/guild/GuildItemInfo.h"
 #include "game/net/quest_out_battle/QuestOutBattleRecords.h"
 
@@ -31,7 +32,7 @@ struct ScoreInfo {
 
 struct GuildInfo {
   int guildDataId{};  // below 1: the player has none
-  std::string guildName;
+  PlayersText guildName;
   ScoreInfo scoreInfo;
   GuildItemInfo itemInfo;
 
@@ -55,7 +56,7 @@ struct GetEventTopRes {
 
 struct JoinUser {
   int userId{};  // 0 or less: an empty place
-  std::string userName;
+  PlayersText userName;
   int level{}, characterMstId{}, totalPower{};
   std::string loginTime;
 
@@ -75,7 +76,7 @@ struct StageInfo {
   int stageStatus{};  // a SummonStatus
   int questAreaMstId{};
   int questStageMstId{};  // 0 or less: nobody is summoned
-  std::string openUserName;
+  PlayersText openUserName;
   int maxUserNum{}, currentUserNum{};
   std::vector<JoinUser> userList;
   DateTime battleStartTime;
@@ -120,7 +121,8 @@ struct GveBattleInitializeStageReq {
 // --- What has happened. Pages count from 0.
 
 struct GveSummonHistory {
-  std::string userName, stageName;
+  PlayersText userName;
+  std::string stageName;
   DateTime createdTime;
   int useItemMstId{}, useItemNum{};
 
@@ -214,12 +216,12 @@ struct GveRewardTopRes {
 
 struct RankingList {
   int guildDataId{}, ranking{}, totalPoint{}, highestPoint{};
-  std::string guildName;
+  PlayersText guildName;
   int currentCharacterMstId{};  // the master's
   int guildRank{}, guildLevel{}, joinMember{};
   DateTime highestPointTime;
   int userId{};  // the master's
-  std::string guildMasterName;
+  PlayersText guildMasterName;
   GveBattleHistory battleResult;  // the best battle
 
   RECORD(RankingList, guildDataId, ranking, totalPoint, highestPoint, guildName, currentCharacterMstId, guildRank,

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/gvg_battle/GvgBattleRecords.h"
 #include "game/data/gvg_out_battle/GvgScheduleRecord.h"
 #include "game/net/common/AppRecords.h"
@@ -173,7 +174,7 @@ namespace Varek::Net::Http::GvgBattleReplay {
 
 struct ReplayGuild {
   int guildDataId{};
-  std::string name;
+  PlayersText name;
   RECORD(ReplayGuild, guildDataId, name)
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/config/gvg_tournament/GvgTournamentDefine.h"
 #include "game/config/gvg_tournament_bookie/GvgTournamentBookieTypes.h"
@@ -30,9 +31,9 @@ struct OwnedItemData {
 
 struct BookieGuildData {
   int guildDataId{};
-  std::string guildName;
+  PlayersText guildName;
   int guildMasterUserId{};
-  std::string guildMasterName;
+  PlayersText guildMasterName;
   int guildMasterImg{}, priority{};
   bool isLose{};
   int groupId{}, guildCountryCode{};
@@ -67,7 +68,7 @@ struct BookieCalcDataRes {
   struct BookieCalcData {
     int targetType{};  // a TargetType
     int targetId{}, perGain{};
-    std::string name;
+    PlayersText name;
     int priority{};
     bool isLose{}, isBet{};
     int countryCode{};
@@ -94,7 +95,7 @@ struct BookieData {
 
   int targetType{};  // a TargetType
   int targetId{};
-  std::string name;
+  PlayersText name;
   bool isLose{};
   std::vector<BookieInfo> bookieInfoList;
   int countryCode{};

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/config/gvg_tournament/GvgTournamentDefine.h"
 
@@ -18,9 +19,9 @@ struct RankingTopRes {
     int gvgTournamentPoint{};
     int gvgEventPoint{};  // the total of the league's events
     int gvgTimeType{}, ranking{}, guildDataId{};
-    std::string guildName;
+    PlayersText guildName;
     int guildLevel{}, memberNum{}, guildMasterUserId{};
-    std::string guildMasterName;
+    PlayersText guildMasterName;
     int guildMasterGvgCharacterMstId{}, guildCountryCode{};
 
     RECORD(RankingData, gvgTournamentPoint, gvgEventPoint, gvgTimeType, ranking, guildDataId, guildName, guildLevel,
@@ -75,9 +76,9 @@ struct MainEventTopRes {
   };
   struct GuildData {
     int guildDataId{};  // below 1: there is none
-    std::string guildName;
+    PlayersText guildName;
     int guildMasterUserId{};
-    std::string guildMasterName;
+    PlayersText guildMasterName;
     int guildCountryCode{};
 
     RECORD(GuildData, guildDataId, guildName, guildMasterUserId, guildMasterName, guildCountryCode)
@@ -121,7 +122,7 @@ struct TournamentDataReq {
 struct TournamentDataRes {
   struct GuildData {
     int guildDataId{};
-    std::string guildName;
+    PlayersText guildName;
     int entryNodeNo{};  // where it begins in the bracket
     int priority{}, groupId{};
     int currentClassNo{};  // how many rounds it has won
@@ -141,7 +142,7 @@ struct TournamentBattleResultRes {
   struct BattleResultData {
     struct MatchingData {
       int guildDataId{};
-      std::string guildName;
+      PlayersText guildName;
       int64_t totalGuildPoint{};
       int guildCountryCode{};
 
@@ -167,7 +168,7 @@ struct JoiningGuildDataListReq {
 using ResultGuildDataListReq = JoiningGuildDataListReq;
 
 struct GvgTournamentJoiningGuildData {
-  std::string guildName;
+  PlayersText guildName;
   int priority{}, guildCountryCode{};
   RECORD(GvgTournamentJoiningGuildData, guildName, priority, guildCountryCode)
 };
@@ -179,8 +180,8 @@ struct JoiningGuildDataListRes {
 };
 
 struct GvgTournamentResultGuildData {
-  std::string guildName;
-  std::vector<std::string> memberNames;
+  PlayersText guildName;
+  std::vector<PlayersText> memberNames;
   int guildCountryCode{};
   RECORD(GvgTournamentResultGuildData, guildName, memberNames, guildCountryCode)
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/data/card/CardDataRecord.h"
 #include "game/data/deck/DeckDataRecord.h"
 #include "game/data/guild/GuildDataRecord.h"
@@ -50,14 +51,14 @@ struct SetNumericCountryCodeReq {
 // Somebody's profile, as the asking player sees it.
 struct GetVarekProfileDataRes {
   int userId{};
-  std::string userName;
+  PlayersText userName;
   int level{}, currentUserTitleMstId{}, currentJobMstId{}, currentCharacterMstId{};
   int playerId{};  // by which players find each other
-  std::string comment;
+  PlayersText comment;
   std::string relationship, targetRelationship;  // of the asker to the owner, and back
   int guildDataId{};
   bool isGuildAvailable{}, isJoinGuild{}, isGuildMaster{}, isGuildSubMaster{};
-  std::string guildName;
+  PlayersText guildName;
   int gvgWin{}, gvgLose{};
   int totalPower{}, attackTotalPower{}, defenceTotalPower{}, magicAttackTotalPower{}, magicDefenceTotalPower{};
   int questSpReductionLevel{}, gvgSpReductionLevel{}, maxHp{};
@@ -74,9 +75,9 @@ struct GetVarekProfileDataRes {
 // The same of a player of the championship, who may be at home on another server.
 struct GetVozVarekProfileDataRes {
   int vozUserId{};
-  std::string userName;
+  PlayersText userName;
   int level{}, currentCharacterMstId{}, vozPlayerId{};
-  std::string comment;
+  PlayersText comment;
   int vozGuildDataId{};
   int totalPower{}, attackTotalPower{}, defenceTotalPower{}, magicAttackTotalPower{}, magicDefenceTotalPower{};
   int questSpReductionLevel{}, gvgSpReductionLevel{}, maxHp{};

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/net/common/PlainCall.h"
 
 namespace Varek::Net::Http::SpaceStarwisps {
@@ -67,7 +68,7 @@ struct EndRes {
 
 struct RankingInfo {
   int ranking{}, score{};
-  std::string name;
+  PlayersText name;
 
   RECORD(RankingInfo, ranking, score, name)
 };

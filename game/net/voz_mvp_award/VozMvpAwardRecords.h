@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/Varek.h"
 
@@ -19,11 +20,11 @@ struct GetGvgMvpDataRes {
   };
   struct GuildData {
     int guildDataIdA{};
-    std::string guildNameA;
+    PlayersText guildNameA;
     int countryCodeA{};
     std::string countryNameA;
     int guildDataIdB{};
-    std::string guildNameB;
+    PlayersText guildNameB;
     int countryCodeB{};
     std::string countryNameB;
     RECORD(GuildData, guildDataIdA, guildNameA, countryCodeA, countryNameA, guildDataIdB, guildNameB, countryCodeB,
@@ -31,7 +32,7 @@ struct GetGvgMvpDataRes {
   };
   struct MvpUserData {
     int userId{};
-    std::string userName;
+    PlayersText userName;
     int characterMstId{}, countryCode{};
     std::string countryName;
     RECORD(MvpUserData, userId, userName, characterMstId, countryCode, countryName)

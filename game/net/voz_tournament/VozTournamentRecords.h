@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "game/Varek.h"
 #include "game/data/voz_tournament/VozTournamentTopDefine.h"
@@ -29,7 +30,7 @@ struct VozTournamentTopHeaderDataRecord {
 
 struct VozTournamentTopGuildDataRecord {
   int guildDataId{};
-  std::string name;
+  PlayersText name;
   int countryCode{};
   int state{};  // a TournamentGuildState: greyed out, plain, or highlighted with its line
   bool isCanGoToDetail{}, isTournamentVictory{};

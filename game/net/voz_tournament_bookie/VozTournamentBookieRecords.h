@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/voz_tournament/VozTournamentBookieConfig.h"
@@ -59,7 +60,7 @@ struct BookieData {
 
 struct EntryGuildData {
   int guildDataId{}, characterMstId{};
-  std::string guildName;
+  PlayersText guildName;
   int qualifierRank{};
   int rank{};         // 0: none yet
   int originApply{};  // an OriginApply
@@ -126,14 +127,14 @@ struct SetBookieReq {
 struct BookieHistoryRes {
   struct ChampionPredictionGuild {
     int guildDataId{};
-    std::string guildName;
+    PlayersText guildName;
     int guildCountryCode{}, rank{};
     bool isHit{};
     RECORD(ChampionPredictionGuild, guildDataId, guildName, guildCountryCode, rank, isHit)
   };
   struct WinnerPredictionGuild {
     int guildDataId{};
-    std::string guildName;
+    PlayersText guildName;
     int guildCountryCode{}, winStatus{};
     bool isHit{};
     int classNo{}, nodeNo{};

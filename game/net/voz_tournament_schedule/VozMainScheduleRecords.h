@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "engine/data/Record.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/Varek.h"
@@ -8,14 +9,14 @@ namespace Varek::Net::Http::VozTournamentSchedule {
 
 struct TournamentGuildData {
   int guildDataId{};
-  std::string guildName;
+  PlayersText guildName;
   int guildMasterUserId{};
-  std::string guildMasterName;
+  PlayersText guildMasterName;
   int originApply{};  // an OriginApply
   int countryCode{}, state{};
   int vozQualifierRanking{};  // within its region
   int guildMasterCharacterMstId{};
-  std::string comment;
+  PlayersText comment;
 
   RECORD(TournamentGuildData, guildDataId, guildName, guildMasterUserId, guildMasterName, originApply, countryCode,
          state, vozQualifierRanking, guildMasterCharacterMstId, comment)

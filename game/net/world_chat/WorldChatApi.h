@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/data/PlayersText.h"
 #include "game/net/common/AppRecords.h"
 #include "game/net/common/PlainCall.h"
 
@@ -10,9 +11,9 @@ struct WorldChatConfig {
 
 struct WorldChatDataRecord {
   int worldChatDataId{};               // grows with each message
-  std::string original, userLanguage;  // as it was written, and in the reader's language
+  PlayersText original, userLanguage;  // as it was written, and in the reader's language
   int userId{};
-  std::string userName;
+  PlayersText userName;
   int characterMstId{};
   DateTime createdTime;
 

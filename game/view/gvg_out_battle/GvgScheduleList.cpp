@@ -47,7 +47,8 @@ void GvgScheduleList::GvgScheduleParts::Show(const GvgScheduleRecord& record, co
   if (record.enemyInfo && hasOpponent)
     opponent->ShowSecret(record.guildDataCountryCodeB);
   else
-    opponent->Show(record.guildDataIdB, hasOpponent ? record.guildDataNameB : nobody(), record.guildDataCountryCodeB);
+    opponent->Show(record.guildDataIdB, hasOpponent ? std::string(record.guildDataNameB) : nobody(),
+                   record.guildDataCountryCodeB);
   enemyTotalPowerText->SetText(Power(enemyPower, record.totalGuildPowerB));
   selfTotalPowerText->SetText(Power(ownPower, record.totalGuildPowerA));
 

@@ -46,7 +46,7 @@ void UserTitleSelect::SetUI(const Model::User::UserTitleMstModel& title, bool is
 void ProfileSideParts::SetData(const ProfileModel& profile, bool isSelf) const {
   status->SetData(profile);
   userNameValueText->SetText(profile.userName);
-  commentValueText->SetText(profile.comment.empty() ? defaultComment() : profile.comment);
+  commentValueText->SetText(profile.comment.empty() ? defaultComment() : std::string(profile.comment));
   copyIdValueText->SetText(std::to_string(profile.playerId));
   const auto title = Model::User::UserTitleMstModelRepository::GetByUserTitleMstId(profile.currentUserTitleMstId);
   userTitleSelect->SetUI(title, isSelf, title->userTitleMstId > 0);

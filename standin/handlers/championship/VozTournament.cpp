@@ -5,6 +5,7 @@
 #include "game/net/profile/ProfileApi.h"
 #include "game/net/voz_one_time_token/VozOneTimeTokenApi.h"
 #include "game/net/voz_tournament/VozTournamentApi.h"
+#include "standin/Sentences.h"
 #include "standin/championship/ChampionshipPolls.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -143,7 +144,8 @@ const Handler members(GuildApi::VozGuildMemberList.url, [](const VozGuildMemberL
 std::string CommentOf(World& world, const GetVarekProfileDataRes& of) {
   constexpr const char* greetings[] = {"See you at the final!", "Nice to meet you!", "No soup before the match.",
                                        "We polish our own lanterns."};
-  return !world.Find(of.userId) ? greetings[of.userId % std::size(greetings)] : of.comment;
+  if (world.Find(of.userId)) return of.comment;
+  return Sentence(greetings[of.userId % std::size(greetings)]);
 }
 
 const Handler profile(ProfileApi::GetVozVarekTargetProfileData.url,

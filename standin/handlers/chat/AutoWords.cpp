@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/chat/ChatApi.h"
+#include "standin/Sentences.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
@@ -19,15 +20,19 @@ constexpr const char* firstWords[] = {"Here we go!",        "May I join in?",   
 
 std::vector<ChatAutoWordDataRecord>& WordsOf(Player& player) {
   auto& words = player.All<ChatAutoWordDataRecord>();
-  if (!words.empty()) return words;
-  for (int type = 1; const char* text : firstWords) {
-    words.push_back({.chatAutoWordDataId = player.account.userId * 100 + type,
-                     .autoWordType = type,
-                     .userId = player.account.userId,
-                     .message = text,
-                     .createdTime = player.world.Now()});
-    type++;
+  if (words.empty()) {
+    for (int type = 1; const char* text : firstWords) {
+      words.push_back({.chatAutoWordDataId = player.account.userId * 100 + type,
+                       .autoWordType = type,
+                       .userId = player.account.userId,
+                       .message = text,
+                       .createdTime = player.world.Now()});
+      type++;
+    }
   }
+  // What the player hasn't changed is in the language of their game.
+  for (auto& word : words)
+    if (word.updatedTime == DateTime()) word.message = Sentence(word.message);
   return words;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/data/Text.h"
 #include "game/net/chat/ChatApi.h"
+#include "standin/Sentences.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
@@ -19,14 +20,18 @@ constexpr const char* firstWords[] = {"Good evening!", "Thank you!", "On my way.
 
 std::vector<ChatFixedMessageDataRecord>& MessagesOf(Player& player) {
   auto& messages = player.All<ChatFixedMessageDataRecord>();
-  if (!messages.empty()) return messages;
-  for (int slot = 1; const char* words : firstWords) {
-    messages.push_back({.chatFixedMessageDataId = player.account.userId * 100 + slot,
-                        .chatFixedMessageMstId = slot++,
-                        .userId = player.account.userId,
-                        .fixedMessage = words,
-                        .createdTime = player.world.Now()});
+  if (messages.empty()) {
+    for (int slot = 1; const char* words : firstWords) {
+      messages.push_back({.chatFixedMessageDataId = player.account.userId * 100 + slot,
+                          .chatFixedMessageMstId = slot++,
+                          .userId = player.account.userId,
+                          .fixedMessage = words,
+                          .createdTime = player.world.Now()});
+    }
   }
+  // What the player hasn't changed is in the language of their game.
+  for (auto& message : messages)
+    if (message.updatedTime == DateTime()) message.fixedMessage = Sentence(message.fixedMessage);
   return messages;
 }
 

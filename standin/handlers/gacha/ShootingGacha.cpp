@@ -3,7 +3,6 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/Dice.h"
-#include "standin/SampleTexts.h"
 #include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
 #include "standin/gacha/Gachas.h"
@@ -160,7 +159,6 @@ const Handler top(ShootingGachaApi::GetShootingGachaTop.url, [](const GetShootin
   for (auto& reward : answer.shootingGachaSpecialRewardList)
     reward.isComplete = info.specialtyPoint >= reward.specialtyPoint;
   answer.shootingGachaBoxColorNameList = world.Master().All<ShootingGachaBoxColorNameDataRecord>();
-  for (auto& colour : answer.shootingGachaBoxColorNameList) colour.name = Translated(player, colour.name);
   return answer;
 });
 

@@ -202,7 +202,7 @@ std::vector<BookieData> HistoryOf(Player& player, const GuildTournament& tournam
       const auto face = isGroup ? BookieGuildData() : FaceOf(world, tournament, *target);
       line = history.insert(line, {.targetType = bet.targetType,
                                    .targetId = bet.targetId,
-                                   .name = isGroup ? GroupName(bet.targetId) : face.guildName,
+                                   .name = isGroup ? GroupName(bet.targetId) : std::string(face.guildName),
                                    .isLose = tournament.Winner() ? !IsWon(tournament, bet) : target->isOut,
                                    .countryCode = face.guildCountryCode});
     }
@@ -262,7 +262,7 @@ const Handler odds(GvgTournamentApi::GetBookieCalcData.url, [](const Korvo::Bris
         {.targetType = target.type,
          .targetId = target.id,
          .perGain = OddsOf(world, tournament, target, NextRound(tournament)),
-         .name = isGroup ? GroupName(target.id) : face.guildName,
+         .name = isGroup ? GroupName(target.id) : std::string(face.guildName),
          .priority = target.priority,
          .isLose = target.isOut,
          .isBet = std::ranges::any_of(

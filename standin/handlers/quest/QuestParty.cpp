@@ -6,7 +6,6 @@
 #include "game/data/mst/QuestEnemyMstRecords.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
-#include "standin/SampleTexts.h"
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
 #include "standin/player/Relations.h"
@@ -65,7 +64,7 @@ FixedDeckInfo StageDeckOf(const Player& player, int questStageMstId) {
     }));
   };
   return {true,
-          Translated(player, deck->name),
+          deck->name,
           deck->characterMstId,
           fighter.totalPower,
           count(AttributeType::Fire),
