@@ -214,10 +214,10 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   SettleFormerSuits(player);
   AddChampionship(player, home);
   GiveCollected(player);
+  home.missionClearCount = CountClearedMissions(player);  // which may send something
   home.presentNum = CountPresents(player);
   if (home.presentNum == 0)
     for (const int news : RunningBanners(player.world, {HomeReward})) std::erase(home.wallBannerMstIds, news);
-  home.missionClearCount = CountClearedMissions(player);
   home.bannerMstIds =
       RunningBanners(player.world, {Quest, Campaign, Medal, Notice, GvgEvent, GvgTournamentTop, GvgTournamentMainTop,
                                     GvgColosseumSpecialEvent, GuildBoxGacha, ShootingGacha,

@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "standin/player/Greetings.h"
+#include "standin/player/Missions.h"
 
 namespace Standin {
 
 void CountDeed(Player& player, Deed deed, int objectId, int count) {
   if (count < 1) return;
+  BeginMissionDay(player);
   auto& counts = player.All<DeedCount>();
   const DeedCount fresh{player.world.Now().Date(), static_cast<int>(deed), objectId};
   auto place = std::ranges::find_if(counts, [&](const DeedCount& other) {

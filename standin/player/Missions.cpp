@@ -30,6 +30,12 @@ struct ReceivedMission {
   RECORD(ReceivedMission, missionMstId, day)
 };
 
+// The last one on which the player had to do with missions.
+struct MissionDay {
+  DateTime day;
+  RECORD(MissionDay, day)
+};
+
 namespace {
 
 constexpr int daily = 2;  // a missionType
@@ -37,18 +43,23 @@ constexpr int daily = 2;  // a missionType
 // The steps of a chain, in their order.
 using Chain = std::vector<const MissionMstRecord*>;
 
-DateTime Today(Player& player) { return player.world.Now().Date(); }
+// Missions' time stops before midnight until what was earned on that day is with the player: BeginMissionDay.
+DateTime Now(Player& player) {
+  const DateTime day = player.One<MissionDay>().day;
+  return std::min(player.world.Now(), day + TimeSpan(23, 59, 0));
+}
+DateTime Today(Player& player) { return Now(player).Date(); }
 bool IsDaily(const MissionMstRecord& mission) { return mission.missionType == daily; }
 bool Has(const MissionMstRecord& mission, OptionType option) { return mission.optionType == static_cast<int>(option); }
 
-bool Runs(World& world, const auto& mission) {
-  return mission.activeView == 1 && mission.startTime <= world.Now() && world.Now() < mission.endTime;
+bool Runs(const auto& mission, DateTime now) {
+  return mission.activeView == 1 && mission.startTime <= now && now < mission.endTime;
 }
 
-std::map<int, Chain> ChainsOf(World& world) {
+std::map<int, Chain> ChainsOf(Player& player) {
   std::map<int, Chain> chains;
-  for (const auto& mission : world.Master().All<MissionMstRecord>())
-    if (Runs(world, mission)) chains[mission.missionUniqueId].push_back(&mission);
+  for (const auto& mission : player.world.Master().All<MissionMstRecord>())
+    if (Runs(mission, Now(player))) chains[mission.missionUniqueId].push_back(&mission);
   for (auto& [id, chain] : chains)
     std::ranges::sort(chain, {},
                       [](const auto* one) { return std::pair(one->missionUniquePriority, one->missionMstId); });
@@ -66,8 +77,9 @@ bool IsAbout(World& world, const auto& mission, int objectId) {
 
 int DeedsSince(Player& player, const auto& mission, DateTime firstDay) {
   int sum = 0;
+  const DateTime today = player.world.Now().Date();
   for (DeedCount& count : player.All<DeedCount>()) {
-    count.day = std::min(count.day, Today(player));  // a later day is of a clock that was corrected since
+    count.day = std::min(count.day, today);  // a later day is of a clock that was corrected since
     if (count.day >= firstDay && count.deed == mission.triggerType && IsAbout(player.world, mission, count.objectId))
       sum += count.count;
   }
@@ -124,14 +136,14 @@ const MissionMstRecord* PresentStepOf(Player& player, const Chain& chain) {
 
 DateTime EndOf(Player& player, const MissionMstRecord& mission) {
   if (!Has(mission, OptionType::growthSupportPack)) return mission.endTime;
-  return UserDataOf(player).createdTime.AddDays(mission.resetCycle);
+  return UserDataOf(player).createdTime.Date().AddDays(1 + mission.resetCycle);
 }
 
 // What clients don't show can't be received either.
 bool IsOpen(Player& player, const MissionMstRecord& mission) {
   if (Has(mission, OptionType::hasTargetJob)) return FindJob(player, mission.optionObjectId) != nullptr;
   if (Has(mission, OptionType::questClear)) return ProgressOf(player, mission.optionObjectId).HasGotFirstReward();
-  return player.world.Now() < EndOf(player, mission);
+  return Now(player) < EndOf(player, mission);
 }
 
 bool IsComplete(Player& player, const MissionMstRecord& mission) {
@@ -143,15 +155,25 @@ int CountDone(Player& player, int missionType) {
   const auto& missions = player.world.Master().All<MissionMstRecord>();
   return static_cast<int>(std::ranges::count_if(missions, [&](const auto& mission) {
     return mission.missionType == missionType && mission.triggerType != static_cast<int>(Deed::missionClear) &&
-           Runs(player.world, mission) && (WasReceived(player, mission) || IsComplete(player, mission));
+           Runs(mission, Now(player)) && (WasReceived(player, mission) || IsComplete(player, mission));
   }));
 }
 
 std::vector<const MissionMstRecord*> CompleteMissionsOf(Player& player) {
   std::vector<const MissionMstRecord*> complete;
-  for (const auto& [id, chain] : ChainsOf(player.world))
+  for (const auto& [id, chain] : ChainsOf(player))
     if (const auto* step = PresentStepOf(player, chain); step && IsComplete(player, *step)) complete.push_back(step);
   return complete;
+}
+
+void NoteReceipt(Player& player, const MissionMstRecord& mission) {
+  player.All<ReceivedMission>().push_back({mission.missionMstId, Today(player)});
+}
+
+// Of a client that still shows yesterday's.
+bool HasBegunAnew(Player& player, int missionMstId) {
+  const auto* mission = player.world.Master().Find(&MissionMstRecord::missionMstId, missionMstId);
+  return mission && IsDaily(*mission) && !WasReceived(player, *mission);
 }
 
 // A guild counts what those of its members have done this week who have an account.
@@ -184,9 +206,23 @@ GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild,
 
 }  // namespace
 
+void BeginMissionDay(Player& player) {
+  const DateTime now = player.world.Now(), last = player.One<MissionDay>().day;
+  if (last < now.Date()) {
+    auto earned = CompleteMissionsOf(player);
+    std::erase_if(earned, [&](const auto* each) { return !IsDaily(*each) && now < EndOf(player, *each); });
+    for (const auto* mission : earned) {
+      NoteReceipt(player, *mission);
+      PutPresent(player, mission->objectType, mission->objectId, mission->num, mission->title);
+    }
+  }
+  if (last != now.Date()) player.One<MissionDay>().day = now.Date();
+}
+
 std::vector<MissionDataRecord> MissionDataOf(Player& player) {
+  BeginMissionDay(player);
   std::vector<MissionDataRecord> rows;
-  for (const auto& [id, chain] : ChainsOf(player.world)) {
+  for (const auto& [id, chain] : ChainsOf(player)) {
     const auto* step = PresentStepOf(player, chain);
     const auto& shown = step ? *step : *chain.back();
     if (Has(shown, OptionType::growthSupportPack) && !IsOpen(player, shown)) continue;
@@ -206,23 +242,31 @@ std::vector<MissionDataRecord> MissionDataOf(Player& player) {
 }
 
 int MissionCountOf(Player& player, int missionMstId) {
+  BeginMissionDay(player);
   const auto* mission = player.world.Master().Find(&MissionMstRecord::missionMstId, missionMstId);
   return mission ? CountFor(player, *mission) : 0;
 }
 
-int CountClearedMissions(Player& player) { return static_cast<int>(CompleteMissionsOf(player).size()); }
+int CountClearedMissions(Player& player) {
+  BeginMissionDay(player);
+  return static_cast<int>(CompleteMissionsOf(player).size());
+}
 
 void ReceiveMissionRewards(Player& player, const std::vector<int>& missionMstIds) {
+  BeginMissionDay(player);
   auto complete = CompleteMissionsOf(player);
   std::vector<const MissionMstRecord*> received;
   for (const int id : missionMstIds) {
     const auto mission = std::ranges::find(complete, id, &MissionMstRecord::missionMstId);
-    if (mission == complete.end()) throw ApiError(refusedRequest, "This mission isn't complete.");
+    if (mission == complete.end())
+      throw ApiError(refusedRequest, HasBegunAnew(player, id)
+                                         ? "A new day has begun. What you had earned is in your present box."
+                                         : "This mission isn't complete.");
     received.push_back(*mission);
     complete.erase(mission);
   }
   for (const auto* mission : received) {
-    player.All<ReceivedMission>().push_back({mission->missionMstId, Today(player)});
+    NoteReceipt(player, *mission);
     const Given given = GiveObject(player, mission->objectType, mission->objectId, mission->num);
     if (given.keptBack) PutPresent(player, mission->objectType, mission->objectId, given.keptBack, mission->title);
   }
@@ -232,8 +276,9 @@ Net::Http::Mission::GetGuildMissionDataRes GuildMissionsOf(Player& player) {
   World& world = player.world;
   StoredGuild& guild = RequireOwnGuild(player);
   constexpr int daysInWeek = 7;
-  const int sinceMonday = (static_cast<int>(Today(player).DayOfWeek()) + daysInWeek - 1) % daysInWeek;
-  const DateTime week = Today(player).AddDays(-sinceMonday);
+  const DateTime today = world.Now().Date();
+  const int sinceMonday = (static_cast<int>(today.DayOfWeek()) + daysInWeek - 1) % daysInWeek;
+  const DateTime week = today.AddDays(-sinceMonday);
   const auto& masters = world.Master().All<GuildMissionMstRecord>();
   Net::Http::Mission::GetGuildMissionDataRes answer{
       .guildMissionMstRecordList = masters,
@@ -241,7 +286,7 @@ Net::Http::Mission::GetGuildMissionDataRes GuildMissionsOf(Player& player) {
       .resetTime = week.AddDays(daysInWeek)};
   std::map<int, std::vector<const GuildMissionMstRecord*>> chains;
   for (const auto& mission : masters)
-    if (Runs(world, mission)) chains[mission.guildMissionUniqueId].push_back(&mission);
+    if (Runs(mission, world.Now())) chains[mission.guildMissionUniqueId].push_back(&mission);
   for (auto& [id, chain] : chains)
     answer.guildMissionDataRecordList.push_back(GuildRowOf(world, guild, std::move(chain), week));
   if (!masters.empty())

@@ -6,8 +6,12 @@
 //
 // The steps of a chain (missionUniqueId) follow one another by their missionUniquePriority. Two with the same one are
 // twins, between which the player's rank decides. A daily mission counts, and is given, anew each day from midnight in
-// Japan. A growth support mission lasts for its resetCycle in days from the player's first one.
+// Japan. A growth support mission lasts for its resetCycle in whole days after the player's first one.
 namespace Standin {
+
+// Sends what the player has earned, and not received, with missions that have ended since. All that counts or gives
+// calls it first.
+void BeginMissionDay(Player& player);
 
 std::vector<Varek::Data::Mission::MissionDataRecord> MissionDataOf(Player& player);
 // How far the player is with what it asks for, whether or not the mission is offered; 0 for an unknown one.

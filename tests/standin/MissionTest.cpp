@@ -73,6 +73,41 @@ TEST_F(MissionTest, DailyOnesBeginAnewAtMidnightInJapan) {
   EXPECT_EQ(RowOf(threeQuests).count, 0);
 }
 
+TEST_F(MissionTest, WhatWasEarnedWithAMissionThatHasEndedComesAsAPresent) {
+  constexpr int threeQuests = 11, draw = 12, firstWeek = 24;
+  const auto presentsOf = [&](int missionMstId) {
+    int64_t count = 0;
+    OnServer([&](Player& ann) {
+      const auto* mission = ann.world.Master().Find(&Data::Mst::MissionMstRecord::missionMstId, missionMstId);
+      count = std::ranges::count(PresentsOf(ann), mission->title, &Data::PresentBox::PresentBoxDataRecord::comment);
+    });
+    return count;
+  };
+  OnServer([](Player& ann) {
+    CountDeed(ann, Deed::gacha);
+    CountDeed(ann, Deed::questEnd, 1, 10);
+  });
+  EXPECT_TRUE(IsReceived({draw}));
+  server.Run([](World& world) { world.SetNow(world.Now().AddDays(3)); });
+  OnServer([](Player& ann) {
+    CountDeed(ann, Deed::gacha);  // before anybody asks for missions
+    try {
+      ReceiveMissionRewards(ann, {threeQuests});
+      ADD_FAILURE() << "given twice";
+    } catch (const ApiError& refusal) {
+      EXPECT_THAT(refusal.what(), testing::HasSubstr("in your present box"));
+    }
+  });
+  EXPECT_TRUE(IsReceived({draw}));
+  EXPECT_EQ(presentsOf(threeQuests), 1);
+  EXPECT_EQ(presentsOf(draw), 0);
+  EXPECT_EQ(presentsOf(firstWeek), 0);
+  server.Run([](World& world) { world.SetNow(world.Now().AddDays(40)); });
+  RowOf(threeQuests);
+  EXPECT_EQ(presentsOf(threeQuests), 1);
+  EXPECT_EQ(presentsOf(firstWeek), 1);
+}
+
 TEST_F(MissionTest, AllOfTodaysAreDoneBeforeTheirRewardsAreReceived) {
   constexpr int first = 11, all = 15;
   OnServer([](Player& ann) {

@@ -80,6 +80,7 @@ Routine MissionTopController::Open() {
   AprilFoolControllerExtension::Of(*this)->SetupAprilFool(MiniTutorialType::AprilFoolMission);
   co_await NextFrame();
   StartTransitionInAnimation();
+  StartTask(AwaitNewDays());
 }
 
 // The missions open without an answer, too, once the player has read why there was none.
@@ -182,9 +183,26 @@ void MissionTopController::RememberTab(MissionTabType tab) {
   UpdateCurrentInitialData(InitialData{.playedPV = entered && entered->playedPV, .missionTabType = tab});
 }
 
+// At midnight in Japan the missions begin anew before the player's eyes. Who is busy sees it when that is over.
+Routine MissionTopController::AwaitNewDays() {
+  for (DateTime day = lastRefreshDate;;) {
+    co_await Until([&] {
+      return day != ServerTime::JstNow().Date() && Instance().Get() == this && !IsOpenPopup() &&
+             !IEventMask::Instance()->CheckIsMask();
+    });
+    day = ServerTime::JstNow().Date();
+    if (lastRefreshDate != day) co_await RefreshForNewDay();
+  }
+}
+
 Routine MissionTopController::RefreshForNewDay() {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  if (co_await LoadProgress(ShowErrors())) Refresh({daily, event});
+  const bool hasEarned = missionScrollViewManager->HasClearMission(MissionTabType::MissionDaily);
+  if (!co_await LoadProgress(ShowErrors())) co_return;
+  Refresh({daily, event});
+  std::string news = Words("日付が変わり、ミッションが新しくなりました。");
+  if (hasEarned) news += "\n" + Words("受け取っていない報酬はプレゼントボックスにあります。");
+  OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = news});
 }
 
 // --- Rewards

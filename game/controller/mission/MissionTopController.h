@@ -56,6 +56,7 @@ class MissionTopController : public BaseController,
   void Fill(int missionType);
   void Refresh(const MissionTypes& missionTypes);
   void ShowBadges();
+  Routine AwaitNewDays();
   Routine RefreshForNewDay();
 
   Routine Receive(std::vector<int> missionMstIds);

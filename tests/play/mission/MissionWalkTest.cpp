@@ -115,10 +115,15 @@ TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
   Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
   SeeWords("3/3");
   MoveClock(TimeSpan(13, 0, 0));
-  Tap("missionTabViews#2/missionTabOff");
-  Tap("missionTabViews#1/missionTabOff");
+  SeePopup("CommonOKPopup");
+  SeeWords("A new day has begun");
+  SeeWords("What you had earned is in your present box");
+  Shot("midnight");
+  Tap("okBtn");
   SeeWords("0/3");
   EXPECT_FALSE(CanTap("getRewardButton"));
+  Pass(2);
+  SeeNoPopup();
 }
 
 TEST_F(MissionWalk, ARefusedReceiptSaysWhyAndABrokenOneCanBeTriedAgain) {
