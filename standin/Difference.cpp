@@ -37,7 +37,7 @@ Json Difference(const Json& before, const Json& after) {
   return inside.IsNull() ? Json::Array({after}) : inside;
 }
 
-Json& Item(Json& list, size_t index) { return const_cast<Json&>(std::as_const(list)[index]); }
+Json& ItemIn(Json& list, size_t index) { return const_cast<Json&>(std::as_const(list)[index]); }
 
 void Apply(const Json& difference, Json& value) {
   if (difference.IsObject()) {
@@ -50,7 +50,7 @@ void Apply(const Json& difference, Json& value) {
       const auto index = static_cast<size_t>(difference[i].Int64());
       const Json& inside = difference[i + 1];
       if (index < value.Size())
-        Apply(inside, Item(value, index));
+        Apply(inside, ItemIn(value, index));
       else if (IsWhole(inside))
         value.Add(inside[0]);
     }

@@ -13,6 +13,6 @@ inline bool IsWhole(const Engine::Json& difference) { return difference.IsArray(
 void Apply(const Engine::Json& difference, Engine::Json& value);
 
 // For changes in place, which Json itself offers for objects only.
-Engine::Json& Item(Engine::Json& list, size_t index);
+Engine::Json& ItemIn(Engine::Json& list, size_t index);
 
 }  // namespace Standin

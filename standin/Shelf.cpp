@@ -193,7 +193,7 @@ void Shelf::ApplyToList(const std::string& name, const Json& change) {
     const auto number = Engine::ParseInt64(key);
     if (!number) continue;  // "#"
     if (isThere(*number)) {
-      Standin::Apply(difference, Item(rows, next++));
+      Standin::Apply(difference, ItemIn(rows, next++));
     } else if (IsWhole(difference)) {
       numbers.push_back(*number);
       rows.Add(difference[0]);
@@ -205,7 +205,7 @@ void Shelf::ApplyToList(const std::string& name, const Json& change) {
     for (const int64_t number : NumbersIn(order)) {
       if (!isThere(number)) continue;  // what added it was lost
       left.push_back(number);
-      ordered.Add(std::move(Item(rows, next++)));
+      ordered.Add(std::move(ItemIn(rows, next++)));
     }
     rows = std::move(ordered);
     numbers = std::move(left);
