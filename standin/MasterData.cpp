@@ -19,8 +19,8 @@ constexpr int hoursToJapan = 9;
 
 // "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. "every 3 days"
 // names one end until that is a day away, and then the next one: the days that are left become fewer. "this month" is
-// its first day; "this month's end" and "next month" are the last days of this one and of the next. "this winter
-// 12-28 05:00:00" comes each year; a winter has the months from July to June.
+// its first day, and "this month's end" its last. "this winter 12-28 00:00:00" comes each year; a winter has the months
+// from July to June.
 Json Dated(const Json& value) {
   constexpr std::string_view start = "in ", round = "every ", end = " days", date = "yyyy-MM-dd",
                              lastSecond = " 23:59:59", winter = "this winter ";
@@ -29,7 +29,6 @@ Json Dated(const Json& value) {
   const auto firstDay = [&](int monthsAhead) { return today.AddDays(1 - today.Day()).AddMonths(monthsAhead); };
   if (text == "this month") return firstDay(0).ToString(date) + " 00:00:00";
   if (text == "this month's end") return firstDay(1).AddDays(-1).ToString(date) + std::string(lastSecond);
-  if (text == "next month") return firstDay(2).AddDays(-1).ToString(date) + std::string(lastSecond);
   if (text.starts_with(winter)) {
     const std::string day = text.substr(winter.size());
     return std::to_string(today.AddMonths(-6).Year() + (day < "07")) + '-' + day;

@@ -48,12 +48,14 @@ constexpr int daysAway = 7, daysOfWelcome = 7, daysWithoutCall = 3;
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
-// As if each day began at midnight, and not at the hour that the game is refreshed.
-DateTime ShiftedNow(World& world) { return world.Now().AddHours(-world.config.One<GetMyPageInfoRes>().refreshTime); }
+// What goes once through is for newcomers: those who came after it had begun, or in the month before.
+bool IsFor(Player& player, const LoginBonusMstRecord& bonus) {
+  return bonus.cycleType != onceThrough || UserDataOf(player).createdTime >= bonus.startTime.AddMonths(-1);
+}
 
 // 20261226.
 int Today(World& world) {
-  const DateTime day = ShiftedNow(world);
+  const DateTime day = world.Now();
   return day.Year() * 10'000 + day.Month() * 100 + day.Day();
 }
 
@@ -81,7 +83,8 @@ std::vector<LoginBonusDataRecord> AdvanceLoginBonuses(Player& player) {
   World& world = player.world;
   std::vector<LoginBonusDataRecord> granted;
   for (const auto& bonus : world.Master().All<LoginBonusMstRecord>()) {
-    if (!Runs(world, bonus) || (bonus.displayType == inOwnPopup && IsFirstDay(player))) continue;
+    if (!Runs(world, bonus) || !IsFor(player, bonus) || (bonus.displayType == inOwnPopup && IsFirstDay(player)))
+      continue;
     auto& progress = ProgressIn(player, bonus.loginBonusMstId);
     const auto* day = DayOf(world, bonus, progress.dayCount + 1);
     if (!day && bonus.cycleType != onceThrough) day = DayOf(world, bonus, 1);
@@ -188,7 +191,7 @@ bool GotBonusInOwnPopup(Player& player) {
 void AddNewsOrCall(Player& player, GetMyPageInfoRes& home) {
   AddWallBanners(player, home);
   auto& news = home.wallBannerMstIds;
-  const auto turn = static_cast<size_t>((ShiftedNow(player.world) - DateTime()).TotalDays()) % (news.size() + 1);
+  const auto turn = static_cast<size_t>((player.world.Now() - DateTime()).TotalDays()) % (news.size() + 1);
   if (turn < news.size()) {
     news = {news[turn]};
   } else {

@@ -117,6 +117,21 @@ TEST_F(GreetingsTest, ADayOpensOneWindowNewsGrowOldAndWhoFightsIsNotCalledToTheC
 }
 
 TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
+TEST_F(GreetingsTest, TheNewcomersSupperEnds) {
+  constexpr int supper = 3;
+  Greet();
+  OnServer([](Player& ann) {
+    for (const auto [days, isGiven] : {std::pair(0, 1), {20, 1}, {70, 0}}) {
+      ann.All<LoginBonusDataRecord>().clear();
+      Standin::UserDataOf(ann).createdTime = ann.world.Now().AddDays(-days);
+      GetMyPageInfoRes home;
+      Standin::AddGreetings(ann, home);
+      EXPECT_EQ(std::ranges::count(home.loginBonusDataList, supper, &LoginBonusDataRecord::loginBonusMstId), isGiven)
+          << days;
+    }
+  });
+}
+
   Offer([](auto& home) {
     home.loginBonusDataList = {{.loginBonusMstId = 99}, {.loginBonusMstId = 2, .dayCount = 40}};
     home.wallBannerMstIds = {99};
