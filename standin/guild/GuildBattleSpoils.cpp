@@ -141,6 +141,18 @@ void GiveToGuild(World& world, const GuildBattleOutcome& outcome, const GuildBat
   }
 }
 
+// What comes while a player is away is one present of each kind, in its old place: weeks of it would hide all others.
+void AddToPresent(Player& player, const GvgRewardMstRecord& row) {
+  constexpr const char* comment = "From your guild's battles without you";
+  for (auto& present : PresentsOf(player))
+    if (present.receivedDataId == 0 && present.objectType == row.objectType && present.objectId == row.objectId &&
+        present.comment == comment) {
+      present.num += row.num;
+      return;
+    }
+  PutPresent(player, row.objectType, row.objectId, row.num, comment);
+}
+
 void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const GuildBattleSide& own,
                   const GuildBattleMember& member) {
   World& world = player.world;
@@ -151,8 +163,10 @@ void GiveToPlayer(Player& player, const GuildBattleOutcome& outcome, const Guild
     if (IsForGuild(*row)) continue;
     if (row->objectType == static_cast<int>(ObjectType::ChatStamp))
       GiveObject(player, row->objectType, row->objectId, row->num);
-    else
+    else if (member.hasTakenPart)
       PutPresent(player, row->objectType, row->objectId, row->num, comment);
+    else
+      AddToPresent(player, *row);
   }
   if (const auto sp = SpRewardOf(member)) PutPresent(player, sp->objectType, sp->objectId, sp->num, comment);
   if (member.hasTakenPart) {

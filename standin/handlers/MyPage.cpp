@@ -5,7 +5,6 @@
 #include "game/data/mst/MstColumnTypes.h"
 #include "game/data/mst/TalkMstRecords.h"
 #include "game/data/navigator_talk/NavigatorTalkTypes.h"
-#include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/data/shop/ItemShopCountDataRecord.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
@@ -56,13 +55,6 @@ struct HomeSeasonMstRecord {
 };
 
 namespace {
-
-int CountPresents(Player& player) {
-  const auto waits = [now = player.world.Now()](const Varek::Data::PresentBox::PresentBoxDataRecord& present) {
-    return present.receivedDataId == 0 && (present.truncateDate.Year() < 2000 || present.truncateDate > now);
-  };
-  return static_cast<int>(std::ranges::count_if(PresentsOf(player), waits));
-}
 
 void AddGuild(Player& player, GetMyPageInfoRes& home) {
   StoredGuild* guild = GuildOf(player);
@@ -215,7 +207,7 @@ const Handler information(MyPageApi::GetMyPageInfo.url, [](const Korvo::BriscEmp
   AddChampionship(player, home);
   GiveCollected(player);
   home.missionClearCount = CountClearedMissions(player);  // which may send something
-  home.presentNum = CountPresents(player);
+  home.presentNum = static_cast<int>(WaitingPresents(player).size());
   if (home.presentNum == 0)
     for (const int news : RunningBanners(player.world, {HomeReward})) std::erase(home.wallBannerMstIds, news);
   home.bannerMstIds =

@@ -5,8 +5,10 @@
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/model/my_page/LoginBonusModels.h"
+#include "standin/Sentences.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/RewardNames.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/Handler.h"
 
@@ -107,6 +109,15 @@ bool IsOldNews(Player& player, int bannerMstId) {
   return banner->isBeginner && created.AddDays(banner->beginnerDays) <= player.world.Now();
 }
 
+// It stands first in the box.
+std::string NewestPresent(Player& player) {
+  const auto presents = WaitingPresents(player);
+  if (presents.empty()) return "";
+  const auto& newest = *presents.back();
+  const std::string name = NameOfReward(player.world, newest.objectType, newest.objectId);
+  return Sentence(name.empty() ? newest.comment : name);
+}
+
 void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
   World& world = player.world;
   home.wallBannerMstIds = RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward});
@@ -114,7 +125,7 @@ void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
   for (const int id :
        RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
     if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
-      home.wallBannerTextList.push_back({id, words->text});
+      home.wallBannerTextList.push_back({id, Sentence(words->text, NewestPresent(player))});
   }
 }
 
@@ -211,6 +222,15 @@ const Handler loginBonuses(LoginBonusApi::GetLoginBonusDataListUrl, [](const Kor
 Welcome WelcomeOf(Player& player) {
   const DateTime cameBack = player.world.Past(player.One<Visits>().cameBack);
   return cameBack == DateTime() ? Welcome() : Welcome{cameBack, cameBack.AddDays(daysOfWelcome)};
+}
+
+std::vector<const Data::PresentBox::PresentBoxDataRecord*> WaitingPresents(Player& player) {
+  std::vector<const Data::PresentBox::PresentBoxDataRecord*> waiting;
+  for (const auto& present : PresentsOf(player))
+    if (present.receivedDataId == 0 &&
+        (present.truncateDate.Year() < 2000 || present.truncateDate > player.world.Now()))
+      waiting.push_back(&present);
+  return waiting;
 }
 
 void AddGreetings(Player& player, GetMyPageInfoRes& home) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/mst/MstColumnTypes.h"
+#include "game/data/present_box/PresentBoxDataRecord.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "standin/player/Deeds.h"
 
@@ -18,6 +19,9 @@ struct Welcome {
   Engine::DateTime start, end;
 };
 Welcome WelcomeOf(Player& player);
+
+// Those that can be received, the newest last.
+std::vector<const Varek::Data::PresentBox::PresentBoxDataRecord*> WaitingPresents(Player& player);
 
 // Grants what is due, and names it in this answer only.
 void AddGreetings(Player& player, Varek::GetMyPageInfoRes& home);

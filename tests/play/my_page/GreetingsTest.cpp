@@ -82,6 +82,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     Arrive();
     Close("NormalLoginBonusPopup");
     SeePopup(popup);
+    if (std::string_view(popup).starts_with("HomeReward")) SeeWords("First in your present box: Magic Crystals");
     if (CanTap("dontShowTodayToggle")) {
       Tap("dontShowTodayToggle");
       Tap("pictureButton");
@@ -116,11 +117,10 @@ TEST_F(GreetingsTest, ADayOpensOneWindowNewsGrowOldAndWhoFightsIsNotCalledToTheC
   });
 }
 
-TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
 TEST_F(GreetingsTest, TheNewcomersSupperEnds) {
-  constexpr int supper = 3;
   Greet();
   OnServer([](Player& ann) {
+    constexpr int supper = 3;
     for (const auto [days, isGiven] : {std::pair(0, 1), {20, 1}, {70, 0}}) {
       ann.All<LoginBonusDataRecord>().clear();
       Standin::UserDataOf(ann).createdTime = ann.world.Now().AddDays(-days);
@@ -132,6 +132,7 @@ TEST_F(GreetingsTest, TheNewcomersSupperEnds) {
   });
 }
 
+TEST_F(GreetingsTest, ABonusWithoutAMasterOrADayHoldsNobodyUp) {
   Offer([](auto& home) {
     home.loginBonusDataList = {{.loginBonusMstId = 99}, {.loginBonusMstId = 2, .dayCount = 40}};
     home.wallBannerMstIds = {99};

@@ -350,6 +350,23 @@ TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOn
   EXPECT_EQ(PresentsOf(ann).size(), rewarded);
 }
 
+// After forty days they filled seven pages of presents.
+TEST_F(GuildSeasonRules, BattlesWithoutThePlayerBringOnePresentOfEachKind) {
+  const int guild = Found();
+  const size_t before = PresentsOf(ann).size();
+  std::vector<std::pair<size_t, int>> given;  // how many presents, and how much of the last
+  for (const int day : {2, 3}) {
+    GoTo(day);
+    const GuildMatch match = NextMatchOf(world, guild);
+    GuildBattleOutcome outcome{.id = {match.gvgDataId}, .startTime = match.startTime, .endTime = match.endTime};
+    outcome.sideA = {.guildDataId = guild, .guildPoint = 1, .members = {{.userId = ann.account.userId}}};
+    AfterGuildBattle::RunAll(world, outcome);
+    given.emplace_back(PresentsOf(ann).size() - before, PresentsOf(ann).back().num);
+  }
+  EXPECT_GT(given[0].first, 0u);
+  EXPECT_EQ(given[1], std::pair(given[0].first, 2 * given[0].second));
+}
+
 TEST_F(GuildSeasonRules, TenBattlesTogetherBringATitle) {
   constexpr int larks = 1;
   const int moths = Found();
