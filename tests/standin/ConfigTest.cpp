@@ -53,7 +53,8 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
   const Json sample = ReadMerged("standin/data/config")["GetConfigRes"];
   const Json loaded = ToJson(LoadedConfig::Answer());
   ASSERT_GT(sample.Size(), 60u);
-  const std::set<std::string> ownDays{"gvgUltimateConfig", "tournamentConfig", "gvgColosseumSpecialEventConfig"};
+  const std::set<std::string> ownDays{"gvgUltimateConfig", "tournamentConfig", "gvgColosseumSpecialEventConfig",
+                                      "missionAdditionalColumnList"};
   for (const auto& [section, content] : sample.Members())
     if (section != "globalNgWordConfig" && !ownDays.contains(section))
       EXPECT_EQ(loaded[section].Write(), content.Write()) << section;
@@ -61,6 +62,9 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
   EXPECT_EQ(LoadedConfig::Answer().gvgUltimateConfig->ultimateBattleStartTime, DateTime(2000, 1, 6, 21));
   EXPECT_EQ(LoadedConfig::Answer().tournamentConfig->gvgTournamentTimeTable.size(), 5u);
   EXPECT_EQ(LoadedConfig::Answer().gvgColosseumSpecialEventConfig->startTime, DateTime(2000, 1, 13));
+  constexpr int colosseumDays = 25;
+  EXPECT_EQ(LoadedConfig::GetMissionAdditionalColumnConfig(colosseumDays)->explanationText,
+            "This season: 01/13/2000 and 01/14/2000, in Japan.");
   EXPECT_THAT(LoadedConfig::Get<GlobalNgWordConfig>().KeywordNgWords,
               testing::ElementsAre("simpleton", "nitwit", "馬鹿野郎"));
 

@@ -1,5 +1,9 @@
+#include "game/data/mst/MissionMstRecords.h"
 #include "game/net/config/ConfigApi.h"
+#include "standin/SampleTexts.h"
+#include "standin/Sentences.h"
 #include "standin/guild/GuildEvents.h"
+#include "standin/player/Deeds.h"
 #include "standin/server/Handler.h"
 
 namespace Standin {
@@ -32,11 +36,23 @@ static void FollowSeason(Player& player, GetConfigRes& answer) {
   }
 }
 
+// Their details say when the missions of the colosseum days can be done.
+static void NameColosseumDays(Player& player, GetConfigRes& answer) {
+  const auto day = [&](int number) { return SeasonDay(player.world, number).ToString("d", CultureOf(player)); };
+  for (const auto& mission : player.world.Master().All<Varek::Data::Mst::MissionMstRecord>())
+    if (mission.triggerType == static_cast<int>(Deed::gvgParticipating) && mission.conditionsObjectId)
+      answer.missionAdditionalColumnList.push_back(
+          {.missionMstId = mission.missionMstId,
+           .explanationText =
+               Sentence("This season: {0} and {1}, in Japan.", day(firstColosseumDay), day(daysPerSeason))});
+}
+
 static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
   GetConfigRes answer = player.world.config.One<GetConfigRes>();
   const DateTime today = player.world.Now().Date();
   if (auto& april = answer.aprilFoolConfig)  // comes each year
     for (DateTime* time : {&april->startTime, &april->endTime}) *time = time->AddYears(today.Year() - time->Year());
+  NameColosseumDays(player, answer);
   if (!answer.gvgConfig) return answer;
   for (auto& slot : answer.gvgConfig->timetable)
     for (DateTime* time : {&slot.battleStartTime, &slot.battleEndTime}) *time = today + time->TimeOfDay();
