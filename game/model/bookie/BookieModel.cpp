@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/config/bookie/BookieConfig.h"
 #include "game/net/bookie/BookieApi.h"
 
 namespace Varek::Model::Bookie {
@@ -25,6 +26,10 @@ std::vector<BookieCalcDataRecord> BookieModel::GetStanding(int dayNum) const {
     if (each.dayNum == dayNum && each.IsSingleIcon()) suits.push_back(each);
   std::ranges::stable_sort(suits, std::greater(), &BookieCalcDataRecord::guildPoint);
   return suits;
+}
+
+std::string BookieModel::ClosedText() const {
+  return BookieConfig::BookieBetEndText(info.EventStart().ToString("t"), info.EventEnd().ToString("t"));
 }
 
 ItemMstModel BookieModel::GetBookieTicketItemMstModel() const {

@@ -21,6 +21,9 @@ class BookieModel {
   // The four suits of a day, the best first.
   std::vector<BookieCalcDataRecord> GetStanding(int dayNum) const;
 
+  // From when to when bets are taken, in the player's time.
+  std::string ClosedText() const;
+
   ItemMstModel GetBookieTicketItemMstModel() const;
   ItemMstModel GetBookieMedalItemMstModel() const;
   ItemDataModel GetBookieTicketItemDataModel() const;  // none when the player holds none

@@ -65,7 +65,7 @@ void BookieTopView::OnUpdate() {
   }
   if (remainTime > 0) return;
   remainTimeText->SetText(bookieModel->info.IsBetLastDay() ? BookieConfig::BookieEventEndText()
-                                                           : BookieConfig::BookieBetEndText());
+                                                           : bookieModel->ClosedText());
 }
 
 void BookieTopView::SetTicketImage(const SpritePtr& sprite) {

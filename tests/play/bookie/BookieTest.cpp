@@ -235,13 +235,14 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   Start("BookieTop");
   SetDay(1, 21);
   BaseController::Instance()->OnTransitionSceneStart("BookieTop");
-  SeeWords("Voting is closed.");
+  SeeWords("It is open from 20:00 to 11:00.");
+  Shot("closed");
   Tap("bookieButton");
   Tap("singles/bookieBetConfirmPopupButton#0");
-  Tap("plusButton");
-  Tap("okButton");
-  SeeWords("You can't vote for this now.");
+  SeePopup("CommonOKPopup");
+  SeeWords("It is open from 20:00 to 11:00.");
   Tap("okBtn");
+  Tap("backButton");
   SeeScreen("BookieTop");
   Tap("backButton");
   SeeNo("bookieBetView");
