@@ -21,12 +21,18 @@ std::vector<std::string> PassIds(Player& player) {
   return ids;
 }
 
+// Gold does more than the others, which all do the same.
+std::string ServiceFor(Player& player, const StoreProductRecord& pass) {
+  const bool addsNothing = pass.Pass() != Gold && IsRoyal(player) && !HoldsPass(player, pass.Pass());
+  return addsNothing ? "Server/pass/same" : ServiceTextOf(pass);
+}
+
 // The gold pass, which has no list of its own, stands with the first one, whose benefits it includes.
 std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
   std::vector<RoyalUserServiceInfo> offers;
   for (const auto& product : Products(player))
     if (product.Pass() == type || (type == First && product.Pass() == Gold))
-      offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceTextOf(product)});
+      offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceFor(player, product)});
   return offers;
 }
 

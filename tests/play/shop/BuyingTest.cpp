@@ -371,6 +371,10 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
                                     {"pass.week.1", "Bought"}})
     SeeText(RowOf(pass) + "/buyButtonObj", label);
   Shot("the passes, two of them held");
+  EXPECT_EQ(Choose("pass.crystal.1"), question);
+  SeeWords("You already have a pass that does the same.");
+  Shot("a pass that adds nothing");
+  PressBack();
 
   using enum Model::Shop::RoyalUserType;
   const auto askForPasses = [&] {
