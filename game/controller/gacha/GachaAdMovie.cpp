@@ -84,7 +84,7 @@ void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
 Routine GachaAdMovie::Reward() {
   while (!HeaderCanvas::Instance()->GetObject().IsActive()) co_await NextFrame();
   ThankViewer();
-  if (onExtraDraw) onExtraDraw();
+  if (onExtraDraw) onExtraDraw(gachaSeriesMstId);
 }
 
 }  // namespace Varek::Controller::Gacha

@@ -68,8 +68,10 @@ void LimitBreakGachaConfirmPopupView::OnCreate() {
 }
 
 void LimitBreakGachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {
-  confirmText->SetText(
-      GachaDefine::LimitBreakGachaConfirmPopupText(ToStringExtand::ToStringWithComma(InitData().price)));
+  const std::string price = ToStringExtand::ToStringWithComma(InitData().price);
+  confirmText->SetText(UseOtherPayItem() ? GachaDefine::TicketGachaConfirmText(TicketItem().OrBlank().name, price, "\n",
+                                                                               InitData().repeatCount)
+                                         : GachaDefine::LimitBreakGachaConfirmPopupText(price));
   const GachaSeriesModel& series = *InitData().gachaSeriesModel;
   int place = 0;
   for (const auto& view : chosenCards->selectCardViews) {

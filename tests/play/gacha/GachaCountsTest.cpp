@@ -396,6 +396,29 @@ TEST_F(GachaDrawWalk, TheThanksForAVideoWaitUntilADrawIsOver) {
   SeePage();
 }
 
+// They built the page anew that was open by then, as a plain one with a wrong price.
+TEST_F(GachaDrawWalk, LateThanksForAVideoLeaveOtherDoorsAsTheyAre) {
+  constexpr int catDoor = 5, staircaseBanner = 3;
+  patience = 20;
+  OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
+  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  Open(catDoor);
+  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+  Tap("gachaLoopButtonView/button");
+  TapAndGoOn("showButton");
+  WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
+  Tap("RewardedVideo/closeButton");
+  Tap("returnButton");
+  Tap(BannerButton(staircaseBanner));
+  if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
+  const std::string prices = TextOf("gachaStepupButtonView");
+  server.faults.Clear();
+  SeePopup("CommonOKPopup");
+  SeeWords("the Cat Door once more");
+  Tap("okBtn");
+  EXPECT_EQ(TextOf("gachaStepupButtonView"), prices);
+}
+
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
   constexpr int catDoor = 5;
   OnServer([](Player& ann) {

@@ -4,6 +4,7 @@
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "game/controller/gacha/LimitBreakGachaMaterialSelectionController.h"
 #include "standin/gacha/GachaOdds.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/PlayFixture.h"
 #include "tests/play/gacha/MasterRows.h"
@@ -159,7 +160,11 @@ TEST_F(LimitBreakGacha, PickupsThatTheSeriesLacksLeadBackToTheGacha) {
 }
 
 TEST_F(LimitBreakGacha, TheChoiceIsDrawnForAndStays) {
-  OnServer([](Player& ann) { Standin::ChangeGems(ann, 1'000, "a present"); });
+  constexpr int item = 1, houseCredit = 203;
+  OnServer([](Player& ann) {
+    Standin::ChangeGems(ann, -Standin::GemsOf(ann).Total(), "Test");
+    Standin::GiveObject(ann, item, houseCredit, 1'000);
+  });
   Start("GachaAnimation", GachaAnimationController::InitialData{.gachaSeriesMstId = mirrorDoor});
   Shot("without cards");
   Tap("limitBreakButtonView/button");
@@ -177,6 +182,7 @@ TEST_F(LimitBreakGacha, TheChoiceIsDrawnForAndStays) {
   Shot("with cards");
   Tap("limitBreakButtonView/button");
   SeePopup("LimitBreakGachaConfirmOKPopup");
+  SeeWords("House Credit");
   Shot("the question");
   Tap("okButton");
   See("ropeSwipeSurfaceManager");
