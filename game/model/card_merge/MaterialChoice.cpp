@@ -97,6 +97,8 @@ bool MaterialChoice::IsCheap(const CardModel& card) const {
 
 void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds,
                                int gold) {
+  int64_t need = Calc::GetMaxLevelExp(Base());
+  if (need <= 0 && IsPageTypeMerge()) return;  // what was chosen by hand is for its skills
   Reset();
   if (IsPageTypeLimitBreak()) return;
   MaterialModels items, cards;
@@ -110,7 +112,6 @@ void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<in
   std::ranges::stable_sort(items, std::greater(), [](const auto& entry) { return entry->ItemModel()->Rarity(); });
   std::ranges::stable_sort(cards, std::less(), [](const auto& entry) { return entry->CardModel()->Rarity(); });
 
-  int64_t need = Calc::GetMaxLevelExp(Base());
   const int price = Base().BaseMergeCost();
   int payable = price > 0 ? std::max(gold / price, 1) : std::numeric_limits<int>::max();
   items.insert(items.end(), cards.begin(), cards.end());

@@ -105,9 +105,14 @@ bool HasHighRarity(const CardModels& cards) {
   });
 }
 
+// One of each weapon, armor and nightmare stays.
 CardModels Recommendation(const CardModels& cards, Tab tab) {
+  std::map<int, int> left;
+  for (const auto& card : cards) left[card->CardUniqueId()]++;
   CardModels best = cards;
-  std::erase_if(best, [&](const auto& card) { return !IsRecommended(*card, tab); });
+  std::erase_if(best, [&](const auto& card) {
+    return !IsRecommended(*card, tab) || (tab != Tab::Material && --left[card->CardUniqueId()] == 0);
+  });
   std::ranges::stable_sort(best, {},
                            [&](auto& card) { return tab == Tab::Material ? -card->Rarity() : card->Rarity(); });
   best.resize(std::min<size_t>(best.size(), CardSaleConfig::MaxSelectableCardCount));
@@ -115,6 +120,7 @@ CardModels Recommendation(const CardModels& cards, Tab tab) {
 }
 
 bool OffersRecommendation(const CardModels& cards, Tab tab) {
+  if (tab != Tab::Material) return !Recommendation(cards, tab).empty();
   return std::ranges::any_of(cards, [&](const auto& card) { return IsRecommended(*card, tab) || IsSpare(*card); });
 }
 

@@ -1,5 +1,7 @@
 #include "game/view/card_sale/CardConfirmPopups.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ConfigRepository.h"
@@ -65,12 +67,18 @@ bool StorageSellConfirmPopupView::SetData(const BaseInitialData& data) {
   return true;
 }
 
+// As much as fits beside what the player has.
+static int GoldFrom(int price) {
+  const auto user = UserModelRepository::GetOwn();
+  return user ? std::clamp(ConfigRepository::Get<UserModel::UserConfig>().moneyLimit - user->money, 0, price) : price;
+}
+
 void StorageSellConfirmPopupView::SetGiftItem(const GiftItemList& gifts) {
   size_t shown = 0;
   for (auto gift = gifts.rbegin(); gift != gifts.rend() && shown < giftItemList.size(); ++gift) {
     const auto [id, count] = *gift;
     if (id == CardSaleConfig::GoldItemIndex) {
-      giftItemList[shown++]->SetGiftItemParts(0, CardSaleConfig::GoldItemName(), count);
+      giftItemList[shown++]->SetGiftItemParts(0, CardSaleConfig::GoldItemName(), GoldFrom(count));
     } else if (const auto item = ItemMstModelRepository::GetByItemMstId(id); item && count > 0) {
       giftItemList[shown++]->SetGiftItemParts(id, item->name, count);
     }

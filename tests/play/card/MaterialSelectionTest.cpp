@@ -136,6 +136,16 @@ TEST_F(MaterialSelection, TheAutomaticChoiceCostsNoMoreThanThePlayerHas) {
   SeeNoPopup();
 }
 
+// It used to drop what was chosen for its skills, and to leave a single whistle.
+TEST_F(MaterialSelection, TheAutomaticChoiceHasNothingToAddAtTheHighestLevel) {
+  Own({{.cardMstId = whistle, .level = 40}, {.cardMstId = knife}, {.cardMstId = knife}}, {});
+  Open(Page::MergeWeapon);
+  Tap(Card(0));
+  Tap(Card(1));
+  Tap("recommendButton");
+  EXPECT_EQ(Chosen(), "109 109 ");
+}
+
 TEST_F(MaterialSelection, WhoCanPayForNothingIsToldThePrice) {
   Own({{.cardMstId = fiddle}, {.cardMstId = whistle}}, {{whetstone, 30}}, 300);
   Open(Page::MergeWeapon);

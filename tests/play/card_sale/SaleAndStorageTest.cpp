@@ -99,6 +99,24 @@ TEST_F(SaleAndStorageWalk, TheRecommendedCardsAreSoldOnceAndNoneThatHasGrown) {
   });
 }
 
+TEST_F(SaleAndStorageWalk, TheBestCopyStandsFirstAndNobodyIsAdvisedToSellTheLast) {
+  constexpr int accounts = 103, watch = 105;
+  OnServer([](Player& ann) {
+    Standin::GiveCard(ann, accounts);
+    for (const int level : {1, 9, 1}) Standin::GiveCard(ann, watch, level);
+  });
+  Start("Sale");
+  const auto isWatch = [](const auto& card) { return card->CardMstId() == watch; };
+  EXPECT_EQ((*std::ranges::find_if(Grid()->GetCardModel(), isWatch))->Level(), 9);
+  const auto& cards = Grid()->GetCardModel();
+  const auto advised = Model::CardSale::Recommendation(cards, CollectionObjectType::Weapon);
+  const auto countIn = [](const auto& list, int id) {
+    return std::ranges::count(list, id, [](const auto& card) { return card->CardMstId(); });
+  };
+  for (const auto& card : cards)
+    EXPECT_LT(countIn(advised, card->CardMstId()), countIn(cards, card->CardMstId())) << card->Name();
+}
+
 TEST_F(SaleAndStorageWalk, WhatASearchFindsIsLockedOrSoldForGood) {
   const int kept = Give(111), first = Give(111), second = Give(111), gold = Gold();  // their "Breach" reduces P.DEF
   EarlierRun([&] {
@@ -382,6 +400,7 @@ TEST_F(SaleAndStorageWalk, APassAddsSlotsADispatchedCardStaysAndAFullPurseOnlyWa
   Tap(Tile(plain));
   Tap("cardSaleButton");
   See("goldLimitText");
+  SeeText("giftItemList#0/giftValueText", "1");  // what still fits
   Tap("okButton");
   SeePicks("0/20");
 }
