@@ -87,11 +87,11 @@ int LimitOf(Player& player, int characterUniqueId) {
   return nodesAtFirst + nodesPerJob * JobsOfCharacter(player, characterUniqueId) + nodesPerItem * items;
 }
 
-int CountedNodes(Player& player, int characterUniqueId) {
-  return static_cast<int>(std::ranges::count_if(player.All<OpenedNode>(), [&](const OpenedNode& opened) {
-    const auto* node = player.world.Master().Find(&Node::characterBoardNodeMstId, opened.characterBoardNodeMstId);
-    return node && CharacterOfNode(player.world, opened.characterBoardNodeMstId) == characterUniqueId &&
-           ModelOf(*node).IsAvailableNode();
+// Those that count towards the limit.
+int CountedNodes(Player& player, int characterUniqueId, bool areOpened) {
+  return static_cast<int>(std::ranges::count_if(player.world.Master().All<Node>(), [&](const Node& node) {
+    return (!areOpened || FindOpened(player, node.characterBoardNodeMstId)) && ModelOf(node).IsAvailableNode() &&
+           CharacterOfNode(player.world, node.characterBoardNodeMstId) == characterUniqueId;
   }));
 }
 
@@ -185,7 +185,7 @@ void OpenNode(Player& player, int nodeMstId, int abilityMstId) {
     Require(mission && MissionCountOf(player, node.missionMstId) >= mission->conditionsCount, "This node is locked.");
   }
   if (model.IsAvailableNode())
-    Require(CountedNodes(player, character) < LimitOf(player, character), "You can't open any more nodes.");
+    Require(CountedNodes(player, character, true) < LimitOf(player, character), "You can't open any more nodes.");
   CheckChoice(node, abilityMstId);
   Price price;
   for (const auto& [item, num] : {std::pair{node.payItemMstId1, node.payItemNum1},
@@ -212,6 +212,8 @@ void ChooseAnew(Player& player, int nodeMstId, int abilityMstId) {
 
 void RaiseNodeLimit(Player& player, int characterUniqueId) {
   Require(JobsOfCharacter(player, characterUniqueId) > 0, "You don't have this character.");
+  Require(LimitOf(player, characterUniqueId) < CountedNodes(player, characterUniqueId, false),
+          "No Sealed Soul of this character needs another bookmark.");
   TakeItem(player, limitItemMstId, 1);
   LimitItemsOf(player, characterUniqueId).count++;
 }

@@ -68,6 +68,17 @@ TEST_F(CharacterBoards, WhatTheRulesForbidChangesNothing) {
   });
 }
 
+TEST_F(CharacterBoards, BookmarksAreTakenAsLongAsTheyHelp) {
+  AsAnn([](Player& player) {
+    GiveObject(player, 1, 305, 99);
+    const int before = BoardInfoOf(player, 1).openNodeLimitNum;
+    RaiseNodeLimit(player, 1);
+    EXPECT_GT(BoardInfoOf(player, 1).openNodeLimitNum, before);
+    EXPECT_THROW(for (;;) RaiseNodeLimit(player, 1), ApiError);
+    EXPECT_GT(CountOf(player, 305), 80);
+  });
+}
+
 TEST_F(CharacterBoards, OnlyTheTipsOfWhatIsOpenAreToldAndSomeSoulsHelpEverybody) {
   AsAnn([](Player& player) {
     for (const int node : {root, 1102, 1103, 1104}) OpenNode(player, node, 0);
