@@ -8,6 +8,7 @@
 #include "game/data/shop/ItemShopCountDataRecord.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/ChatRooms.h"
+#include "standin/WorldClock.h"
 #include "standin/championship/Bets.h"
 #include "standin/championship/ChampionshipAward.h"
 #include "standin/championship/ChampionshipPolls.h"
@@ -96,9 +97,8 @@ int TakeTalk(Player& player) {
 std::optional<RoyalUserServiceInfo> PassOf(Player& player, RoyalUserType type) {
   if (!HoldsPass(player, type)) return std::nullopt;
   const Engine::DateTime now = player.world.Now();
-  RoyalUserServiceInfo pass{.isRoyalUser = true,
-                            .careerCount = 1,
-                            .endTime = (PassEndOf(player, type) - Engine::TimeSpan(9, 0, 0)).ToUnixSeconds()};
+  RoyalUserServiceInfo pass{
+      .isRoyalUser = true, .careerCount = 1, .endTime = WorldClock::Here(PassEndOf(player, type)).ToUnixSeconds()};
   for (const auto& product : player.world.Master().All<StoreProductRecord>()) {
     if (product.Pass() != type) continue;
     pass.serviceMessage = ServiceTextOf(product);

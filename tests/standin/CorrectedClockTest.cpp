@@ -5,6 +5,7 @@
 #include "game/data/my_page/LoginBonusDataRecord.h"
 #include "game/net/ad/AdApi.h"
 #include "game/net/bookie/BookieApi.h"
+#include "game/net/my_page/MyPageApi.h"
 #include "game/net/my_page/MyPageRecords.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/GuildBattleDays.h"
@@ -14,6 +15,7 @@
 #include "standin/quest/Cleaning.h"
 #include "standin/quest/NightmareSearches.h"
 #include "standin/quest_battle/Battle.h"
+#include "standin/shop/Store.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -21,6 +23,25 @@ namespace Standin {
 using namespace Varek;
 
 struct CorrectedClockTest : StandinFixture {};
+
+TEST_F(CorrectedClockTest, APassAndTheFreeDaysEndAtOneInstantWhereverTheServerStands) {
+  server.Run([](World& world) {
+    Player& ann = ReturningPlayer(world, "ann");
+    StoreOrder order{.productId = std::ranges::find(world.Master().All<StoreProductRecord>(), RoyalUserType::Second,
+                                                    &StoreProductRecord::Pass)
+                                      ->productId};
+    Grant(ann, order);
+    const auto ends = [&](const char* zone) {
+      Engine::DeviceClock::SetZone(zone);
+      const auto home = Ask<Net::Http::MyPage::GetMyPageInfoRes>(ann, Net::Http::MyPage::MyPageApi::GetMyPageInfo.url);
+      return std::pair(home.royalUserService2->endTime, CleanInfoOf(ann).cleaningInfiniteLimit);
+    };
+    const auto inLondon = ends("Europe/London");
+    EXPECT_EQ(ends("America/New_York"), inLondon);
+    const DateTime end = PassEndOf(ann, RoyalUserType::Second) - WorldClock::japanOffset;
+    EXPECT_EQ(inLondon.first, end.WithKind(DateTime::Kind::Utc).ToUnixSeconds());
+  });
+}
 
 // Else whoever has played while the clock was a year ahead would wait for a year.
 TEST_F(CorrectedClockTest, TimesInTheFutureCountAsNow) {

@@ -5,6 +5,7 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/shop/ShopDefine.h"
@@ -21,6 +22,13 @@ static void Show(Text& label, const std::string& text) {
   label.GetObject().SetActive(!text.empty());
 }
 
+// As long as the shop's list says; its last day ends in hours and minutes.
+static std::string TimeLeft(DateTime end) {
+  const int days = (end - ServerTime::Now()).Days();
+  return days > 0 ? ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(days))
+                  : DateUtil::CreateDaysLeftText(end, false, "");
+}
+
 void ItemShopBuyConfirmationPopupButton::Execute(IItemShopMainEventHandler& controller) {
   controller.OnShowItemShopMainBuyConfirmationPopup(GetComponentInParent<ItemShopMainBuyPopupView>());
 }
@@ -34,10 +42,7 @@ bool ItemShopMainBuyPopupView::SetData(const BaseInitialData& data) {
   itemDescriptionText->SetText(offer.entry->description);
   ShowContents();
   Show(*itemShopNumberLimitText, offer.entry.IsNoLimitCount() ? "" : initial->limitCountStr);
-  Show(*itemShopDayLimitText, offer.entry.IsPermanent()
-                                  ? ""
-                                  : ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(
-                                        DateUtil::GetRemainingDaysLeft(offer.entry.ConvertEndTime()))));
+  Show(*itemShopDayLimitText, offer.entry.IsPermanent() ? "" : TimeLeft(offer.entry.ConvertEndTime()));
   ShowPayment();
   OfferOtherItem();
   return true;

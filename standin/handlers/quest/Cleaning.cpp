@@ -7,6 +7,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "standin/MasterData.h"
+#include "standin/WorldClock.h"
 #include "standin/card/Decks.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/FirstRun.h"
@@ -197,7 +198,7 @@ CleanInfoData CleanInfoOf(Player& player) {
           .cleanTicketNum = CountOf(player, ticket),
           .remainingSecond = left,
           .enemyExpBonusRate = EventOf(player.world).enemyExpBonusRate,
-          .cleaningInfiniteLimit = isUnlimited ? static_cast<int>((freeEnd - TimeSpan(9, 0, 0)).ToUnixSeconds()) : 0};
+          .cleaningInfiniteLimit = isUnlimited ? static_cast<int>(WorldClock::Here(freeEnd).ToUnixSeconds()) : 0};
 }
 
 }  // namespace Standin

@@ -213,7 +213,7 @@ TEST_F(ItemShopWalk, AnOfferPromisesNoDayTooManyWestOfJapan) {
   Rdb::Instance().RegistrationDataAtLocalDB(offer);
   GoToItems();
   Tap(Row("Scholar's Evening") + "/buyButtonObj");
-  SeeWords("On sale for another 0 d");
+  SeeWords("2 h left");
 }
 
 // Neither a second tap nor a lost answer.
