@@ -12,6 +12,7 @@
 #include "game/model/penalty/PenaltyModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/util/PlayerText.h"
+#include "game/util/Shortened.h"
 
 namespace Varek::View::Chat {
 
@@ -21,11 +22,6 @@ namespace {
 
 constexpr TextKey guildChat{20584}, spectatorChat{52347};
 constexpr const char *openState = "GvgBattleChatView", *hiddenState = "GvgBattleChatHide";
-
-std::string Shortened(const std::string& text) {
-  constexpr int most = 10;
-  return Utf16Length(text) > most ? Substring(text, 0, most) + "..." : text;
-}
 
 }  // namespace
 
@@ -83,8 +79,8 @@ void BattleChatTopView::ShowOnStage(const Message& message, GameType chatType) {
     showInLine(message.userId, text, message.messageType == MessageType::Pin);
   const auto stamp = isStamp ? stamps.find(message.data) : stamps.end();
   if (showInStage)
-    showInStage(message.userId, Shortened(text), stamp == stamps.end() ? ChatStampMstModel() : stamp->second,
-                message.messageType);
+    showInStage(message.userId, Util::Shortened(text, 10, 10, "..."),
+                stamp == stamps.end() ? ChatStampMstModel() : stamp->second, message.messageType);
 }
 
 void BattleChatTopView::ShowBadge(const std::vector<Message>& messageList,

@@ -4,10 +4,14 @@
 
 namespace Varek::View::GvgBattle {
 
+constexpr float fadeTime = 0.3f;
+
 void GvgBattleChatStrip::ShowMessage(const Original& original, const GvgBattleChatLine& line) {
   constexpr float readingTime = 8;
   const auto shown = Replace(chatTextScrollPos, original, line);
   shown->Invoke("Clear", readingTime, [shown] { shown->AnimatorClear(); });
+  // Else it would be back when the next one comes, or when the display is shown again.
+  Common::EffectDelFactory::AddEffectDelComponent(&shown->GetObject(), true, readingTime + fadeTime);
 }
 
 void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatLine& left,
@@ -19,7 +23,6 @@ void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatL
 
 GvgBattleChatStrip::Original GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
                                                          const GvgBattleChatLine& line) {
-  constexpr float fadeTime = 0.3f;
   for (SceneObject* old : place->GetObject().Children()) {
     old->GetComponent<GvgBattleChatTextShow>()->AnimatorClear();
     Common::EffectDelFactory::AddEffectDelComponent(old, true, fadeTime);

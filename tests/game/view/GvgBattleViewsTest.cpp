@@ -10,6 +10,7 @@
 #include "game/view/background/BackgroundBase.h"
 #include "game/view/common/button/TouchScreenButtonView.h"
 #include "game/view/gvg_battle/GvgBattleButtons.h"
+#include "game/view/gvg_battle/GvgBattleChatTextShow.h"
 #include "game/view/gvg_battle/GvgBattleStartAnimationView.h"
 #include "game/view/gvg_battle/GvgBattleViewFade.h"
 #include "game/view/gvg_battle/menu/GvgMenuButtons.h"
@@ -50,6 +51,8 @@ class GvgViewsTestScreen : public BaseController, public IGvgBattleUiEventHandle
   WIRED(GvgBattleSupportGreedView, crowd);
   WIRED(GvgBattleStartAnimationView, start);
   WIRED(GvgBattleViewFade, fade);
+  WIRED(GvgBattleChatStrip, chatStrip);
+  WIRED(GvgBattleChatTextShow, chatLine);
   WIRED(BackgroundBase, background);
   WIRED(DataAsset::GvgBattleResourceData, resources);
 
@@ -123,6 +126,18 @@ TEST_F(GvgBattleViewsTest, AResetEndsASlide) {
   EXPECT_EQ(PanelX(), 0);
   screen->slideArea->SlideButtonClicked(Direction::Right);
   EXPECT_EQ(screen->Told(), (Words{"looks 1", "looks 0", "looks -1"}));
+}
+
+// What only faded came back with the next line, or when the strip was shown again.
+TEST_F(GvgBattleViewsTest, AReadLineOfTheChatIsGone) {
+  const auto lines = [&] { return screen->chatStrip->GetObject().Child("chatTextScrollPos")->Children().size(); };
+  screen->chatStrip->ShowMessage(screen->chatLine, {.text = "Bells first"});
+  StepFor(0.1);
+  EXPECT_EQ(lines(), 1u);
+  screen->chatStrip->GetObject().SetActive(false);
+  StepFor(9);
+  screen->chatStrip->GetObject().SetActive(true);
+  EXPECT_EQ(lines(), 0u);
 }
 
 TEST_F(GvgBattleViewsTest, TwoTapsLeaveOnce) {

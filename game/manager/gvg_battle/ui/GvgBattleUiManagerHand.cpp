@@ -10,6 +10,7 @@
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
 #include "game/util/PlayerText.h"
+#include "game/util/Shortened.h"
 #include "game/view/common/battle/BattleCardLooks.h"
 
 // The display's share in the hand and the arts of a guild battle, and what is said and counted over its stage.
@@ -37,8 +38,7 @@ bool IsColosseumV2() {
 }
 
 std::string Shortened(const std::string& text, int longest) {
-  if (Utf16Length(text) <= longest) return text;
-  return Substring(text, 0, longest - 1) + "..";
+  return Util::Shortened(text, longest, longest - 1, "..");
 }
 
 int ChatFont() { return IsColosseumV2() ? GvgV2FontSize : 0; }

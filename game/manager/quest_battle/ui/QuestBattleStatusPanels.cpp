@@ -40,12 +40,14 @@ void QuestBattleStatusPanels::Follow(const Ref<Panel>& panel, const Character& c
   StartTask(SetUiPosition(panel, character));
 }
 
-// A boss is knocked back as far as the edge, and has the longest name. Beyond the edge the name goes with the boss.
+// A boss is knocked back as far as the edge, and has the longest name. Beyond the edge the name slides out with the
+// boss.
 void QuestBattleStatusPanels::KeepNameOnScreen(Transform& panel) const {
   constexpr float halfName = 140;
   const float edge = GetObject().GetTransform().Size().x / 2;
   const auto [x, y] = panel.AnchoredPosition();
-  if (std::abs(x) < edge) panel.SetAnchoredPosition({std::clamp(x, halfName - edge, edge - halfName), y});
+  const float farthest = std::max(edge, std::abs(x)) - halfName;
+  panel.SetAnchoredPosition({std::clamp(x, -farthest, farthest), y});
 }
 
 Routine QuestBattleStatusPanels::SetUiPosition(Ref<Panel> panel, Character character) {
@@ -100,8 +102,7 @@ void QuestBattleStatusPanels::InitCharacterStatus(int statusBarNum, int userId, 
   const auto panel = characterStatusList.at(statusBarNum);
   panel->Init(userId, sideType, false, false);
   const auto member = Members::FindByUserIdAndSide(userId, sideType);
-  // He may have left again before he was seen.
-  panel->AiPlayerCheck(member && (member->isRetire || IsAway(member)));
+  panel->AiPlayerCheck(member && member->isRetire);  // he may have left again before he was seen
 }
 
 std::vector<Ref<Panel>> QuestBattleStatusPanels::Panels() const {
