@@ -50,11 +50,16 @@ void QuestResultView::ShowNextOrRestartOrMissionButton(bool isShowMissionPopupBu
   if (isShowMissionPopupButton) return offer(*missionPopupButton, true);
   const auto& data = questResultModel->questResultDataModel;
   nextQuestButton->SetMstId(data.nextStageMstId);
-  if (data.nextStageMstId != 0)
+  if (data.nextStageMstId != 0) {
     offer(*nextQuestButton, IsShowAdditionalButton());
-  else
+  } else {
     offer(*restartButton,
           IsShowAdditionalButton() && !LoadedConfig::IsHideRestartButtonQuestStage(data.questStageMstId));
+    // Never where the way on has been: who taps on by rhythm would pay for the same stage again.
+    const Vector2 wayOn = nextQuestButton->GetObject().GetTransform().AnchoredPosition();
+    restartButton->GetObject().GetTransform().SetAnchoredPosition({-wayOn.x, wayOn.y});
+    skipRestartButton->GetObject().GetTransform().SetAnchoredPosition(wayOn);
+  }
   skipRestartButton->GetComponent<Image>()->SetColor(inactiveColor);
   offer(*skipRestartButton, showSkipRestartButton && !questResultModel->isTutorial);
 }

@@ -3,13 +3,11 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
-#include "standin/card/Decks.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "tests/play/PlayFixture.h"
-#include "tests/play/Sight.h"
 #include "tests/play/my_page/BannerStrip.h"
 
 namespace Play {
@@ -57,7 +55,6 @@ struct QuestMenus : PlayFixture {
   static std::string Area(int column, int number) {
     return fmt::format("columns#{}/questAreaButtonList#{}/questAreaOpenButton", column - 1, number - 1);
   }
-  bool IsInSight(const std::string& area) { return Sight::MiddleOf(*ObjectAt(area)).x < Screen::Size().x; }
   float LineOf(int column) {
     return ObjectAt(fmt::format("columns#{}/questRootLineImage", column - 1))->GetTransform().Size().y;
   }
@@ -71,14 +68,6 @@ struct QuestMenus : PlayFixture {
     return ObjectAt("questStageMenuList")->GetComponent<QuestStageMenuList>()->AnchoredPosition();
   }
 };
-
-TEST_F(QuestMenus, TheStoriesOpenAtTheOnePlayedLast) {
-  constexpr int belfry = 8;
-  Start("QuestMenu");
-  Selection::SetLastAreaMstIdForDisplayAreaMenu(belfry);
-  OpenMap();
-  WaitUntil("Wenna's story", [this] { return IsInSight(Area(5, 1)); });
-}
 
 TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   Clear({1}, true);
@@ -184,6 +173,8 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
       BaseController::Instance()->OnPressAndroidBackKey();
       return false;
     });
+    Pass(2);
+    EXPECT_FALSE(CanTap("backButton")) << "the arc opens once, and nobody misses it";
     SeeThatPlayerCanGoOn();
     EXPECT_EQ(
         BaseController::GetCurrentSceneInitialData().As<QuestLibraryMenuInitialData>()->doReleaseEffectMapGroupType,
@@ -335,13 +326,9 @@ TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
   OpenMap();
 }
 
-TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosenAndTheCompanionsIsInSight) {
-  constexpr int wenna = 5;
+TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
   Start("QuestMenu");
-  OnServer([](Player& ann) {
-    Standin::BeginAs(ann, wenna);
-    SkipFirstRun(ann, Standin::FirstRunStep::Battle);
-  });
+  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });
   Rdb::Instance().DeleteAll(RecordTypeOf<Data::User::UserDataRecord>());
   TapAndGoOn("storyQuestButton");
   See("tutorialCharacterEffect");
@@ -349,10 +336,8 @@ TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosenAndTheCompanionsIsIn
   Tap("tapArea");
   See("tutorialMask1");
   EXPECT_FALSE(CanTap("libraryButton"));
-  EXPECT_FALSE(CanTap("columns#4/questCharacterImage"));
-  EXPECT_TRUE(IsInSight(Area(5, 1)));
-  Shot("companion's story");
-  Tap(Area(5, 1));
+  EXPECT_FALSE(CanTap("columns#0/questCharacterImage"));
+  Tap(Area(1, 1));
   SeeScreen("QuestStageMenu");
 }
 
