@@ -13,6 +13,8 @@ class VozGuildTopController : public GuildTopController {
   void OnClickGetGuildMemberList() override {
     GuildControllerExtension::TransitionToVozGuildMemberListScene(guildTopModel->guildModel);
   }
+  // The page of the player's own guild is another one, also from here.
+  void OnHeaderGuildButtonClicked() override { BaseController::OnHeaderGuildButtonClicked(); }
 
  private:
   void OnCreate() override {

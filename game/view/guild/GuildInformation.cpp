@@ -143,12 +143,10 @@ void GuildInformation::SetGuildInfomationView(const GuildModel& guild) {
       LanguageUserCodeData::GetLanguageUserCodeName(static_cast<LanguageUserCode>(data.guildLanguageUserCode), true));
 }
 
+// Of another guild only the members are shown.
 void GuildTopButtons::SetOwnGuild(bool isOwnGuild) {
-  for (Component* const button : std::initializer_list<Component*>{
-           guildConfigurationButton.Get(), tacticsDescriptionButton.Get(), gvgSearchButton.Get(),
-           personalSettingsButton.Get(), guildProfileMakerButton.Get(), guildTitleHistoryButton.Get(),
-           guildGvgReplayButton.Get(), gvgMovieListButton.Get()})
-    Show(*button, isOwnGuild);
+  for (SceneObject* button : GetObject().Children())
+    button->SetActive(isOwnGuild || button == &guildMemberListButton->GetObject());
 }
 
 // A master's own guild would be dissolved first, so there is nothing of theirs to withdraw.

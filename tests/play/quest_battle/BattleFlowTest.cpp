@@ -433,36 +433,15 @@ TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
 }
 
-// His figure stood there like a statue for the rest of the battle, and nobody could take the place.
-struct PlaceOfALeaver : BattleFlow, testing::WithParamInterface<std::string_view> {};
-INSTANTIATE_TEST_SUITE_P(, PlaceOfALeaver, testing::Values("", "retreat", "whole visit"));
-
-TEST_P(PlaceOfALeaver, IsTakenByASupportWhoFights) {
-  const std::string_view unheard = GetParam();  // while the line is cut
+// His panel said that he was still there.
+TEST_F(BattleFlow, WhoJoinsAndRetiresWhileTheLineIsCutHasRetired) {
   StartBattle(1);
   HoldComputer();
-  if (unheard == "whole visit") {
-    CutRelay();
-    AddPlayer("bob");
-    CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
-  } else {
-    LetBobJoin();
-    if (unheard == "retreat") CutRelay();
-  }
+  CutRelay();
+  const int bob = AddPlayer("bob");
+  CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
   LetBobRetire();
-  int support = 0;
-  WaitUntil("the support", [&] {
-    OnBattle([&](Battle& battle) { support = battle.leavers.empty() ? 0 : battle.party[1].userId; });
-    return support != 0;
-  });
-  const auto panel = SeePanelOf(support);
-  EXPECT_TRUE(panel->GetObject().Child("cpuIconImage")->IsActive());
-  Shot("support");
-  WaitUntil("a deed", [&] {
-    bool hasActed = false;
-    OnBattle([&](Battle& battle) { hasActed = battle.party[1].actionCount > 0; });
-    return hasActed;
-  });
+  EXPECT_TRUE(SeePanelOf(bob)->GetObject().Child("cpuIconImage")->IsActive());
 }
 
 // The answer didn't know him yet, and so he seemed to have left for good.

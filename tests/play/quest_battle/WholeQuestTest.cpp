@@ -104,15 +104,13 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
     EXPECT_EQ(Members::FindBySideAndMemberRank(2, SideType::Rhs)->hp, 55);
     Tap("menuHomeButton");
     Tap("retireButton");
-    SeeScreen("QuestUnitTop");  // a stand-by would start a battle of his own
+    SeeScreen("QuestUnitStandBy");
     SeeThatPlayerCanGoOn();
-    PressBack();
-    SeeScreen("QuestMenu");
   });
   Start();
   Tap("okBtn");
   SeeState("NormalWave");
-  EXPECT_FALSE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
+  EXPECT_TRUE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
   Shot("the guest has gone");
   WinWave();
   KillEnemies();

@@ -113,6 +113,16 @@ TEST_F(ChampionshipWalk, ForeignGuildsAndTheirPlayersAreLookedAt) {
   SeeScreen("VozTournamentTop");
 }
 
+TEST_F(ChampionshipWalk, TheHeaderLeadsToTheOwnGuildFromItsPageOfTheChampionship) {
+  int guild = 0;
+  OnServer([&](Player& ann) { guild = Standin::FoundGuild(ann, "Finches").Id(); });
+  Start("VozTournamentTop");
+  View::VozTournament::OpenVozGuild(guild);
+  SeeScreen("VozGuildTop");
+  Tap("headerGuildButton");
+  SeeScreen("GuildTop");
+}
+
 TEST_F(ChampionshipWalk, WhatDoesNotExistLeadsOn) {
   OnServer([](Player& ann) { Standin::ChampionshipOf(ann.world).guilds.clear(); });
   Start("VozTournamentTop");
