@@ -94,7 +94,7 @@ TEST_P(FirstMissions, LeadHerFromPresentsToTheStrawCourtAndNeverToHerLastGold) {
   Follow(Road::Goal::Quest, "QuestAreaMenu");
   const std::string road = fmt::format("columns#{}/questAreaButtonList#0/questAreaOpenButton", column);
   WaitUntil("her road", [&] {
-    if (CanTap("tutorialConversationParts")) Tap("tutorialConversationParts");
+    if (CanTap("tapArea")) Tap("tapArea");
     return CanTap(road);
   });
   Tap(road);
