@@ -59,6 +59,13 @@ TEST_F(OptionWalk, ChangesSurviveARestart) {
   EXPECT_FALSE(OnTheServer().isNotification);
 }
 
+TEST_F(OptionWalk, AKnobAtTheEndOfItsTrackCanBeGripped) {
+  StartAtMenu("optionButton");
+  SeeText("seSliderView/settingValueText", "100");
+  Drag("seSliderView/settingSlider/handle", {-100, 0});
+  EXPECT_LT(SoundManager::Instance()->GetVolume(SoundType::Se), 0.9);
+}
+
 TEST_F(OptionWalk, WhoClosesTheGameHereKeepsVolumesAndSwitches) {
   StartAtMenu("optionButton");
   for (const char* row : {"bgmSliderView", "autoSaleSetting", "onOffSlider"}) Tap(std::string(row) + "/settingSlider");
