@@ -10,7 +10,6 @@
 #include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/gacha/GachaApi.h"
-#include "game/util/ViewUtil.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::Gacha {
@@ -93,7 +92,7 @@ Ref<GachaAnimationBackgroundView> GachaAnimationController::GenerateStartBackgro
   const char* name = GachaContext::GetStartBackgroundPrefabName(isAnniversary);
   const auto hall = Prefabs::Instantiate<GachaAnimationBackgroundView>(
       std::string(GachaDefine::GachaResourcesPath) + name, &gachaGeneralView->GachaAnimationBeforeResultParent());
-  if (Util::ViewUtil::IsIphoneX()) gachaGeneralView->SetCameraFieldOfView(hall->BackSpriteCamera());
+  gachaGeneralView->SetCameraFieldOfView(hall->BackSpriteCamera());
   return hall;
 }
 

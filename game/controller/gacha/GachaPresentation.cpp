@@ -46,8 +46,7 @@ void GachaPresentation::LoadGachaAnimationBeforeResultController(int repeatCount
   show->SetGachaConversationView(general->GachaConversationView());
   for (const auto& animator : show->GetObject().GetComponentsInChildren<Animator>(true))
     if (!animator->GetComponent<Figure>()) animator->GetObject().AddComponent<ControllerFsm>();
-  if (Util::ViewUtil::IsIphoneX())
-    GachaGeneralView::SetCameraFieldOfView(show->GetObject().GetComponentsInChildren<Camera>(true).at(0));
+  GachaGeneralView::SetCameraFieldOfView(show->GetObject().GetComponentsInChildren<Camera>(true).at(0));
 }
 
 void GachaPresentation::PlayGachaAnimationBGM(const std::string& cueSheetName, const std::string& cueName) {

@@ -13,9 +13,16 @@ class CanvasScalerExtension : public Component {
   static constexpr float AndroidLongPhoneYOffset = 20;
 
  protected:
-  void OnCreate() override {
-    if (Util::ViewUtil::IsIphoneX()) GetObject().GetTransform().Stretch(0, 0, TopStrip, BottomStrip);
+  void OnCreate() override { OnUpdate(); }
+  // A window can be made shorter or longer, and a device unfolded.
+  void OnUpdate() override {
+    const bool isLong = Util::ViewUtil::IsIphoneX();
+    if (std::exchange(hasStrips, isLong) == isLong) return;
+    GetObject().GetTransform().Stretch(0, 0, isLong ? TopStrip : 0, isLong ? BottomStrip : 0);
   }
+
+ private:
+  bool hasStrips = false;
 };
 
 }  // namespace Varek::View::CommonCanvas

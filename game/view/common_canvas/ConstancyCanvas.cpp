@@ -11,9 +11,7 @@ void ConstancyCanvas::OnCreate() {
 void ConstancyCanvas::ShowMaskImage() {
   if (Util::ViewUtil::IsIphoneX()) SetActiveMaskImage(true);
 }
-void ConstancyCanvas::HideMaskImage() {
-  if (Util::ViewUtil::IsIphoneX()) SetActiveMaskImage(false);
-}
+void ConstancyCanvas::HideMaskImage() { SetActiveMaskImage(false); }
 
 void ConstancyCanvas::SetActiveMaskImage(bool isActive) {
   headerMaskImage->SetActive(isActive);

@@ -54,7 +54,6 @@ void FooterCanvas::OnCreate() {
   BaseCanvas::OnCreate();
   SetChatBadgeActive(false);
   UpdateFooter({});
-  footerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }

@@ -12,6 +12,7 @@ namespace Varek::View::CommonCanvas {
 class FooterParts : public Component {
  public:
   WIRED_SELF(CanvasScalerExtension, extension);
+  WIRED(SceneObject, footerMaskImage);  // in the strip below, which other screens don't have
   WIRED(Image, footerBackgroundImage);
   WIRED_LIST(FooterButtonView, footerButtonViewList, 6);
   WIRED(SceneObject, footerQuestBellImageObject);
@@ -55,7 +56,6 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   void Fade(bool isIn);
 
   WIRED_SELF(CanvasGroup, group);
-  WIRED(SceneObject, footerMaskImage);
   WIRED(FooterParts, footerParts);
 
   Tween fadeAnimationTweener;

@@ -9,8 +9,7 @@ class TransitionCanvas : public BaseCanvas<TransitionCanvas> {};
 // Fills the strips above the header and below the footer of long screens; some screens switch it.
 class ConstancyCanvas : public BaseCanvas<ConstancyCanvas> {
  public:
-  // Both do something on long screens only.
-  void ShowMaskImage();
+  void ShowMaskImage();  // does nothing on other screens
   void HideMaskImage();
   void SetActiveMaskImage(bool isActive);
 

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/device/DeviceNotifications.h"
+#include "engine/render/device/RenderDevice.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/data/my_page/MyPageValues.h"
 #include "game/data/option_setting/SoundConfigValues.h"
@@ -8,6 +9,7 @@
 #include "game/model/user/UserModel.h"
 #include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
+#include "tests/play/Sight.h"
 #include "tests/play/main_menu/MenuFixture.h"
 
 namespace Play {
@@ -30,6 +32,27 @@ TEST_F(MainMenuWalk, TheHelpIsReadAndLeftByTheBackKey) {
   for (const char* screen : {"Help", "MainMenu", "Mypage"}) {
     PressBack();
     SeeScreen(screen);
+  }
+}
+
+// Or a device is unfolded, or shares its screen with another program.
+TEST_F(MainMenuWalk, HeaderAndPageKeepInLineWhenAWindowChangesItsShape) {
+  Start("MainMenu");
+  const auto seeInLine = [this] {
+    for (const char* layer : {"headerCenterParts", "footerParts"})
+      EXPECT_EQ(Sight::MiddleOf(*ObjectAt(layer)), Sight::MiddleOf(*ObjectAt("pageParts"))) << layer;
+  };
+  for (const int height : {1624, 1334}) {
+    SCOPED_TRACE(height);
+    RenderDevice::Current().Resize(750, height);
+    Pass(0.3);
+    seeInLine();
+    Tap("helpButton");
+    SeeScreen("Help");
+    seeInLine();
+    Shot("help");
+    Tap("backButton");
+    SeeScreen("MainMenu");
   }
 }
 

@@ -15,7 +15,6 @@ void HeaderCanvas::OnCreate() {
   BaseCanvas::OnCreate();
   SetCrystal(0);
   SetMoney(0);
-  headerMaskImage->SetActive(Util::ViewUtil::IsIphoneX());
 }
 
 void HeaderCanvas::SetupCrystalAndGold(const UserModel& user) {

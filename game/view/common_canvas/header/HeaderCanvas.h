@@ -14,6 +14,7 @@ namespace Varek::View::CommonCanvas {
 class HeaderParts : public Component {
  public:
   WIRED_SELF(CanvasScalerExtension, extension);
+  WIRED(SceneObject, headerMaskImage);  // in the strip above, which other screens don't have
   WIRED(Image, headerBackgroundImage);
   WIRED(HeaderGuildButton, headerGuildButton);
   WIRED(HeaderGvgButton, headerGvgButton);
@@ -52,7 +53,6 @@ class HeaderCanvas : public BaseCanvas<HeaderCanvas> {
   HeaderGvgButton& GvgButton() const { return *headerCenterParts->headerGvgButton; }
   const GetGvgViewParamsRes& Params() const { return GvgButton().Params(); }
 
-  WIRED(SceneObject, headerMaskImage);
   WIRED(HeaderParts, headerCenterParts);
 };
 

@@ -12,15 +12,21 @@ namespace {
 // What a tall screen is taller than the one for which presentations are made.
 float ExtraHeight() {
   constexpr float usualWidth = 9, usualHeight = 16;
+  if (!Util::ViewUtil::IsIphoneX()) return 1;
   return Screen::Size().y / Screen::Size().x * usualWidth / usualHeight;
 }
 
-void MoveAway(SceneObject& object, const Vector3& camera) {
+void MoveAway(SceneObject& object, const Vector3& camera, float factor) {
   Transform& place = object.GetTransform();
   const Vector3 at = place.StagePosition();
-  const float factor = ExtraHeight();
   place.SetStagePosition({camera.x + (at.x - camera.x) * factor, camera.y + (at.y - camera.y) * factor,
                           camera.z + (at.z - camera.z) * factor});
+}
+
+void Widen(Camera& camera, float factor) {
+  constexpr float halfInRadians = std::numbers::pi_v<float> / 360;
+  const float halfHeight = std::tan(camera.FieldOfView() * halfInRadians) * factor;
+  camera.SetFieldOfView(std::atan(halfHeight) / halfInRadians);
 }
 
 }  // namespace
@@ -29,11 +35,24 @@ void MoveAway(SceneObject& object, const Vector3& camera) {
 void GachaGeneralView::OnCreate() { stage->GetObject().SetParent(nullptr, false); }
 
 void GachaGeneralView::OnStart() {
-  if (!Util::ViewUtil::IsIphoneX()) return;
-  const Vector3 camera = stage->frontCamera->GetObject().GetTransform().StagePosition();
-  MoveAway(GachaAnimationResultParent(), camera);
-  if (const auto recycling = RecycleGachaAnimationResultParent()) MoveAway(*recycling, camera);
+  extraHeight = ExtraHeight();
+  MoveResultsAway(extraHeight);
   SetCameraFieldOfView(CutinSpriteCamera());
+}
+
+// A window can get another shape in the middle of a draw.
+void GachaGeneralView::OnUpdate() {
+  const float now = ExtraHeight(), change = now / std::exchange(extraHeight, now);
+  if (change == 1) return;
+  MoveResultsAway(change);
+  for (const auto& camera : stage->GetObject().GetComponentsInChildren<Camera>(true))
+    if (camera != stage->frontCamera && camera != stage->upperFrontCamera) Widen(*camera, change);
+}
+
+void GachaGeneralView::MoveResultsAway(float factor) {
+  const Vector3 camera = stage->frontCamera->GetObject().GetTransform().StagePosition();
+  MoveAway(GachaAnimationResultParent(), camera, factor);
+  if (const auto recycling = RecycleGachaAnimationResultParent()) MoveAway(*recycling, camera, factor);
 }
 
 void GachaGeneralView::OnDisable() {
@@ -44,10 +63,7 @@ void GachaGeneralView::OnDestroy() {
 }
 
 void GachaGeneralView::SetCameraFieldOfView(const Ref<Camera>& camera) {
-  if (!camera) return;
-  constexpr float halfInRadians = std::numbers::pi_v<float> / 360;
-  const float halfHeight = std::tan(camera->FieldOfView() * halfInRadians) * ExtraHeight();
-  camera->SetFieldOfView(std::atan(halfHeight) / halfInRadians);
+  if (camera) Widen(*camera, ExtraHeight());
 }
 
 void GachaGeneralView::SetRecycleGachaCamera(bool enable) {

@@ -80,10 +80,13 @@ class GachaGeneralView : public Component {
   void OnCreate() override;
   void OnEnable() override { stage->GetObject().SetActive(true); }
   void OnStart() override;
+  void OnUpdate() override;
   void OnDisable() override;
   void OnDestroy() override;
 
  private:
+  void MoveResultsAway(float factor);
+
   WIRED(GachaStage, stage);
   WIRED(Gacha::GachaConversationView, gachaConversationView);
   WIRED(Gacha::GachaPageSubjectView, gachaPageSubjectView);
@@ -92,6 +95,7 @@ class GachaGeneralView : public Component {
   WIRED_TEMPLATE(Common::ResultJobReleaseView, resultJobReleaseViewPrefab);
   AUTHORED(std::vector<std::string>, popupNameList);
 
+  float extraHeight = 1;
   Ref<Gacha::GachaTransitionView> gachaTransitionView;
   Ref<Gacha::GachaStepupLapBonusResultEffectView> gachaStepupLapBonusResultEffectView;
   Ref<Common::ResultJobReleaseView> resultJobReleaseView;
