@@ -97,5 +97,23 @@ TEST_F(FirstRunCalls, EachStepIsTakenOnceAndInItsTurn) {
   EXPECT_EQ(UserDataOf(ann).name, "Ann");
 }
 
+TEST_F(FirstRunCalls, WhoGoesBeforeKeepingTheFirstDrawFindsItAgain) {
+  SkipFirstRun(ann, FirstRunStep::Draw);
+  const auto open = [this] { Call<GetTutorialGachaTopRes>(TutorialApi::GetGachaTopInfo.url); };
+  const auto draw = [this] {
+    std::vector<int> cards;
+    for (const auto& each :
+         Call<QuarnTutorialGachaDrawnResultRes>(TutorialApi::QuarnTutorialGachaDrawnResultUrl).result)
+      cards.push_back(each.objectId);
+    return cards;
+  };
+  open();
+  const auto first = draw(), last = draw();
+  EXPECT_NE(first, last);
+  open();
+  EXPECT_EQ(draw(), last);
+  EXPECT_NE(draw(), last) << "it can be drawn again";
+}
+
 }  // namespace
 }  // namespace Standin

@@ -33,10 +33,11 @@ struct GachaDice {
   RECORD(GachaDice, state)
 };
 
-// What a new player has drawn last, and may keep.
+// What a new player has drawn last, and may keep. Whoever has gone before that finds it behind the door once more.
 struct FirstBooks {
   std::vector<int> cardMstIds;
-  RECORD(FirstBooks, cardMstIds)
+  bool isBehindDoor{};
+  RECORD(FirstBooks, cardMstIds, isBehindDoor)
 };
 
 // The shop asks for a review once.
@@ -509,14 +510,17 @@ const GachaMstRecord& FirstDoor(Player& player) {
 
 const Handler firstTop(TutorialApi::GetGachaTopInfo.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   FirstDoor(player);
+  auto& last = player.One<FirstBooks>();
+  last.isBehindDoor = !last.cardMstIds.empty();
   return TutorialGachaTopOf(player);
 });
 
 const Handler firstList(TutorialApi::QuarnTutorialGachaDrawnResultUrl, [](const Korvo::BriscEmptyReq&, Player& player) {
   const GachaMstRecord& draw = FirstDoor(player);
-  const StackedDraw stacked = std::exchange(player.One<StackedDraw>(), {});
-  auto& offered = player.One<FirstBooks>().cardMstIds;
-  offered = CardsBehind(player, draw, TermsOf(player, draw), OddsOf(player, draw), stacked);
+  auto& [offered, isBehindDoor] = player.One<FirstBooks>();
+  if (!std::exchange(isBehindDoor, false))
+    offered = CardsBehind(player, draw, TermsOf(player, draw), OddsOf(player, draw),
+                          std::exchange(player.One<StackedDraw>(), {}));
   QuarnTutorialGachaDrawnResultRes answer;
   for (const int cardMstId : offered) {
     const int job = JobBehind(player.world, cardMstId);
