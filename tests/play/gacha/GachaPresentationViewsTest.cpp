@@ -1,11 +1,15 @@
+#include "engine/ui/Stage.h"
+#include "engine/ui/control/Button.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/net/gacha/GachaExecRes.h"
 #include "game/view/common/LocalImageAssetProvider.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/gacha/animation/GachaConversationView.h"
 #include "game/view/gacha/result/GachaResultCardDetailPopupView.h"
 #include "game/view/gacha/result/GachaResultView.h"
+#include "tests/play/Sight.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
 namespace Play {
@@ -97,13 +101,17 @@ TEST_F(GachaPresentationViews, AResultListsWhatCameWithTheDraw) {
 }
 
 TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
+  FooterCanvas::Instance()->SetActive(false);
   const auto result = PutOver<GachaResultView>("result");
   result->isTutorial = true;
   const auto card = CardMstModelRepository::GetByCardMstId(102);
   Data::Gacha::GachaDetailLogRecord record{.objectId = 102};
+  std::vector<Vector2> taps;
+  const auto noteTap = [&](const char* button) { taps.push_back(Sight::MiddleOf(*ObjectAt(button))); };
 
   result->EnableOpenAllButton(true);
   Shot("the offer");
+  noteTap("openAllView");
   Tap("openAllView");
   EXPECT_EQ(screen->last, "OnGachaAllBooksAutomaticOpenConfirmClick");
   result->OpenAll();
@@ -113,10 +121,12 @@ TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
   result->ShowJobReleaseResult(card, CharacterModelRepository::GetByCharacterMstId(2), record);
   Pass(1.5);
   Shot("a job");
+  noteTap("gachaResultJobReleaseView/okButton");
   result->HideJobReleaseResult();
   result->ShowSSRareCardResult(card, LocalImageAssetProvider::GetRarityImage(5), record);
   Pass(1.5);
   Shot("a rare card");
+  noteTap("gachaResultSSRareCardGetView/okButton");
   Tap("gachaResultSSRareCardGetView/okButton");
   EXPECT_EQ(screen->last, "OnGachaRareCardGetConfirmClick");
   result->HideRareCardResult();
@@ -139,6 +149,10 @@ TEST_F(GachaPresentationViews, ADrawIsShownStepByStep) {
   result->ShowAllBooksResult(700, *masters, 0, *Series());
   Pass(0.3);
   Shot("a new player's draw");
+  for (const Vector2 place : taps) {
+    const auto hit = Stage::ObjectAt(place);
+    EXPECT_FALSE(hit && hit->GetComponentInParent<Button>()) << "who taps on decides " << hit->Name();
+  }
   Tap("rerollButton");
   EXPECT_EQ(screen->last, "OnQuarnGacheRerollButtonClick");
 }

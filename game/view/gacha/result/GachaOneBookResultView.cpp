@@ -98,6 +98,12 @@ void GachaOneBookResultView::SetOneBookResultUI(const std::string& cardName) {
   cardNameText->GetObject().SetActive(true);
 }
 
+void GachaOneBookResultView::ShowRerollButton(bool isShown) {
+  constexpr Vector2 besideIt{150, -131};
+  buttons->rerollButton->GetObject().SetActive(isShown);
+  buttons->okButton->GetObject().GetTransform().SetAnchoredPosition(isShown ? besideIt : Vector2{});
+}
+
 Ref<GachaItemResultView> GachaOneBookResultView::AddRow(bool hasBackground) {
   const auto row = AddCopy(Ref<GachaItemResultView>(gachaItemResultViewPrefab), parent.Get());
   row->SetBackground(hasBackground);

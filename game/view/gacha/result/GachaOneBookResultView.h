@@ -48,7 +48,8 @@ class GachaResultConfirmButton : public BaseButton<IGachaEventHandler> {
 // Throws away the cards of a new player's draw and draws again.
 class QuarnGachaRerollButton : public ClickButton<&IGachaEventHandler::OnQuarnGacheRerollButtonClick> {};
 
-// They come up where the player has just confirmed the last card, and wait for another tap than that one.
+// They come up when the player has just confirmed the last card, and wait for another tap than that one. Where there
+// are two, they lie lower, where nobody taps on by rhythm.
 struct GachaResultButtons : Component {
   WIRED(QuarnGachaRerollButton, rerollButton);
   WIRED(GachaResultConfirmButton, okButton);
@@ -78,7 +79,7 @@ class GachaOneBookResultView : public Component {
   void OnConfirm(void (IGachaEventHandler::*event)()) { buttons->okButton->event = event; }
   void EnableOkButton() { buttons->GetObject().SetActive(true); }
   void DisableOkButton() { buttons->GetObject().SetActive(false); }
-  void ShowRerollButton(bool isShown) { buttons->rerollButton->GetObject().SetActive(isShown); }  // beside the other
+  void ShowRerollButton(bool isShown);
 
  protected:
   void OnDisable() override;
