@@ -177,7 +177,10 @@ void GachaPresentation::LaunchTenGachaAnimation() {
                                                                 *gachaExecRes, *Screen().models->gachaMstContainer);
 }
 
-void GachaPresentation::Launch() { gachaAnimationBeforeResultController->Launch(); }
+void GachaPresentation::Launch() {
+  Screen().gachaGeneralView->GachaConversationView()->End();
+  gachaAnimationBeforeResultController->Launch();
+}
 
 // --- The results
 

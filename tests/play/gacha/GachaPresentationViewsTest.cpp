@@ -66,7 +66,7 @@ TEST_F(GachaPresentationViews, BesideTheMachineTheyAskForMore) {
   SeeNo("upperBalloonView");
   Shot("below");
   talk->PlayWaitingPullActionSerif();
-  SeeWords("Pull, when you are ready.");
+  SeeWords("One quick pull, and off it goes!");
   for (const char* words : {"Once more?", "You always say once.", "Once more?"}) {
     talk->NextOneMoreTimeSerif();
     SeeWords(words);

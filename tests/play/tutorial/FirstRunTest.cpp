@@ -130,10 +130,13 @@ TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
 struct FirstDraw : FirstRun {
   void Draw() {
     Tap("TenButtonsBackgroundImage");
+    Pull(300);
+  }
+  void Pull(float way) {  // half a second long
     See("ropeSwipeSurfaceManager");
     Pass(1);
     Shot("rope");
-    Drag("ropeSwipeSurfaceManager", {0, -300}, true);
+    Drag("ropeSwipeSurfaceManager", {0, -way}, true);
   }
   void OpenBooks() {
     WaitUntil("the books", [&] {
@@ -170,7 +173,11 @@ TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
   Pass(1);
   Shot("page");
   const size_t before = CardsOnServer();
-  Draw();
+  Tap("TenButtonsBackgroundImage");
+  Pull(60);
+  SeeWords("One quick pull");
+  Shot("slow");
+  Pull(300);
   OpenBooks();
   Tap("rerollButton");
   OpenBooks();
