@@ -8,6 +8,7 @@
 #include "engine/data/Text.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "standin/SampleTexts.h"
+#include "standin/server/ApiError.h"
 #include "standin/server/SentTexts.h"
 
 namespace Standin {
@@ -86,25 +87,36 @@ class Interpreter {
   std::string_view mark;  // the last one; none at the end
 };
 
+constexpr size_t anyLength = std::string::npos;
+
+void Limit(size_t length, size_t longest) {
+  constexpr int badRequest = 400;
+  if (length > longest) throw ApiError(badRequest, "A list is too long");
+}
+
 // Gives the same with other texts.
-Json WithTexts(const Json& json, const std::function<std::string(std::string_view)>& change) {
+Json WithTexts(const Json& json, const std::function<std::string(std::string_view)>& change,
+               size_t longestList = anyLength) {
+  Limit(json.Size(), longestList);
   if (json.IsText()) return change(json.Text());
   if (json.IsArray()) {
     Json items = Json::Array();
-    for (const Json& item : json.Items()) items.Add(WithTexts(item, change));
+    for (const Json& item : json.Items()) items.Add(WithTexts(item, change, longestList));
     return items;
   }
   if (!json.IsObject()) return json;
   Json members = Json::Object();
-  for (const auto& [key, member] : json.Members()) members.Set(change(key), WithTexts(member, change));
+  for (const auto& [key, member] : json.Members()) members.Set(change(key), WithTexts(member, change, longestList));
   return members;
 }
 
-std::string PackedWithTexts(std::string_view packed, const std::function<std::string(std::string_view)>& change) {
+std::string PackedWithTexts(std::string_view packed, const std::function<std::string(std::string_view)>& change,
+                            size_t longestList = anyLength) {
   Engine::PackWriter writer;
   Engine::PackReader reading(packed);
   while (const size_t left = reading.BytesLeft()) {
     const Engine::PackToken token = reading.Next();
+    Limit(token.count, longestList);
     if (token.Is(Engine::PackToken::Type::Text))
       writer.Text(change(token.text));
     else
@@ -151,10 +163,10 @@ std::string PackedFor(Player* reader, std::string packed) {
 }
 
 Json JsonFrom(const Json& client, int longest) {
-  return WithTexts(client, [=](std::string_view text) { return Typed(text, longest); });
+  return WithTexts(client, [=](std::string_view text) { return Typed(text, longest); }, longestList);
 }
 std::string PackedFrom(std::string_view client) {
-  return PackedWithTexts(client, [](std::string_view text) { return Typed(text, longestTyped); });
+  return PackedWithTexts(client, [](std::string_view text) { return Typed(text, longestTyped); }, longestList);
 }
 
 }  // namespace Standin

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/Bytes.h"
+#include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "standin/server/OutsideService.h"
 #include "standin/server/SigningKey.h"
@@ -31,7 +32,11 @@ namespace {
 
 // --- Events and reports
 
-constexpr size_t mostKept = 1000;
+constexpr size_t mostKept = 300, largestKept = 25'000;  // bytes, of which a crash takes 12,000
+
+void KeepNewest(auto& all) {
+  if (all.size() > mostKept) all.erase(all.begin(), all.end() - mostKept);
+}
 
 // The first session of a device is its install, which no campaign has brought about here.
 Json AnswerTo(const ReceivedReport& report, World& world) {
@@ -39,6 +44,7 @@ Json AnswerTo(const ReceivedReport& report, World& world) {
   const bool isSession = report.service == "attribution" && report.name == "session";
   if (!isSession || std::ranges::count(installs, report.device, &CountedInstall::device)) return Json::Object();
   installs.push_back({report.device});
+  KeepNewest(installs);
   return Json::Object({{"attribution", Json::Object({{"network", "Organic"}})}});
 }
 
@@ -48,10 +54,11 @@ const ServiceOperation takeReports("reports", [](const Json& request, World& wor
   for (const Json& sent : request["reports"].Items()) {
     const ReceivedReport report{sent["id"].Text(), request["device"].Text(), sent["service"].Text(),
                                 sent["name"].Text(), sent["values"].Write()};
-    if (!std::ranges::count(kept, report.id, &ReceivedReport::id)) kept.push_back(report);
-    answers.Set(report.id, AnswerTo(report, world));
+    const bool isSmall = Engine::ToJson(report).Write().size() <= largestKept;
+    if (isSmall && !std::ranges::count(kept, report.id, &ReceivedReport::id)) kept.push_back(report);
+    answers.Set(report.id, isSmall ? AnswerTo(report, world) : Json::Object());
   }
-  if (kept.size() > mostKept) kept.erase(kept.begin(), kept.end() - mostKept);
+  KeepNewest(kept);
   return answers;
 });
 

@@ -10,6 +10,7 @@
 #include "engine/net/SocketIoPacket.h"
 #include "standin/Sentences.h"
 #include "standin/server/ApiError.h"
+#include "standin/server/SentTexts.h"
 
 namespace Standin {
 namespace {
@@ -20,7 +21,7 @@ using Engine::SocketIoPacket;
 // The first character of every text of engine.io.
 constexpr char open = '0', ping = '2', pong = '3', message = '4';
 
-constexpr size_t mostSpaces = 8;  // of a client, who needs one
+constexpr size_t mostSpaces = 8, longestSpace = 100;  // of a client, who needs one with a short name
 
 void Send(WebSocket& socket, const SocketIoPacket& packet) { socket.Send(message + packet.Write()); }
 
@@ -76,7 +77,7 @@ void Relay::Accept(WebSocket& socket) {
                                    {"upgrades", Json::Array()},
                                    {"pingInterval", interval},
                                    {"pingTimeout", interval},
-                                   {"maxPayload", 1 << 20}})
+                                   {"maxPayload", longestMessage}})
                          .Write());
   if (protocol == 3) Send(socket, {.type = SocketIoPacket::Type::Connect});  // later clients ask for it themselves
 }
@@ -98,7 +99,8 @@ void Relay::OnText(Client& client, const std::string& text) {
 
 void Relay::OnPacket(Client& client, const SocketIoPacket& packet) {
   using Type = SocketIoPacket::Type;
-  if (packet.type == Type::Connect && (refusesSpaces || client.spaces.size() >= mostSpaces))
+  const bool isRoom = client.spaces.size() < mostSpaces && packet.space.size() <= longestSpace;
+  if (packet.type == Type::Connect && (refusesSpaces || !isRoom))
     return Send(client.socket, {.type = Type::Error, .space = packet.space});
   if (packet.type == Type::Connect) {
     client.spaces.insert(packet.space);

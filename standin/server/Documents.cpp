@@ -116,7 +116,9 @@ const DocumentCollection& CollectionOf(const Json& request, World& world) {
   const std::string& session = request["session"].Text();
   if (session.empty() || session != SessionOf(project, session.substr(0, session.find(' '))))
     throw ApiError(forbidden, "Sign in first");
-  return project.collections[QueryOf(request).collection];
+  static const DocumentCollection none;  // anybody may ask for any name
+  const auto found = project.collections.find(QueryOf(request).collection);
+  return found == project.collections.end() ? none : found->second;
 }
 
 bool IsIn(const DocumentQuery& query, const Json& contents) {

@@ -6,10 +6,13 @@
 #include <boost/beast.hpp>
 #include <deque>
 #include <future>
+#include <numeric>
+#include <ranges>
 #include <thread>
 
 #include "engine/core/Work.h"
 #include "engine/data/DateTime.h"
+#include "standin/server/SentTexts.h"
 
 namespace Standin {
 namespace {
@@ -24,7 +27,6 @@ using Error = boost::system::error_code;
 
 // An operation that ends with an error gives it back instead of throwing it: a client may leave at any time.
 constexpr auto waiting = asio::as_tuple(asio::use_awaitable);
-constexpr size_t maxRequestBytes = 16 << 20;
 
 HttpRequest Read(const http::request<http::string_body>& from) {
   const std::string_view target(from.target().data(), from.target().size());
@@ -37,13 +39,68 @@ HttpRequest Read(const http::request<http::string_body>& from) {
   return request;
 }
 
+// By the clock on the wall, which scripts don't follow.
+std::chrono::seconds LongestSilence() { return std::chrono::seconds(Work::TakesTurns() ? 1'000'000 : 60); }
+
+// What a client's connection takes up.
+struct Place {
+  using Clock = std::chrono::steady_clock;
+
+  const asio::ip::address client;
+  std::function<void()> cut;
+  bool hasSpoken = false;
+  Clock::time_point lastSign = Clock::now();  // of life
+  size_t untaken = 0;                         // bytes that wait for the client
+
+  void NoteSign() {
+    hasSpoken = true;
+    lastSign = Clock::now();
+  }
+};
+
+// Who wants more than their address's share, or what the host has, loses the connection that has been silent for the
+// longest, and first one that has never said anything: so newcomers always find a place.
+class Places {
+ public:
+  std::shared_ptr<Place> Take(const asio::ip::address& client, std::function<void()> cut) {
+    const auto isTheirs = [&](const auto& place) { return place->client == client; };
+    while (std::ranges::count_if(all, isTheirs) >= mostOfAnAddress) CutIdlest(isTheirs);
+    while (all.size() >= mostPlaces) CutIdlest([](const auto&) { return true; });
+    return all.emplace_back(std::make_shared<Place>(client, std::move(cut)));
+  }
+  void Leave(const std::shared_ptr<Place>& place) { std::erase(all, place); }
+
+  void AddUntaken(Place& to, size_t bytes) {
+    to.untaken += bytes;
+    const auto add = [](size_t sum, const auto& place) { return sum + place->untaken; };
+    while (std::accumulate(all.begin(), all.end(), size_t{0}, add) > mostUntaken)
+      CutIdlest([](const auto& place) { return place->untaken > 0; });
+  }
+
+ private:
+  static constexpr int mostOfAnAddress = 100;
+  static constexpr size_t mostPlaces = 500, mostUntaken = 100 << 20;
+
+  void CutIdlest(const auto& isMeant) {
+    auto meant = all | std::views::filter(isMeant);
+    const auto idlest = *std::ranges::min_element(
+        meant, {}, [](const auto& place) { return std::pair(place->hasSpoken, place->lastSign); });
+    Leave(idlest);
+    idlest->cut();
+  }
+
+  std::vector<std::shared_ptr<Place>> all;
+};
+
 class BeastSocket final : public WebSocket, public std::enable_shared_from_this<BeastSocket> {
  public:
-  BeastSocket(tcp::socket socket, int clientPort) : stream(std::move(socket)), clientPort(clientPort) {}
+  BeastSocket(tcp::socket socket, int clientPort, Places& places, std::shared_ptr<Place> place)
+      : stream(std::move(socket)), clientPort(clientPort), places(places), place(std::move(place)) {}
 
   void Send(std::string text) override {
     if (standsStill) return heldBack.push_back(std::move(text));
     line.CountSent();
+    places.AddUntaken(*place, text.size());
     queue.push_back(std::move(text));
     if (queue.size() == 1) asio::co_spawn(stream.get_executor(), Write(shared_from_this()), asio::detached);
   }
@@ -62,6 +119,8 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   }
 
   asio::awaitable<void> Serve(const http::request<http::string_body>& request, Site& site) {
+    stream.set_option(beast::websocket::stream_base::timeout{LongestSilence(), LongestSilence(), true});
+    stream.read_message_max(longestMessage);
     if (auto [error] = co_await stream.async_accept(request, waiting); error) co_return;
     site.Accept(Read(request), *this);
     line.SetPort(clientPort);
@@ -69,6 +128,7 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
     for (;;) {
       auto [error, size] = co_await stream.async_read(buffer, waiting);
       if (error) break;
+      place->NoteSign();
       if (onText && stream.got_text()) {
         const std::string text = beast::buffers_to_string(buffer.data());
         if (standsStill)
@@ -90,6 +150,8 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
     while (!self->queue.empty()) {
       auto [error, size] = co_await self->stream.async_write(asio::buffer(self->queue.front()), waiting);
       if (error) co_return;
+      self->place->NoteSign();
+      self->place->untaken -= self->queue.front().size();
       self->queue.pop_front();
     }
   }
@@ -99,22 +161,29 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
   std::vector<std::string> received, heldBack;
   bool standsStill = false;
   const int clientPort;
+  Places& places;
+  const std::shared_ptr<Place> place;
   Work line = Work::EndOfLine("a web socket of the server");
 };
 
 class Connection {
  public:
-  Connection(Site& site, tcp::socket socket) : site(site), stream(std::move(socket)) {
+  Connection(Site& site, Places& places, tcp::socket socket) : site(site), places(places), stream(std::move(socket)) {
     Error ignored;
-    clientPort = stream.socket().remote_endpoint(ignored).port();
+    const tcp::endpoint client = stream.socket().remote_endpoint(ignored);
+    clientPort = client.port();
+    place = places.Take(client.address(), [this] { stream.close(); });
   }
+  ~Connection() { places.Leave(place); }
 
   asio::awaitable<void> Serve() {
     for (;;) {
       http::request_parser<http::string_body> parser;
-      parser.body_limit(maxRequestBytes);
+      parser.body_limit(longestMessage);
+      stream.expires_after(LongestSilence());
       auto [error, size] = co_await http::async_read(stream, buffer, parser, waiting);
       if (error) co_return;
+      place->NoteSign();
       if (beast::websocket::is_upgrade(parser.get())) co_return co_await ServeSocket(parser.release());
       HttpAnswer answer = site.Answer(Read(parser.get()));
       if (!co_await Deliver(std::move(answer), parser.keep_alive())) co_return;
@@ -123,7 +192,8 @@ class Connection {
 
  private:
   asio::awaitable<void> ServeSocket(http::request<http::string_body> request) {
-    const auto socket = std::make_shared<BeastSocket>(stream.release_socket(), clientPort);
+    const auto socket = std::make_shared<BeastSocket>(stream.release_socket(), clientPort, places, place);
+    place->cut = [&socket = *socket] { socket.Cut(); };
     co_await socket->Serve(request, site);
   }
 
@@ -142,8 +212,21 @@ class Connection {
     response.body() = std::move(answer.body);
     response.prepare_payload();
     if (answer.delivery == HttpAnswer::Delivery::CutInTheMiddle) co_return co_await DeliverHalf(response);
-    auto [error, size] = co_await http::async_write(stream, response, waiting);
-    co_return !error && keepAlive;
+    co_return co_await Write(response) && keepAlive;
+  }
+
+  // However slowly the client takes it.
+  asio::awaitable<bool> Write(http::response<http::string_body>& response) {
+    places.AddUntaken(*place, response.body().size());
+    http::response_serializer<http::string_body> serializer(response);
+    while (!serializer.is_done()) {
+      stream.expires_after(LongestSilence());
+      auto [error, size] = co_await http::async_write_some(stream, serializer, waiting);
+      if (error) co_return false;
+      place->NoteSign();
+    }
+    place->untaken = 0;
+    co_return true;
   }
 
   // By the device's clock, which may be that of a script's frames.
@@ -165,6 +248,8 @@ class Connection {
   }
 
   Site& site;
+  Places& places;
+  std::shared_ptr<Place> place;
   beast::tcp_stream stream;
   beast::flat_buffer buffer;
   int clientPort = 0;
@@ -196,16 +281,21 @@ struct HttpHost::Implementation {
   }
 
   asio::awaitable<void> Listen() {
-    for (;;) {
+    constexpr std::chrono::milliseconds pause(100);
+    for (asio::steady_timer timer(context);;) {
       auto [error, socket] = co_await acceptor.async_accept(waiting);
-      if (error) continue;
+      if (error) {  // too many files are open
+        timer.expires_after(pause);
+        co_await timer.async_wait(waiting);
+        continue;
+      }
       socket.set_option(tcp::no_delay(true), error);
       asio::co_spawn(context, Serve(std::move(socket)), asio::detached);
     }
   }
 
   asio::awaitable<void> Serve(tcp::socket socket) {
-    Connection connection(site, std::move(socket));
+    Connection connection(site, places, std::move(socket));
     co_await connection.Serve();
   }
 
@@ -219,6 +309,7 @@ struct HttpHost::Implementation {
   }
 
   Site& site;
+  Places places;
   asio::io_context context{1};
   tcp::acceptor acceptor;
   std::thread thread;

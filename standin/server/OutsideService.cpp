@@ -1,5 +1,7 @@
 #include "standin/server/OutsideService.h"
 
+#include <algorithm>
+
 #include "engine/core/Log.h"
 #include "standin/server/SentTexts.h"
 
@@ -22,8 +24,9 @@ void ServiceStream::Accept(const HttpRequest& request, WebSocket& socket, World&
   const ServiceStream* stream = Find(request.path);
   if (!stream) return socket.Cut();
   socket.onText = [stream, path = request.path, &socket, &world](const std::string& text) {
-    const ServiceListener line{&socket, path, Json::Parse(text).value_or(Json())};
+    if (std::ranges::count(world.serviceLines, &socket, &ServiceListener::socket)) return;  // wants only one thing
     try {
+      const ServiceListener line{&socket, path, JsonFrom(Json::Parse(text).value_or(Json()))};
       stream->greet(line, world);
       world.serviceLines.push_back(line);
     } catch (const ApiError& refusal) {

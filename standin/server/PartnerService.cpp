@@ -74,11 +74,11 @@ static bool NeedsNoAccount(const std::string& operation) {
 
 HttpAnswer PartnerService::Answer(const HttpRequest& request, int errorCode, LoggedRequest& logged) {
   const std::string operation = request.path.substr(request.path.rfind('/') + 1);
-  const Json json = JsonFrom(Json::Parse(request.body).value_or(Json()));
-  logged.uuid = json["uuid"].Text();
-  logged.payload = ToLogText(json);
   Json answer;
   try {
+    const Json json = JsonFrom(Json::Parse(request.body).value_or(Json()));
+    logged.uuid = json["uuid"].Text();
+    logged.payload = ToLogText(json);
     if (errorCode) throw ApiError(errorCode, "Refused on demand");
     answer.Set("RESULT", operation.starts_with("keywordfilter_") ? "OK" : "SUCCESS");
     answer.Set("DATA", Run(operation, request, json));

@@ -1,12 +1,16 @@
 #include "standin/server/RequestLog.h"
 
+#include <algorithm>
+
 #include "standin/server/FaultTable.h"
 
 namespace Standin {
 
-static constexpr size_t longest = 10'000;
+static constexpr size_t longest = 10'000, longestText = 5'000;
 
 void RequestLog::Add(LoggedRequest request) {
+  for (std::string* text : {&request.path, &request.uuid, &request.payload, &request.query})
+    text->resize(std::min(text->size(), longestText));
   std::lock_guard lock(mutex);
   if (requests.size() == longest) requests.pop_front();
   requests.push_back(std::move(request));

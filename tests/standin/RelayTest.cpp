@@ -173,7 +173,8 @@ TEST_F(RelayTest, KeepsNoNamesThatAreInvented) {
   for (const char* event : {"server", "room_join", "room_leave"})
     for (char letter = 'a'; letter < 'k'; letter++)
       Emit(ann, event, Request("ann", "refuse").Set("room_id", std::string(length, letter)));
-  for (int number = 0; number < 3'000; number++) ann.onText("40/" + std::to_string(number) + ",");
+  for (int number = 0; number < 3'000; number++)
+    ann.onText("40/" + std::string(number < 10 ? length : 1, '0') + std::to_string(number) + ",");
   ann.Take();
   calls = {};
   EXPECT_LT(__sanitizer_get_current_allocated_bytes(), before + length);

@@ -208,6 +208,14 @@ class ServerTest : public StandinFixture {
     return answer.payload ? answer.payload->coins : -1;
   }
 
+  int Connect() const {
+    const auto port = static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1)));
+    const sockaddr_in server{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
+    const int line = socket(AF_INET, SOCK_STREAM, 0);
+    EXPECT_EQ(connect(line, reinterpret_cast<const sockaddr*>(&server), sizeof server), 0);
+    return line;
+  }
+
   std::string address = server.Deployment().us.gameServer;
   std::string signingKey = "signing key";
   Korvo::BriscReqContainer<> caller;
@@ -350,7 +358,7 @@ TEST_F(PaidCallsTest, WhoLosesTheAnswerToATransferAsksAgain) {
 TEST_F(PaidCallsTest, NothingIsKeptThatNobodyCouldHaveTyped) {
   using namespace Varek::Net::Http;
   constexpr int group = 1;
-  const std::string text = "\uFDD0" + std::string(300'000, 'm');
+  const std::string text = "\uFDD0" + std::string(100'000, 'm');
   const Json report = Json::Object({{"id", "1"}, {"values", Json::Object({{text, text}})}});
   const std::pair<const char*, std::function<void()>> cases[] = {
       {"message", [&] { Call("/api/world_chat/post_message", WorldChat::PostMessageReq{text, 1}); }},
@@ -369,6 +377,17 @@ TEST_F(PaidCallsTest, NothingIsKeptThatNobodyCouldHaveTyped) {
     EXPECT_EQ(after.find(std::string(10'001, 'm')), after.npos) << what;
     EXPECT_EQ(after.find("\uFDD0m"), after.npos) << what;
   }
+}
+
+// One call for the profiles of 100,000 players held up everybody for 14 seconds.
+TEST_F(PaidCallsTest, NobodyAsksForMoreAtOnceThanTheGameDoes) {
+  const auto errors = [this](size_t tables) {
+    Varek::Net::Http::MstVersion::MstVersionReq request;
+    request.mstVersionSummaryList.resize(tables);
+    return Read<Outcome>(*Call("/api/mst/check_mst_version", request)).errors.size();
+  };
+  EXPECT_EQ(errors(500), 0);
+  EXPECT_EQ(errors(501), 1);
 }
 
 TEST_F(PaidCallsTest, AVideoCountsOnceForThePlayerWhoWasOfferedIt) {
@@ -738,11 +757,20 @@ TEST_F(PaidCallsTest, APlayersAddressAtTheDocumentsIsRegisteredByTheOwnInstallat
   EXPECT_EQ(post("sign_in", "own", ""), 200);
 }
 
+// Many of them kept everybody else out.
+TEST_F(ServerTest, ASilentLineMakesRoomForNewcomers) {
+  std::vector<int> lines;
+  for (int i = 0; i < 150; i++) lines.push_back(Connect());
+  EXPECT_TRUE(WaitOnTheWall([&] {
+    char byte;
+    return recv(lines[0], &byte, 1, MSG_DONTWAIT) == 0;
+  }));
+  EXPECT_EQ(AddCoins(), 101);
+  for (const int line : lines) close(line);
+}
+
 TEST_F(ServerTest, ABinaryMessageIsNoText) {
-  const auto port = static_cast<uint16_t>(std::stoi(address.substr(address.rfind(':') + 1)));
-  const sockaddr_in server{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
-  const int line = socket(AF_INET, SOCK_STREAM, 0);
-  ASSERT_EQ(connect(line, reinterpret_cast<const sockaddr*>(&server), sizeof server), 0);
+  const int line = Connect();
   std::string heard;
   const auto say = [&](std::string_view words, std::string_view answer) {
     ASSERT_EQ(write(line, words.data(), words.size()), std::ssize(words));
