@@ -317,13 +317,16 @@ TEST_F(GachaTest, WhoHasDrawnOnAClockThatWasCorrectedFindsNothingFresh) {
 
 TEST_F(GachaTest, OneInTenOfTheDaysFirstDrawsBehindTheSnowWinsInTheRaffle) {
   OnServer([](Player& ann) {
+    const auto countPrizes = [&] {
+      return std::ranges::count(PresentsOf(ann), "From the raffle", &Data::PresentBox::PresentBoxDataRecord::comment);
+    };
     int won = 0;
     for (int day = 0; day < 40; day++) {
       ann.world.SetNow(DateTime(2026, 12, 1, 15).AddDays(day));
       EXPECT_THAT(RaffleResult(ann), testing::HasSubstr("no ticket"));
-      const size_t before = PresentsOf(ann).size();
+      const auto before = countPrizes();
       Draw(ann, snow);
-      const bool hasWon = PresentsOf(ann).size() > before;
+      const bool hasWon = countPrizes() > before;
       EXPECT_THAT(RaffleResult(ann), testing::HasSubstr(hasWon ? "has won!" : "won nothing"));
       won += hasWon;
     }
