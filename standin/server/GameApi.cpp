@@ -80,7 +80,7 @@ std::string PackRefusal(const ApiError& refusal, Player& reader, LoggedRequest& 
 
 // An account that has just come to a device is asked for its country before it logs in there.
 bool NeedsNoSession(const std::string& path) {
-  return path == "/api/login" || path.starts_with("/api/login/") ||
+  return path == "/api/login" || (path.starts_with("/api/login/") && Handler::Find(path)) ||
          path == "/api/user/get_numeric_country_code_by_uuid";
 }
 

@@ -563,6 +563,7 @@ TEST_F(ServerTest, ChecksWhoCallsAndLogsWhatItRefuses) {
       {[] {}, 500, "/api/nothing"},
       {[&] { caller.uuid = "ben"; }, 401},
       {[&] { caller.sessionId = "older"; }, 401},
+      {[&] { caller.sessionId = "older"; }, 401, "/api/login/invented"},  // each would be counted
       {[&] { caller.actionToken = "older"; }, 403},
       {[&] { signingKey = "other"; }, 403},
   };
