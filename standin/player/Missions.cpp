@@ -134,7 +134,7 @@ const MissionMstRecord* PresentStepOf(Player& player, const Chain& chain) {
   return nullptr;
 }
 
-DateTime EndOf(Player& player, const MissionMstRecord& mission) {
+DateTime EndOfTerm(Player& player, const MissionMstRecord& mission) {
   if (!Has(mission, OptionType::growthSupportPack)) return mission.endTime;
   return UserDataOf(player).createdTime.Date().AddDays(1 + mission.resetCycle);
 }
@@ -143,7 +143,7 @@ DateTime EndOf(Player& player, const MissionMstRecord& mission) {
 bool IsOpen(Player& player, const MissionMstRecord& mission) {
   if (Has(mission, OptionType::hasTargetJob)) return FindJob(player, mission.optionObjectId) != nullptr;
   if (Has(mission, OptionType::questClear)) return ProgressOf(player, mission.optionObjectId).HasGotFirstReward();
-  return Now(player) < EndOf(player, mission);
+  return Now(player) < EndOfTerm(player, mission);
 }
 
 bool IsComplete(Player& player, const MissionMstRecord& mission) {
@@ -210,7 +210,7 @@ void BeginMissionDay(Player& player) {
   const DateTime now = player.world.Now(), last = player.One<MissionDay>().day;
   if (last < now.Date()) {
     auto earned = CompleteMissionsOf(player);
-    std::erase_if(earned, [&](const auto* each) { return !IsDaily(*each) && now < EndOf(player, *each); });
+    std::erase_if(earned, [&](const auto* each) { return !IsDaily(*each) && now < EndOfTerm(player, *each); });
     for (const auto* mission : earned) {
       NoteReceipt(player, *mission);
       PutPresent(player, mission->objectType, mission->objectId, mission->num, mission->title);
@@ -234,7 +234,7 @@ std::vector<MissionDataRecord> MissionDataOf(Player& player) {
                     .resetTime = IsDaily(shown) ? Today(player).AddDays(1) : shown.endTime,
                     .count = CountFor(player, shown),
                     .status = static_cast<int>(status),
-                    .trancateTime = EndOf(player, shown),
+                    .trancateTime = EndOfTerm(player, shown),
                     .createdTime = UserDataOf(player).createdTime,
                     .updatedTime = player.world.Now()});
   }
