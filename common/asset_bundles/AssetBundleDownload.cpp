@@ -13,8 +13,8 @@ namespace {
 
 using Result = AssetBundleDownload::Result;
 
-Result Failure(const std::string& name, const std::string& url, const std::string& reason) {
-  return {.error = fmt::format("Failed downloading bundle {} from {}: {}", name, url, reason)};
+Result Failure(const std::string& name, const std::string& url, const std::string& reason, bool isLost) {
+  return {.error = fmt::format("Failed downloading bundle {} from {}: {}", name, url, reason), .isLost = isLost};
 }
 
 // None also when the work throws.
@@ -32,21 +32,21 @@ RoutineOf<Ptr<AssetBundle>> OpenInBackground(std::function<Ptr<AssetBundle>()> o
 
 struct Attempt {
   Result result;
-  bool isLost = false;  // on the way, so that another attempt may bring it
+  bool isSilent = false;  // such a host isn't waited for again
 };
 
 RoutineOf<Attempt> TryOnce(std::string name, std::string url, std::string hash) {
   const WWW www(url, std::nullopt, {{"User-Agent", UserAgent::GetUserAgent()}});
   for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
-  if (!www.IsDone()) co_return Attempt{Failure(name, url, "The host does not answer")};
-  if (const auto error = www.Error()) co_return Attempt{Failure(name, url, *error), !www.HasErrorStatusCode()};
+  if (!www.IsDone()) co_return Attempt{Failure(name, url, "The host does not answer", true), true};
+  if (const auto error = www.Error()) co_return Attempt{Failure(name, url, *error, !www.HasErrorStatusCode())};
   const auto bundle = co_await OpenInBackground([url, hash, bytes = www.Bytes()] {
     const auto opened = AssetBundleCache::Matches(bytes, hash) ? AssetBundle::Open(bytes, url) : nullptr;
     if (opened && !hash.empty()) AssetBundleCache::Store(url, hash, bytes);
     return opened;
   });
   if (bundle) co_return Attempt{{bundle}};
-  co_return Attempt{{.error = name + " is not a valid asset bundle."}, true};
+  co_return Attempt{{.error = name + " is not a valid asset bundle.", .isLost = true}};
 }
 
 // Without a hash nothing is checked or cached.
@@ -54,9 +54,9 @@ RoutineOf<Result> Download(std::string name, std::string url, std::string hash) 
   constexpr int attempts = 3;
   constexpr double pause = 0.5;
   for (int left = attempts - 1;; left--) {
-    const Attempt attempt = co_await TryOnce(name, url, hash);
-    if (!attempt.isLost || left == 0) co_return attempt.result;
-    Log::Warning("{}; it is asked for again", attempt.result.error);
+    const auto [result, isSilent] = co_await TryOnce(name, url, hash);
+    if (!result.isLost || isSilent || left == 0) co_return result;
+    Log::Warning("{}; it is asked for again", result.error);
     co_await UnscaledSeconds(pause);
   }
 }
@@ -66,7 +66,7 @@ RoutineOf<Result> Download(std::string name, std::string url, std::string hash) 
 RoutineOf<Result> AssetBundleDownload::Fresh(std::string name, std::string url) { return Download(name, url, ""); }
 
 RoutineOf<Result> AssetBundleDownload::Cached(std::string name, std::string url, std::string hash) {
-  if (hash.empty()) co_return Failure(name, url, "The manifest does not list it");
+  if (hash.empty()) co_return Failure(name, url, "The manifest does not list it", false);
   if (const auto cached = co_await OpenInBackground([url, hash] { return AssetBundleCache::Load(url, hash); }))
     co_return Result{cached};
   co_return co_await Download(name, url, hash);

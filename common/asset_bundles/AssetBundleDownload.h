@@ -10,7 +10,8 @@ namespace LuskoCommon {
 struct AssetBundleDownload {
   struct Result {
     Ptr<AssetBundle> bundle;
-    std::string error;  // why there is none
+    std::string error;    // why there is none
+    bool isLost = false;  // on the way, so that another attempt may bring it
   };
 
   static RoutineOf<Result> Fresh(std::string name, std::string url);

@@ -10,6 +10,10 @@ bool AssetBundleLoadOperation::CanStart() const {
   return m_Request && std::ranges::none_of(bundles, [](const auto& bundle) { return bundle->IsOnItsWay(); });
 }
 
+bool AssetBundleLoadOperation::AwaitsHost() const {
+  return std::ranges::any_of(bundles, [](const auto& bundle) { return bundle->IsOnItsWay() && !bundle->isCached; });
+}
+
 // The asset is loaded also when a dependency has failed.
 void AssetBundleLoadOperation::Start() {
   std::vector<Ptr<AssetBundle>> open;
@@ -20,7 +24,10 @@ void AssetBundleLoadOperation::Start() {
 
 // A picture arrives decoded, so that nobody who asks for its size holds up a frame.
 void AssetBundleLoadOperation::Update() {
-  if (!bundles.empty() && !bundles.front()->error.empty()) return Fail(bundles.front()->error);
+  if (!bundles.empty() && !bundles.front()->error.empty()) {
+    isLost = bundles.front()->isLost;
+    return Fail(bundles.front()->error);
+  }
   const auto* texture = std::get_if<Ptr<Texture>>(&asset);
   const bool isDecoding = texture && *texture && !(*texture)->IsReady();
   isDone = !m_Request && !isDecoding && (!level || level->IsDone());

@@ -12,6 +12,8 @@ struct LoadedAssetBundle {
   Ptr<AssetBundle> m_AssetBundle;
   int m_ReferencedCount = 1;
   std::string error;
+  bool isCached = false;  // so that no host is asked for it
+  bool isLost = false;    // another load may bring it
 };
 
 // The load of one asset, of the manifest or of a scene. It holds its bundles until it is done, so no unload can leave
@@ -20,6 +22,8 @@ class AssetBundleLoadOperation {
  public:
   bool IsDone() const { return isDone; }
   bool IsError() const { return !m_DownloadingError.empty(); }  // the bundle failed; a missing asset is no error
+  bool IsLost() const { return isLost; }                        // such an error may be over at the next attempt
+  bool AwaitsHost() const;
   const std::string& GetAssetBundleName() const { return m_AssetBundleName; }
 
   // None before the end, and when the asset is missing or of another type.
@@ -47,7 +51,7 @@ class AssetBundleLoadOperation {
   Request m_Request;                            // takes what is wanted out of them; none once it has
   Asset asset;
   std::optional<SceneLoad> level;
-  bool isDone = false;
+  bool isDone = false, isLost = false;
 };
 
 using AssetBundleLoadAssetOperation = AssetBundleLoadOperation;

@@ -9,6 +9,7 @@
 #include "common/asset_bundles/IAssetBundleOverrider.h"
 #include "common/config/AssetConfigs.h"
 #include "engine/core/Log.h"
+#include "engine/core/Time.h"
 #include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "framework/common/DefaultContainer.h"
@@ -58,12 +59,14 @@ Value Find(const std::map<std::string, Value>& map, const std::string& name) {
 Routine Download(std::string name, Ptr<LoadedAssetBundle> loaded, bool isManifest) {
   State& state = Get();
   const std::string url = state.m_BaseDownloadingURL + name;
-  const auto [bundle, error] =
+  loaded->isCached = AssetBundleManager::IsCached(name);
+  const auto [bundle, error, isLost] =
       isManifest || name == OverrideBundleName
           ? co_await AssetBundleDownload::Fresh(name, url)
           : co_await AssetBundleDownload::Cached(name, url, state.m_AssetBundleManifest->GetAssetBundleHash(name));
   loaded->m_AssetBundle = bundle;
   loaded->error = error;
+  loaded->isLost = isLost;
   state.m_DownloadingWWWs.erase(name);
   if (bundle) {
     state.m_LoadedAssetBundles[name] = loaded;
@@ -321,6 +324,18 @@ bool AssetBundleManager::IsCached(const std::string& assetBundleName) {
 std::vector<std::string> AssetBundleManager::FilterOutCachedAssetBundle(std::vector<std::string> assetBundleNames) {
   std::erase_if(assetBundleNames, IsCached);
   return assetBundleNames;
+}
+
+bool AssetBundleManager::IsPatienceOver() {
+  constexpr double longest = 5;
+  static double left = longest, lastTime = 0;
+  static int64_t lastFrame = 0;
+  if (std::ranges::all_of(Get().m_DownloadingWWWs, [](const auto& bundle) { return bundle.second->isCached; }))
+    return false;
+  const double passed = Time::UnscaledNow() - std::exchange(lastTime, Time::UnscaledNow());
+  const bool wasWaiting = Time::FrameCount() - std::exchange(lastFrame, Time::FrameCount()) <= 1;
+  left = std::clamp(wasWaiting ? left - passed : left + passed, 0.0, longest);
+  return left <= 0;
 }
 
 uint32_t AssetBundleManager::GetAssetbundleCrc(const std::string& assetBundleName) {

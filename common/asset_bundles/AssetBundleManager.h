@@ -49,6 +49,9 @@ class AssetBundleManager : public Component {
   static void UnloadAssetAllForce();
 
   static bool IsCached(const std::string& assetBundleName);
+  // The host may hold the player for five seconds in all, however much a screen awaits one after another. They come
+  // back while nobody waits. For whoever waits, once a frame.
+  static bool IsPatienceOver();
   static std::vector<std::string> FilterOutCachedAssetBundle(std::vector<std::string> assetBundleNames);
   static uint32_t GetAssetbundleCrc(const std::string& assetBundleName);  // 0 when it is not listed
 

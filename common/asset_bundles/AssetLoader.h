@@ -5,7 +5,8 @@
 namespace LuskoCommon {
 
 // Turns a load of the bundle manager into a task with a result. Every load ends: with the asset, or with none when it
-// or its bundle can't be had; the next one then tries again.
+// or its bundle can't be had; the next one then tries again. Only a sprite is there after five seconds at the latest:
+// one that the host still owes draws nothing, and gets its texture, and with it its size, once that has come.
 struct AssetLoader {
   // Names the content host and fetches its manifest; false when there is none.
   static RoutineOf<bool> InitializeAssetBundle();
@@ -22,6 +23,9 @@ struct AssetLoader {
   static RoutineOf<SpritePtr> LoadSpriteFromAssetBundle(std::string assetBundleName, std::string assetName,
                                                         Vector2 pivot = {0.5f, 0.5f}, bool deletion = false,
                                                         bool isForceUpdate = false);
+  // For whoever holds up nobody, and takes the texture out of the sprite or leaves what is shown until then: with the
+  // texture, however late it comes, or none.
+  static RoutineOf<SpritePtr> Whole(RoutineOf<SpritePtr> load);
 };
 
 }  // namespace LuskoCommon

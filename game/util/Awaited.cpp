@@ -1,7 +1,7 @@
 #include "game/util/Awaited.h"
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Time.h"
-#include "framework/common/KorvoCoroutine.h"
 #include "game/config/AppConfig.h"
 
 namespace Varek::Util {
@@ -40,10 +40,9 @@ Routine AtMost(double seconds, std::vector<TaskHandle> tasks) {
   co_await Until([&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || Time::UnscaledNow() >= latest; });
 }
 
-RoutineOf<SpritePtr> InTime(RoutineOf<SpritePtr> load) {
-  const auto picture = std::make_shared<SpritePtr>();
-  co_await AtMost(5, {KorvoCoroutine::Process(std::move(load), [=](const SpritePtr& loaded) { *picture = loaded; })});
-  co_return *picture;
+Routine InTime(std::vector<TaskHandle> tasks) {
+  co_await Until(
+      [&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || AssetBundleManager::IsPatienceOver(); });
 }
 
 RoutineOf<NotificationPermission> AskNotificationPermission() {

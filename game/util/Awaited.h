@@ -2,7 +2,6 @@
 #include <functional>
 
 #include "engine/core/Routine.h"
-#include "engine/render/Sprite.h"
 #include "game/Varek.h"
 
 // For tasks that wait for what tells its end by callbacks. These may come at once, or after the task has gone.
@@ -17,8 +16,9 @@ RoutineOf<bool> Succeeds(std::function<void(OnEnd onSuccess, OnEnd onFailure)> s
 
 // For what adorns a screen: it goes on after so many seconds at the latest, and the tasks end in their own time.
 Routine AtMost(double seconds, std::vector<TaskHandle> tasks);
-// The picture, or none after five seconds: the screen then opens without it.
-RoutineOf<SpritePtr> InTime(RoutineOf<SpritePtr> load);
+// The same for effects and figures, which can't join later as pictures do: they and the pictures before them hold the
+// player for five seconds in all.
+Routine InTime(std::vector<TaskHandle> tasks);
 
 enum class NotificationPermission { Permitted, NotChecked, Denied };
 RoutineOf<NotificationPermission> AskNotificationPermission();

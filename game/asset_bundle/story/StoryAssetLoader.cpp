@@ -1,5 +1,6 @@
 #include "game/asset_bundle/story/StoryAssetLoader.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "engine/data/Text.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
@@ -18,7 +19,7 @@ RoutineOf<SpritePtr> StoryAssetLoader::LoadBackgroundSprite(std::string assetBun
   if (assetBundleName.empty() || bgResourceName.empty()) co_return nullptr;
   const std::string own = GetConvertResourceName(bgResourceName, false);
   const std::string english = GetConvertResourceName(bgResourceName, true);
-  const SpritePtr sprite = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, own);
+  const auto sprite = co_await AssetLoader::Whole(VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, own));
   if (sprite || english == own) co_return sprite;
   co_return co_await VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, english);
 }

@@ -4,7 +4,6 @@
 #include "game/controller/bookie/BookieScreen.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/bookie/BookieApi.h"
-#include "game/util/Awaited.h"
 #include "game/view/bookie/BookieBetConfirmPopupView.h"
 #include "game/view/bookie/BookieBetView.h"
 
@@ -38,7 +37,7 @@ SCENE("BookieBet", BookieBetController);
 RoutineOf<bool> BookieBetController::Fill() {
   // A result that was seen on the first page has made the game forget them.
   if (!co_await ItemDataModelRepository::GetItemModelList(LeaveAfterError())) co_return false;
-  bookieTicketIcon = co_await Util::InTime(ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel()));
+  bookieTicketIcon = co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel());
   bookieBetView->InitializeSetData(*bookieModel, bookieTicketIcon);
   co_return true;
 }

@@ -2,7 +2,6 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/bookie/BookieScreen.h"
-#include "game/util/Awaited.h"
 #include "game/view/bookie/BookieHistoryViews.h"
 
 namespace Varek::Controller::Bookie {
@@ -86,9 +85,9 @@ SCENE("BookieHistoryDetail", BookieHistoryDeatilController);
 
 RoutineOf<bool> BookieHistoryDeatilController::Fill() {
   bookieHistoryDeatilView->SetTicketImage(
-      co_await Util::InTime(ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel())));
+      co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel()));
   bookieHistoryDeatilView->SetMedalImage(
-      co_await Util::InTime(ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieMedalItemMstModel())));
+      co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieMedalItemMstModel()));
   bookieHistoryDeatilView->InitializeSetData(*bookieModel, dayNum);
   co_return true;
 }

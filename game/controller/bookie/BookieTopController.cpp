@@ -6,7 +6,6 @@
 #include "game/controller/bookie/BookieScreen.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/bookie/BookieApi.h"
-#include "game/util/Awaited.h"
 #include "game/view/bookie/BookieTopView.h"
 #include "game/view/common/MovieView.h"
 #include "game/view/common_canvas/TransitionCanvas.h"
@@ -74,8 +73,7 @@ void BookieTopController::OnInput(const InputEvent& event) {
 
 RoutineOf<bool> BookieTopController::Fill() {
   if (!co_await Load()) co_return false;
-  bookieTopView->SetTicketImage(
-      co_await Util::InTime(ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel())));
+  bookieTopView->SetTicketImage(co_await ItemAssetLoader::LoadItemSprite(bookieModel->GetBookieTicketItemMstModel()));
   bookieTopView->Lower();
   co_return true;
 }

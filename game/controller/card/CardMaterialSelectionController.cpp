@@ -218,7 +218,6 @@ void CardMaterialSelectionController::OnClickMaterialItem(Ptr<MaterialModel> mod
 Routine CardMaterialSelectionController::OpenCountPopup(Ptr<MaterialModel> material) {
   const EventMaskCanvasScope mask(MaskType::Transition);
   const SpritePtr icon = co_await ItemAssetLoader::LoadItemSprite(material->ItemModel()->Master());
-  if (!icon) co_return;
   OnShowPopup(choice->IsPageTypeMerge() ? CardConfig::MaterialItemSelectPopupName
                                         : CardConfig::LimitBreakMaterialItemSelectPopupName,
               View::CardMerge::MaterialCountPopup::InitialData{choice, material, icon});

@@ -90,8 +90,8 @@ void CardSaleController::OnClickMaterialItem(Ptr<MaterialModel> materialModel) {
 
 Routine CardSaleController::OpenItemSale(Ptr<ItemModel> item) {
   const EventMaskCanvasScope mask(MaskType::Transition);
-  if (const auto icon = co_await ItemAssetLoader::LoadItemSprite(item->Master()))
-    OnShowPopup(CardSaleConfig::MaterialItemSalePopupName, MaterialItemSalePopupView::InitialData{item, icon});
+  const auto icon = co_await ItemAssetLoader::LoadItemSprite(item->Master());
+  OnShowPopup(CardSaleConfig::MaterialItemSalePopupName, MaterialItemSalePopupView::InitialData{item, icon});
 }
 
 Routine CardSaleController::SellItem(int itemMstId, int itemNum) {

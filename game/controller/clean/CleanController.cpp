@@ -20,6 +20,7 @@
 #include "game/net/clean/CleanApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/net/user/UserApi.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
 namespace Varek::Controller::Clean {
@@ -78,7 +79,7 @@ Routine CleanController::StartSequence() {
   const EventMaskCanvasScope mask(MaskType::Scene);
   const auto weapon = co_await CardModelFactory::CreateGvgAvatarWeaponCardModel();
   co_await AddStage();
-  co_await LoadSpecialLooks();
+  co_await Util::InTime({StartTask(LoadSpecialLooks())});
   SoundManager::Instance()->LoadCueSheet("se_special");
   const bool isTutorial = userModelSave->IsTutorial();
   if (isTutorial) co_await FinishTutorialStep();

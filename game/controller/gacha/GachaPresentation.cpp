@@ -17,6 +17,7 @@
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
+#include "game/util/Awaited.h"
 #include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/gacha/GachaPopupData.h"
@@ -112,11 +113,11 @@ static Routine Dress(RoutineOf<TexturePtr> load, Ref<Show> show, void (Show::*we
 Routine GachaPresentation::LoadAllSpineAtlasTexture() {
   const auto& costume = *gachaExecRes->costumeParam;
   const auto& show = gachaAnimationBeforeResultController;
-  const TaskHandle loads[] = {
-      StartTask(Dress(GachaAssetLoader::LoadDuzaviSpineAtlasTexture(costume), show, &Show::SetDuzaviSpineTexture)),
-      StartTask(Dress(GachaAssetLoader::LoadRezeSpineAtlasTexture(costume), show, &Show::SetRezeSpineTexture)),
-      StartTask(Dress(GachaAssetLoader::LoadRezeHeadSpineAtlasTexture(costume), show, &Show::SetRezeHeadSpineTexture))};
-  for (const auto& load : loads) co_await load;
+  co_await Util::InTime(
+      {StartTask(Dress(GachaAssetLoader::LoadDuzaviSpineAtlasTexture(costume), show, &Show::SetDuzaviSpineTexture)),
+       StartTask(Dress(GachaAssetLoader::LoadRezeSpineAtlasTexture(costume), show, &Show::SetRezeSpineTexture)),
+       StartTask(
+           Dress(GachaAssetLoader::LoadRezeHeadSpineAtlasTexture(costume), show, &Show::SetRezeHeadSpineTexture))});
 }
 
 // --- What its animators reach

@@ -3,7 +3,6 @@
 #include "engine/ui/control/ScrollView.h"
 #include "game/controller/gve_out_battle/GveScreen.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
-#include "game/util/Awaited.h"
 #include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::GveOutGame {
@@ -32,7 +31,7 @@ class GveHowToPlayController : public GveOutBattle::GveScreen<> {
   void OnStart() override { StartTask(StartUp()); }
 
   Routine StartUp() {
-    co_await Util::AtMost(5, {StartTask(gveHowToPlayView->SetBannerImage())});
+    co_await gveHowToPlayView->SetBannerImage();
     StartTransitionInAnimation();
   }
 

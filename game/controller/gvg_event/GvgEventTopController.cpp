@@ -7,7 +7,6 @@
 #include "game/global/language/TextKey.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/gvg_event/GvgEventPopups.h"
@@ -52,7 +51,7 @@ Routine GvgEventTopController::Start() {
   hasGuildReleased = progress->HasGuildReleased();
   gvgEventTopModel = top;
   co_await ShowBackground();
-  co_await Util::AtMost(5, {pictures});
+  co_await pictures;
   gvgEventTopView->SetUI(*top, *ownGuildModel, hasGuildReleased);
   StartTransitionInAnimation();
   AnnounceRewards();

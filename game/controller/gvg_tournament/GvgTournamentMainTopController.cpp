@@ -4,7 +4,6 @@
 #include "game/controller/gvg_tournament/GvgTournamentScreen.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
-#include "game/util/Awaited.h"
 #include "game/view/gvg_tournament/GvgTournamentMainTopView.h"
 
 namespace Varek::Controller::GvgTournament {
@@ -58,7 +57,7 @@ Routine GvgTournamentMainTopController::Start() {
   if (!answer) co_return;
   topRes = *answer;
   topView->SetData(topRes);
-  co_await Util::AtMost(5, {StartTask(SetFlag(topRes))});
+  co_await SetFlag(topRes);
   topView->SetUi();
   StartTransitionInAnimation();
 }

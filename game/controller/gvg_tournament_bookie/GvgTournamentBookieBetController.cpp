@@ -3,7 +3,6 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/bookie/BookieConfig.h"
 #include "game/controller/gvg_tournament_bookie/GvgTournamentBookieScreen.h"
-#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/gvg_tournament/GvgTournamentButtons.h"
 #include "game/view/gvg_tournament_bookie/BetPopupView.h"
@@ -43,7 +42,7 @@ RoutineOf<bool> GvgTournamentBookieBetController::Fill() {
   const auto answer = co_await GvgTournamentApi::GetBookieCalcData({}, LeaveAfterError());
   if (!answer) co_return false;
   ticket = ItemMstModelRepository::GetByItemMstId(answer->ownedItemData.itemMstId);
-  useItemSprite = co_await Util::InTime(ItemAssetLoader::LoadItemSprite(ticket));
+  useItemSprite = co_await ItemAssetLoader::LoadItemSprite(ticket);
   Show(*answer);
   co_return true;
 }

@@ -39,7 +39,7 @@ Routine MedalTradeMainController::Open() {
   if (!co_await LoadAgain()) co_return;
   if (!data.cardMstContainer) data.cardMstContainer = MakePtr<CardMstContainer>();
   GetMedalTradeMst();
-  medalImageSprite = co_await Util::InTime(ItemAssetLoader::LoadItemSprite(data.medalItemMstModel));
+  medalImageSprite = co_await ItemAssetLoader::LoadItemSprite(data.medalItemMstModel);
 
   SetTitleText(MedalTradeDefine::MedalMainTitleText(data.medalItemMstModel.OrBlank().name));
   ShowPickup();

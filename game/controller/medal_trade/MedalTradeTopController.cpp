@@ -7,7 +7,6 @@
 #include "game/config/medal_trade/MedalTradeDefine.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
-#include "game/util/Awaited.h"
 
 namespace Varek::Controller::MedalTrade {
 
@@ -63,7 +62,7 @@ Routine MedalTradeTopController::SetMedalScrollView() {
     icons.push_back(StartTask(
         LoadMedalImage(medalSeriesListScrollView->AddMedalPartView(medal, series, GetMedalTradeCount(series)))));
   }
-  co_await Util::AtMost(5, std::move(icons));
+  for (const TaskHandle& icon : icons) co_await icon;
 }
 
 Routine MedalTradeTopController::LoadMedalImage(Ref<MedalPartView> row) {

@@ -4,7 +4,6 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
-#include "game/util/Awaited.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/voz_tournament_bookie/VozTournamentBookieBetView.h"
 
@@ -87,7 +86,7 @@ RoutineOf<bool> VozTournamentBookieBetController::Fill() {
   bookieRateRes = *rates;
   const auto item = ItemMstModelRepository::GetByItemMstId(bookieInfoRes.bookieItemData.itemMstId);
   bookieItemName = item.OrBlank().name;
-  if (item) bookieItemSprite = co_await Util::InTime(ItemAssetLoader::LoadItemSprite(item, true));
+  if (item) bookieItemSprite = co_await ItemAssetLoader::LoadItemSprite(item, true);
   SetBetTargetIndex(initialData.betTargetIndex == 0 ? 0 : 1);
   const float top = Bets::DefaultGuildScrollPositionY, last = initialData.guildScrollPositionY;
   const bool isChampion = betTargetIndex == 0;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "engine/core/Log.h"
 #include "engine/data/Json.h"
 #include "engine/ui/looks/Backdrop.h"
@@ -55,7 +56,7 @@ void LocalizedImage::OnLocalize() {
 Routine LocalizedImage::Load(std::string name) {
   const std::string bundle = "QUARN_" + name;
   Log::Debug("LocalizedImage : {} : {}", bundle, name);
-  const SpritePtr sprite = co_await QUARNAssetLoader::LoadSprite(bundle, name);
+  const SpritePtr sprite = co_await AssetLoader::Whole(QUARNAssetLoader::LoadSprite(bundle, name));
   if (!sprite) co_return;
   image->SetSprite(sprite);
   isLocalized = true;

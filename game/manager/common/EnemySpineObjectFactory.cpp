@@ -4,6 +4,7 @@
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/util/Awaited.h"
 #include "game/util/DebugDialog.h"
 
 namespace Varek::Manager::Common {
@@ -48,12 +49,13 @@ TaskHandle EnemySpineObjectFactory::CreateEnemy(Order order, Callback<Ref<EnemyS
 
 Routine EnemySpineObjectFactory::Create(Order order, Callback<Ref<EnemySpineManager>> finishCallback) {
   const auto texture = std::make_shared<TexturePtr>();
-  const auto textureLoad = KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; });
-  const auto prefab =
-      co_await EnemySpineAssetLoader::LoadEnemySpinePrefab(order.enemyKind, order.enemyKindDetail, order.deletion);
-  co_await textureLoad;
+  const auto prefab = std::make_shared<Ptr<Prefab>>();
+  co_await Util::InTime({KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; }),
+                         KorvoCoroutine::Process(EnemySpineAssetLoader::LoadEnemySpinePrefab(
+                                                     order.enemyKind, order.enemyKindDetail, order.deletion),
+                                                 [=](Ptr<Prefab> loaded) { *prefab = loaded; })});
 
-  const auto enemy = Assemble(prefab, *texture);
+  const auto enemy = Assemble(*prefab, *texture);
   enemy->SetLayer(order.layer);
   enemy->SetMaterial(MaterialOf(order.shaderType));
   enemy->ShadowObject()->SetActive(order.dispShadow);

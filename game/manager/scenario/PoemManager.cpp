@@ -38,8 +38,8 @@ Routine PoemManager::PlayPoemSequence() {
   questGaussianBlurEffectView->SetResolution(resolutionOrigin);
   PlayBgm(*poemContentPartsList.front());
   // These are no tasks of the columns, whose own end with a tap.
-  co_await Util::AtMost(5, Mapped(poemContentPartsList,
-                                  [this](const auto& column) { return StartTask(column->LoadBackgroundSprite()); }));
+  co_await Util::InTime(
+      Mapped(poemContentPartsList, [this](const auto& column) { return StartTask(column->LoadBackgroundSprite()); }));
 
   SoundManager::Instance()->StopVoiceAll();
   isInited = true;

@@ -75,8 +75,8 @@ Routine ScenarioManager::LoadPage(bool isReplaceEnglish) {
   text->GenerateWord(monologueText, isReplaceEnglish);
   // A tap shows the whole page, which ends the background's own tasks. The pictures still come.
   const TaskHandle pictures =
-      StartTask(Util::AtMost(5, {effects->StartTask(background->Load(*storyMstModel, monologueText)),
-                                 effects->StartTask(effects->Load(storyMstModel->questStoryMstId))}));
+      StartTask(Util::InTime({effects->StartTask(background->Load(*storyMstModel, monologueText)),
+                              effects->StartTask(effects->Load(storyMstModel->questStoryMstId))}));
   if (specialActionView) co_await specialActionView->OnLoad();
   co_await pictures;
   StartPage();

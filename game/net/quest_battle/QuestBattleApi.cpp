@@ -4,12 +4,14 @@
 
 #include "common/data/DeepCopyUtil.h"
 #include "common/data/Rdb.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/battle_effect/BattleEffectAssetLoader.h"
 #include "game/data/quest_battle/QuestBattleDataManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestEnemyMstModel.h"
+#include "game/util/Awaited.h"
 
 namespace Varek::Net::Http::QuestBattle {
 namespace {
@@ -99,12 +101,18 @@ std::vector<int> MissingEffects(int Data::Mst::QuestEnemyMstRecord::* column,
 
 Routine LoadEnemyEffects(std::function<void()> callback) {
   using Enemy = Data::Mst::QuestEnemyMstRecord;
+  std::vector<TaskHandle> loads;
   for (const int number : MissingEffects(&Enemy::appearEffectType, Store().BossAppearEffectPrefabDic()))
-    if (const auto effect = co_await BattleEffectAssetLoader::LoadAppearEffectPrefab(number))
-      Store().SetBossAppearEffectPrefab(number, effect);
+    loads.push_back(KorvoCoroutine::Process(BattleEffectAssetLoader::LoadAppearEffectPrefab(number),
+                                            [number](const Ptr<Prefab>& effect) {
+                                              if (effect) Store().SetBossAppearEffectPrefab(number, effect);
+                                            }));
   for (const int number : MissingEffects(&Enemy::destroyEffectType, Store().BossDestroyEffectPrefabDic()))
-    if (const auto effect = co_await BattleEffectAssetLoader::LoadDestroyEffectPrefab(number))
-      Store().SetBossDestroyEffectPrefab(number, effect);
+    loads.push_back(KorvoCoroutine::Process(BattleEffectAssetLoader::LoadDestroyEffectPrefab(number),
+                                            [number](const Ptr<Prefab>& effect) {
+                                              if (effect) Store().SetBossDestroyEffectPrefab(number, effect);
+                                            }));
+  co_await Util::InTime(std::move(loads));
   callback();
 }
 

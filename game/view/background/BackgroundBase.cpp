@@ -1,5 +1,6 @@
 #include "game/view/background/BackgroundBase.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
@@ -8,6 +9,7 @@
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data_asset/GvgBattleResourceData.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/util/Awaited.h"
 #include "game/view/character/battle/CharacterActionView.h"
 #include "game/view/gvg_battle/GvgBattleViewFade.h"
 
@@ -21,7 +23,8 @@ static constexpr float coverTime = 0.3f, cameraTime = 1, passTime = 3, endWait =
 
 Routine AssetSpriteRelation::Load(int backgroundType) {
   const auto self = Ref(this);
-  const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgBackgroundSprite(backgroundType, num, pivot);
+  const auto sprite =
+      co_await AssetLoader::Whole(GvgBackgroundAssetLoader::LoadGvgBackgroundSprite(backgroundType, num, pivot));
   if (self && sprite) targetSprite->SetSprite(sprite);
 }
 
@@ -75,7 +78,7 @@ Routine BackgroundBase::SetupAsync(Ref<DataAsset::GvgBattleResourceData> resourc
   closeCombatWindEffect = MakeEffect(resourceData->closeCombatWindEffect, GetObject());
   moveEnemyShipWindEffect = MakeEffect(resourceData->moveEnemyShipWindEffect, GetObject()).object;
 
-  for (const TaskHandle& load : loads) co_await load;
+  co_await Util::InTime(std::move(loads));
   if (self && callback) callback();
 }
 

@@ -1,11 +1,13 @@
 #include "game/view/background/BackgroundSelectionThird.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/stage/Fold.h"
 #include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
 #include "game/config/common/ICharacterSoundConfig.h"
 #include "game/data/gvg_battle/GvgBackgroundType.h"
 #include "game/model/gvg_battle/GvgBattleModel.h"
+#include "game/util/Awaited.h"
 
 namespace Varek::View::Background {
 
@@ -39,14 +41,14 @@ Routine BackgroundSelectionThird::SetupAsync(Ref<DataAsset::GvgBattleResourceDat
   gvgBattleResourceData = resourceData;
   StartCoroutineFromController(
       BackgroundBase::SetupAsync(resourceData, backgroundType, [isReady] { *isReady = true; }));
-  if (isBook) co_await LoadBeforeImage();
+  if (isBook) co_await Util::InTime({StartCoroutineFromController(LoadBeforeImage())});
   while (!*isReady) co_await NextFrame();
   if (callback) callback();
 }
 
 Routine BackgroundSelectionThird::LoadBeforeImage() {
-  const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgBackgroundSprite(
-      static_cast<int>(Data::GvgBattle::GvgBackgroundType::Normal), 1, {0.5f, 0.5f});
+  const auto sprite = co_await AssetLoader::Whole(GvgBackgroundAssetLoader::LoadGvgBackgroundSprite(
+      static_cast<int>(Data::GvgBattle::GvgBackgroundType::Normal), 1, {0.5f, 0.5f}));
   for (const auto& picture : bookField->Pictures())
     if (sprite) picture->SetSprite(sprite);
 }

@@ -1,5 +1,6 @@
 #include "game/view/card_detail/JobDetailStoryParts.h"
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "engine/data/Text.h"
 #include "game/event_handler/character/CharacterDetailEvents.h"
@@ -57,7 +58,7 @@ void JobDetailStoryParts::SwitchView(bool isPartsShow, const JobDetail& detail) 
   const auto& teller = *detail.storyCharacterModel;
   jobStoryParts->Init(teller, detail.stories, teller.CharacterDataId() > 0);
   StopAllTasks();
-  StartTask(CreateJobVisualSpine(detail.characterModel));
+  creation = StartTask(CreateJobVisualSpine(detail.characterModel));
   if (isZoomView) return;
   CurrentScreen::Send<ICharacterDetailEventHandler>(
       [this](auto& screen) { screen.OnCheckStoryOpen(&jobStoryParts->GetObject()); });
@@ -77,13 +78,13 @@ void JobDetailStoryParts::ShowZoom() {
   art.SetScale(isZoomView ? spineZoomScale : spineDefaultScale);
 }
 
-// This ends also when the job has no art.
+// This ends also when the job has no art, or when that is late.
 Routine JobDetailStoryParts::CreateJobVisualSpine(Ptr<CharacterModel> job) {
   statusChangeButton->SetInteractable(false);
   ShowPart(characterSpineShaderView, false);
   characterSpineShaderView->SetSpine(std::move(job), false, true, {},
                                      [this] { ShowPart(characterSpineShaderView, true); });
-  co_await Until([this] { return !IsCreatingCharacterSpine(); });
+  co_await Until([this] { return !characterSpineShaderView->IsLoading() || AssetBundleManager::IsPatienceOver(); });
   statusChangeButton->SetInteractable(true);
 }
 

@@ -35,7 +35,7 @@ class JobDetailStoryParts : public Component {
  public:
   void SwitchView(bool isPartsShow, const JobDetail& detail);
   void OnSetJobCharacterZoomChangeView();
-  bool IsCreatingCharacterSpine() const { return characterSpineShaderView->IsLoading(); }
+  bool IsCreatingCharacterSpine() const { return creation.IsRunning(); }
 
  private:
   void OnCreate() override;
@@ -47,6 +47,7 @@ class JobDetailStoryParts : public Component {
   WIRED(JobStoryParts, jobStoryParts);
   WIRED(Button, zoomButton);
   bool isZoomView = false;
+  TaskHandle creation;
 
  public:
   WIRED(Button, statusChangeButton);

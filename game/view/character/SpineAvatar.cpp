@@ -9,6 +9,7 @@
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/model/card/CardModel.h"
+#include "game/util/Awaited.h"
 #include "game/view/common/figure/FigureLayers.h"
 #include "game/view/common/figure/SpiritController.h"
 
@@ -66,10 +67,15 @@ void SpineAvatar::Initialize(Job job, Weapon card, Vector2 scale, Callback<Ref<E
   animator->SetBool(idleOutsideBattle, !cardModel);
 
   CheckDispSpirit(spiritOn);
-  KorvoCoroutine::Process(CharacterAssetLoader::LoadCharacterSpineAtlasTexuture(job, deletion),
-                          Guarded(this, [=, this, request = ++sheetRequest](const TexturePtr& sheet) {
-                            if (request == sheetRequest) Dress(sheet, currentCharacterModel);
-                            if (callback) callback(animator);
+  const auto dress = [=, this, request = ++sheetRequest,
+                      isFirst = std::make_shared<bool>(true)](const TexturePtr& sheet) {
+    if (request == sheetRequest) Dress(sheet, currentCharacterModel);
+    if (std::exchange(*isFirst, false) && callback) callback(animator);
+  };
+  const TaskHandle load = KorvoCoroutine::Process(CharacterAssetLoader::LoadCharacterSpineAtlasTexuture(job, deletion),
+                                                  Guarded(this, dress));
+  KorvoCoroutine::Process(Util::InTime({load}), Guarded(this, [=] {
+                            if (load.IsRunning()) dress(nullptr);
                           }));
 }
 
@@ -184,20 +190,20 @@ WeaponType SpineAvatar::SetWeapon(const Weapon& card) {
     material->SetKeyword("_GROWBODY", characterModel->Shader() == ShaderType::Light);
     material->SetKeyword("_GROWBODY2", characterModel->Shader() == ShaderType::Metal);
   }
-  const int request = ++weaponRequest;
+  weaponLoad.Stop();
   if (isUnarmed || !card || card->WeaponType() == WeaponType::NONE) {
     Hold(noneType, nullptr);
     return WeaponType::NONE;
   }
   const WeaponType type = characterAvatarAnimatorData->Of(Body()).HeldAs(card->WeaponType());
-  KorvoCoroutine::Process(CardAssetLoader::LoadCardWeaponSprite(card->ResourceName(), card->AssetBundleName()),
-                          Guarded(this, [=, this](const SpritePtr& sprite) {
-                            if (!sprite || request != weaponRequest) return;
-                            Hold(type, sprite->texture);
-                            const auto glow = GlowOf(card->ShaderType());
-                            skeletonAnimator->SetPageMaterial(weaponPage, glow);
-                            skeletonAnimator->SetPageMaterial(secondWeaponPage, glow);
-                          }));
+  weaponLoad.Start(this, CardAssetLoader::LoadCardWeaponSprite(card->ResourceName(), card->AssetBundleName()),
+                   [=, this](const SpritePtr& sprite) {
+                     if (!sprite) return;
+                     Hold(type, sprite->texture);
+                     const auto glow = GlowOf(card->ShaderType());
+                     skeletonAnimator->SetPageMaterial(weaponPage, glow);
+                     skeletonAnimator->SetPageMaterial(secondWeaponPage, glow);
+                   });
   return type;
 }
 
@@ -286,11 +292,15 @@ void SpineAvatar::CheckDispSpirit(bool spiritOn) {
   const int request = ++spiritRequest;
   isSpiritSetuped = !spiritOn || !characterModel || !characterModel->IsSpirit();
   if (isSpiritSetuped) return;
-  KorvoCoroutine::Process(CharacterAssetLoader::LoadSpiritAssets(characterModel->CharacterMstId()),
-                          Guarded(this, [=, this](const CharacterAssetLoader::SpiritAssets& assets) {
-                            if (request != spiritRequest) return;
-                            isSpiritSetuped = true;
-                            if (assets.sprite && assets.material) CreateSpirit(assets.sprite, assets.material);
+  const auto load = KorvoCoroutine::Process(CharacterAssetLoader::LoadSpiritAssets(characterModel->CharacterMstId()),
+                                            Guarded(this, [=, this](const CharacterAssetLoader::SpiritAssets& assets) {
+                                              if (request != spiritRequest) return;
+                                              isSpiritSetuped = true;
+                                              if (assets.sprite && assets.material)
+                                                CreateSpirit(assets.sprite, assets.material);
+                                            }));
+  KorvoCoroutine::Process(Util::InTime({load}), Guarded(this, [=, this] {
+                            if (request == spiritRequest) isSpiritSetuped = true;
                           }));
 }
 

@@ -2,6 +2,7 @@
 #include "common/core/AnimationRelays.h"
 #include "game/view/character/CharacterAvatarAnimatorData.h"
 #include "game/view/character/SpineMecanimEvents.h"
+#include "game/view/common/PictureLoad.h"
 #include "game/view/skeleton/EyeBlink.h"
 
 namespace Varek::Model::Card {
@@ -86,7 +87,8 @@ class SpineAvatar : public Component {
   Ref<SceneObject> createdSpirit;
   Skeleton::EyeBlink eyes{"Eye_OP", "Eye_CL", "Eye_CL"};
   bool isSetuped = false, isSpiritSetuped = false, isWaitingForIdle = false;
-  int sheetRequest = 0, weaponRequest = 0, spiritRequest = 0;  // tell the newest load from earlier ones
+  PictureLoad weaponLoad;
+  int sheetRequest = 0, spiritRequest = 0;  // tell the newest load from earlier ones
   TaskHandle revealing;
 
   void OnEnable() override;

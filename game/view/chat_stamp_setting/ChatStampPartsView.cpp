@@ -81,9 +81,8 @@ Routine ChatStampPartsView::ShowDetail(Stamp stamp) {
     const EventMaskCanvasScope mask(MaskType::Transition);
     picture = co_await ChatAssetLoader::LoadStampItemSprite(item);
   }
-  if (picture)
-    CurrentScreen::ShowPopup(ChatStampSettingConfig::ChatStampDetailPopupName,
-                             Common::ChatStampDetailPopupView::InitialData{stamp, picture});
+  CurrentScreen::ShowPopup(ChatStampSettingConfig::ChatStampDetailPopupName,
+                           Common::ChatStampDetailPopupView::InitialData{stamp, picture});
 }
 
 }  // namespace Varek::View::ChatStampSetting

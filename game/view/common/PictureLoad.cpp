@@ -1,5 +1,6 @@
 #include "game/view/common/PictureLoad.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "engine/ui/Image.h"
 #include "framework/common/KorvoCoroutine.h"
 
@@ -7,7 +8,7 @@ namespace Varek::View::Common {
 
 void PictureLoad::Start(const Component* owner, RoutineOf<SpritePtr> load, std::function<void(const SpritePtr&)> show) {
   Stop();
-  task = KorvoCoroutine::Process(std::move(load), Guarded(owner, std::move(show)));
+  task = KorvoCoroutine::Process(AssetLoader::Whole(std::move(load)), Guarded(owner, std::move(show)));
 }
 
 void PictureLoad::Start(const Component* owner, RoutineOf<SpritePtr> load, const Ref<Image>& image) {

@@ -264,8 +264,9 @@ bool GachaAnniversaryRateDetailPopupView::SetData(const BaseInitialData& data) {
     if (!sprite) continue;
     const auto image = AddCopy(Ref<Image>(imagePrefab), scrollView->Content().Get());
     image->SetSprite(sprite);
+    const Vector2 size = sprite->Size();  // none as long as the host owes it
     const float width = imagePrefab->GetObject().GetTransform().Size().x;
-    image->GetObject().GetTransform().SetSize({width, width * sprite->Size().y / sprite->Size().x});
+    image->GetObject().GetTransform().SetSize(size.x > 0 ? size * (width / size.x) : size);
   }
   return true;
 }

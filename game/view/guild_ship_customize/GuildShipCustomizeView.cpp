@@ -3,6 +3,7 @@
 #include "game/asset_bundle/guildship/GuildshipAssetLoader.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/ToStringExtand.h"
+#include "game/util/Awaited.h"
 
 namespace Varek::View::GuildShipCustomize {
 
@@ -54,16 +55,18 @@ Routine GuildShipCustomizeView::SetGuildShipMeshRendererBySelected(SelectedParts
   for (const auto type : kindsOfShipParts)
     updates.push_back(StartTask(LoadGuildShipTexture(
         type, GuildShipPartsMstModelRepository::GetByGuildShipPartsMstId(selected.MstIdOf(type)))));
-  for (const TaskHandle& update : updates) co_await update;
+  co_await Util::InTime(std::move(updates));
 }
 
 Routine GuildShipCustomizeView::SetGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst) {
   const EventMaskCanvasScope mask(MaskType::Scene);
-  co_await LoadGuildShipTexture(type, std::move(mst));
+  co_await Util::InTime({StartTask(LoadGuildShipTexture(type, std::move(mst)))});
 }
 
 Routine GuildShipCustomizeView::LoadGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst) {
-  const auto texture = co_await GuildshipAssetLoader::LoadGuildshipPartsTexture(type, mst->guildShipPartsMstId);
+  const int id = worn[type] = mst->guildShipPartsMstId;
+  const auto texture = co_await GuildshipAssetLoader::LoadGuildshipPartsTexture(type, id);
+  if (worn[type] != id) co_return;  // a late one
   shipObject->SetGuildShipTexture(type, mst, texture);
 }
 

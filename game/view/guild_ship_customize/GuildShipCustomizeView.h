@@ -33,7 +33,7 @@ class GuildShipCustomizeView : public Component {
   void InitializeSortButton(PickupSeriesType pickupSeriesType);
   void SetSortLabel(const std::string& label) { sortLabelText->SetText(label); }
 
-  // Both keep the player waiting until the pictures are there.
+  // Both keep the player waiting for the pictures.
   Routine SetGuildShipMeshRendererBySelected(SelectedParts selected);
   Routine SetGuildShipTexture(GuildShipPartsType type, GuildShipPartsMstModel mst);
   void FadeGuildShip(GuildShipFadeType fadeType) { shipObject->FadeGuildShip(fadeType); }
@@ -54,6 +54,7 @@ class GuildShipCustomizeView : public Component {
 
  private:
   WIRED(Text, sortLabelText);
+  std::map<GuildShipPartsType, int> worn;
 };
 
 }  // namespace Varek::View::GuildShipCustomize

@@ -1,5 +1,6 @@
 #include "game/view/photo_editor/PhotoEventStampPartsView.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "engine/data/Regex.h"
 #include "game/asset_bundle/guild_title/GuildTitleAssetLoader.h"
 #include "game/asset_bundle/photo_editor/PhotoStampAssetLoader.h"
@@ -55,8 +56,8 @@ Routine PhotoEventStampPartsView::SetupStamp(RandomStampPartsClass stampData, Ca
 }
 
 RoutineOf<bool> PhotoEventStampPartsView::SetIconImage(std::string resourceName, bool isInputText) {
-  const auto sprite =
-      co_await PhotoStampAssetLoader::LoadStampIconSprite(Define::materialAssetbundleName, resourceName);
+  const auto sprite = co_await AssetLoader::Whole(
+      PhotoStampAssetLoader::LoadStampIconSprite(Define::materialAssetbundleName, resourceName));
   if (!ShowImage(sprite)) co_return false;
   if (isInputText) OpenInput(resourceName);
   co_return true;
@@ -64,8 +65,8 @@ RoutineOf<bool> PhotoEventStampPartsView::SetIconImage(std::string resourceName,
 
 RoutineOf<bool> PhotoEventStampPartsView::SetIconImage_GuildTitle(int mstId) {
   isGuildTitle = true;
-  co_return ShowImage(
-      co_await GuildTitleAssetLoader::LoadGuildTitleSprite(GuildTitleMstModelRepository::GetByGuildTitleMstId(mstId)));
+  co_return ShowImage(co_await AssetLoader::Whole(
+      GuildTitleAssetLoader::LoadGuildTitleSprite(GuildTitleMstModelRepository::GetByGuildTitleMstId(mstId))));
 }
 
 // False: there is none.

@@ -1,5 +1,6 @@
 #include "game/view/scenario/ScenarioSpecialActionSelection1View.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "game/data/scenario/ScenarioSpecialActionReadValue.h"
@@ -22,7 +23,7 @@ static Routine LoadStill(Ref<ScenarioStillAnimAssistance> scenarioStillAnim,
                          const ScenarioSpecialActionSelection1View::SelectionViewInfo& info, int number) {
   const auto bundle = fmt::format("{}{:03}", info.assetBundleNamePrefix, number);
   const auto resource = fmt::format("{}{:03}Custom", info.resourceNamePrefix, number);
-  if (const auto still = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(bundle, resource)) {
+  if (const auto still = co_await AssetLoader::Whole(VarekAssetLoader::LoadSpriteFromAssetBundle(bundle, resource))) {
     scenarioStillAnim->SetscenarioStillBg(number - 1, still);
   } else {
     Log::Error("asset not found. assetBundleName={}, resourceName={}", bundle, resource);
@@ -55,7 +56,7 @@ Routine ScenarioSpecialActionSelection1View::OnLoad() {
   std::vector<TaskHandle> stills;
   for (int number = 1; number <= viewInfo.loadStillCount; number++)
     stills.push_back(initData.scenarioStillAnim->StartTask(LoadStill(initData.scenarioStillAnim, viewInfo, number)));
-  co_await Util::AtMost(5, std::move(stills));
+  co_await Util::InTime(std::move(stills));
 }
 
 void ScenarioSpecialActionSelection1View::OnPlayAtSkip() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Log.h"
 #include "game/model/card/CardMstModel.h"
 #include "game/model/common/ObjectModel.h"
@@ -63,7 +64,7 @@ void ShootingGachaSSResultView::Initialize(const GetShootingGachaExecRes& gachaE
 }
 
 Routine ShootingGachaSSResultView::ShowGetTextWithPicture() {
-  co_await Until([this] { return !itemImage->IsLoading(); });
+  co_await Until([this] { return !itemImage->IsLoading() || AssetBundleManager::IsPatienceOver(); });
   itemGetTextImage->SetActive(true);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "common/util/ColorUtil.h"
 #include "common/util/DateUtil.h"
 #include "game/global/language/TextKey.h"
@@ -23,8 +24,8 @@ Routine VozMvpAwardView::Initialize(const GetGvgMvpDataRes& mvpDataRes, Ptr<Char
 Routine VozMvpAwardView::CreateCharacterSpine(Ptr<CharacterModel> model) {
   characterSpine->SetDeleteWhenDisable(false);
   characterSpine->SetSpine(std::move(model), false, false, {},
-                           [this] { characterSpine->CharacterSpineManager()->SpineObject()->SetActive(false); });
-  co_await Until([this] { return !characterSpine->IsLoading(); });
+                           [this] { characterSpine->CharacterSpineManager()->SpineObject()->SetActive(isCelebrated); });
+  co_await Until([this] { return !characterSpine->IsLoading() || AssetBundleManager::IsPatienceOver(); });
 }
 
 // --- The celebration
@@ -41,6 +42,7 @@ Routine VozMvpAwardView::EffectStart(bool isFirst, Callback<> firstCallback) {
 }
 
 void VozMvpAwardView::StartFadeInSpine() {
+  isCelebrated = true;
   const auto character = characterSpine->CharacterSpineManager();
   if (!character || character->Materials().empty()) return;
   character->SpineObject()->SetActive(true);

@@ -57,6 +57,7 @@ class VozMvpAwardView : public Component {
   WIRED(VozMvpAwardChatButton, chatButton);
   WIRED(VozMvpAwardRankingButton, rankingButton);
   WIRED(ChatGroup, chatGroupParts);
+  bool isCelebrated = false;
 };
 
 }  // namespace Varek::View::VozMvpAward

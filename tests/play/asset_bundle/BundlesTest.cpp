@@ -99,6 +99,16 @@ TEST_F(BundlesTest, WithoutTheManifestThePlayerIsToldAndTriesAgain) {
   SeePictures();
 }
 
+// However late they are; whoever asks goes on after five seconds.
+TEST_F(BundlesTest, PicturesJoinWhenTheHostSpeaksAtLast) {
+  server.faults.Add({.path = "/assetbundle/Android/flag", .times = Fault::Always, .delivery = Delivery::Never});
+  server.faults.Add({.path = "/assetbundle/Android/object1", .times = Fault::Always, .delay = std::chrono::seconds(8)});
+  Start("EastGallery");
+  Pass(30);
+  server.faults.Clear();
+  SeePictures();
+}
+
 // Each of their pictures held the player for 20 seconds.
 TEST_F(BundlesTest, ScreensOpenWithoutThePicturesOfASilentHost) {
   patience = 15;

@@ -79,6 +79,16 @@ TEST_F(MaterialSelection, ItemsAreCountedWithAPreviewAndStandInTheChoiceOnce) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(MaterialSelection, AnItemIsCountedWithoutItsPicture) {
+  Own({{.cardMstId = knife}}, {{whetstone, 3}});
+  server.faults.Add({.path = "/assetbundle/*item*", .times = Fault::Always, .httpStatus = 404});
+  Open(Page::MergeWeapon);
+  Tap(Item(0));
+  Tap("plusButton");
+  Tap("saleButton");
+  EXPECT_EQ(Chosen(), "401x1 ");
+}
+
 TEST_F(MaterialSelection, TheAutomaticChoiceSparesWhatIsValuable) {
   Own({{.cardMstId = knife},
        {.cardMstId = knife},

@@ -181,6 +181,8 @@ TEST_F(SaleAndStorageWalk, ThreeOfAnItemAreSold) {
   OnServer([](Player& ann) { Standin::GiveObject(ann, static_cast<int>(ObjectType::Item), 405, 5); });
   Start("Sale");
   const int gold = Gold();
+  server.faults.Add(
+      {.path = "/assetbundle/*item*", .times = Fault::Always, .httpStatus = 404});  // nor need they be seen
   Tap("categoryViewList#3");
   SeeNo("cardSaleButton");
   Tap(limitBreaker);

@@ -148,13 +148,13 @@ TEST_F(Novels, WhoeverGivesUpALostConnectionGetsNoBattle) {
   EXPECT_EQ(CurrentScreen(), "Login");
 }
 
-// Each picture held the player for 20 seconds.
-TEST_F(Novels, ASilentHostIsAskedForAllPicturesAtOnce) {
-  patience = 25;
+// Its stills join later.
+TEST_F(Novels, ASilentHostOfPicturesHoldsNobodyUp) {
+  patience = 15;
   Start("MainMenu");
   server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
   BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{.storyIndex = 1});
-  SeeWords("Try again?");
+  SeeWords("The letter is");
 }
 
 TEST_F(Novels, MissingStillsAreAskedAboutUntilThePlayerSkips) {

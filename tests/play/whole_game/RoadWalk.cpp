@@ -107,8 +107,10 @@ void RoadWalk::ClearWay() {
 }
 
 void RoadWalk::Reach(const std::string& scene) {
-  WaitUntil(scene, [&] { return CurrentScreen() == scene || std::ranges::any_of(inTheWay, CanTap); });
-  if (CurrentScreen() != scene) ClearWay();
+  for (int i = 0; i < 3 && CurrentScreen() != scene; i++) {  // a story may follow a film
+    WaitUntil(scene, [&] { return CurrentScreen() == scene || std::ranges::any_of(inTheWay, CanTap); });
+    if (CurrentScreen() != scene) ClearWay();
+  }
   SeeScreen(scene);
 }
 
@@ -187,7 +189,7 @@ void RoadWalk::GoHome() {
   SeeScreen(home);
 }
 
-void RoadWalk::Walk(const RoadLine& line) {
+void RoadWalk::GoTo(const RoadLine& line) {
   const std::string from = line.from.empty() ? home : line.from;
   if (CurrentScreen() == "CleanController") GoHome();
   for (int i = 0; i < 2 && CurrentScreen() != from && CurrentScreen() != home; i++) PressBack();
@@ -198,6 +200,10 @@ void RoadWalk::Walk(const RoadLine& line) {
       WalkToScreen(*RoadTable::Screens().Find(from));
   }
   ClearWay();
+}
+
+void RoadWalk::Walk(const RoadLine& line) {
+  GoTo(line);
   for (const std::string& step : line.steps) Do(step);
 }
 

@@ -37,6 +37,8 @@ class RoadWalk : public PlayFixture {
 
   RoadWalk() { frameLength = 0.1; }
 
+  // To where the line begins.
+  void GoTo(const RoadLine& line);
   // The steps of a line, from home or from the screen before it when that is near.
   void Walk(const RoadLine& line);
   // To the line's own screen.

@@ -4,8 +4,12 @@
 #include <map>
 #include <set>
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/data/Text.h"
+#include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
+#include "engine/device/Preferences.h"
+#include "engine/ui/Image.h"
 #include "game/config/ObjectType.h"
 #include "game/controller/common/screen/BackKey.h"
 #include "game/net/config/GetConfigRes.h"
@@ -20,6 +24,7 @@
 #include "standin/quest/Raids.h"
 #include "standin/shop/Purse.h"
 #include "tests/play/Shots.h"
+#include "tests/play/Sight.h"
 #include "tests/play/whole_game/RoadWalk.h"
 
 // From home to every screen of the game, by taps alone. The roads stand in roads.txt beside this file, which says how;
@@ -163,6 +168,83 @@ TEST_P(WayToEveryScreen, IsWalked) {
   }
   EXPECT_EQ(lost, "") << "These roads don't lead there.";
   EXPECT_THAT(frowns, testing::IsEmpty()) << "A player would frown at these.";
+}
+
+// What comes with the program is there anyway.
+std::set<std::string> DownloadedPictures() {
+  std::set<std::string> names;
+  for (const auto* object : Sight::Shown()) {
+    const auto image = object->GetComponent<Image>();
+    const SpritePtr sprite = image && image->IsEnabled() && image->Color().a > 0 ? image->Sprite() : nullptr;
+    if (sprite && sprite->texture && sprite->texture->Name().starts_with("http")) names.insert(sprite->name);
+  }
+  return names;
+}
+
+// Nobody waits for the host of pictures for more than five seconds, and nothing is missing once it has spoken.
+TEST_P(WayToEveryScreen, IsWalkedPastASilentHost) {
+  constexpr auto silence = std::chrono::seconds(15);
+  constexpr double longest = 6;
+  const auto& roads = RoadTable::Screens().ChapterOf(GetParam()).lines;
+  const char* wish = std::getenv("SCENE");
+  const std::string notes = testing::TempDir() + "/visits.json";
+  const auto walk = [&](const std::function<void(const RoadLine&)>& visit) {
+    Start();
+    for (const RoadLine& road : roads)
+      if (!road.steps.empty() && (!wish || wish == road.name)) visit(road);
+  };
+  const auto open = [&](const RoadLine& road) {
+    const double begin = Time::UnscaledNow();
+    WalkToScreen(road);
+    SeeThatPlayerCanGoOn();
+    return Time::UnscaledNow() - begin;
+  };
+
+  // The same player's way past a host that speaks, of which nothing else stays.
+  Prepare(GetParam());
+  const DateTime now = DateTime::UtcNow();
+  Json world;
+  server.Run([&](World& all) { world = all.Write(); });
+  EarlierRun([&] {
+    Json visits = Json::Object();
+    walk([&](const RoadLine& road) {
+      GoTo(road);
+      Json visit = Json::Object({{"seconds", open(road)}}), pictures = Json::Array();
+      Pass(3);
+      for (const std::string& name : DownloadedPictures()) pictures.Add(name);
+      visits.Set(road.name, visit.Set("pictures", pictures));
+    });
+    Engine::WriteFile(notes, visits.Write());
+  });
+  const Json visits = Json::Parse(Engine::ReadFile(notes).value()).value();
+  server.Run([&](World& all) { all.Read(world); });
+  DeviceClock::Set(now);
+  std::filesystem::remove_all(testing::TempDir() + "/device");
+  Preferences::Reload();
+
+  std::string complaints;
+  walk([&](const RoadLine& road) {
+    GoTo(road);
+    DataFolders::Wipe(DataFolder::Bundles);
+    AssetBundleManager::UnloadAssetWholeForce();
+    server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delay = silence});
+    const double seconds = open(road), usual = visits[road.name]["seconds"].Double();
+    Shot("without pictures " + road.name);
+    if (seconds > usual + longest)
+      complaints += fmt::format("\n{} takes {:.1f} seconds, not {:.1f}", road.name, seconds, usual);
+    const auto missing = [&] {
+      const auto shown = DownloadedPictures();
+      std::string names;
+      for (const Json& name : visits[road.name]["pictures"].Items())
+        if (!shown.contains(name.Text())) names += " " + name.Text();
+      return names;
+    };
+    for (const double end = Time::UnscaledNow() + 40; !missing().empty() && Time::UnscaledNow() < end;) Pass(1);
+    Shot("with pictures " + road.name);
+    if (!missing().empty()) complaints += fmt::format("\n{} lacks{}", road.name, missing());
+    server.faults.Clear();
+  });
+  EXPECT_EQ(complaints, "");
 }
 
 INSTANTIATE_TEST_SUITE_P(Chapter, WayToEveryScreen,

@@ -131,7 +131,7 @@ RoutineOf<FlagDictionary> BaseController::GetFlagDictionary() {
   const auto flags = std::make_shared<FlagDictionary>();
   std::vector<TaskHandle> loads;
   for (const int code : codes) loads.push_back(StartTask(LoadFlag(code, flags)));
-  co_await Util::AtMost(5, std::move(loads));
+  for (const auto& load : loads) co_await load;
   co_return *flags;
 }
 

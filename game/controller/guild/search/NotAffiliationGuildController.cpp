@@ -10,7 +10,6 @@
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/guild/GuildApi.h"
-#include "game/util/Awaited.h"
 
 namespace Varek::Controller::Guild {
 
@@ -36,7 +35,7 @@ Routine NotAffiliationGuildController::Start() {
   }
   if (!co_await InitializeModel()) co_return;
   ShowGuild();
-  co_await Util::AtMost(5, {StartTask(ShowInformation())});
+  co_await ShowInformation();
   if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(MiniTutorialType::BeforeJoinGuildTutorial))
     OnShowPopup(MiniTutorialPopupName, *due);
   co_await EndOfFrame();

@@ -1,5 +1,6 @@
 #include "game/manager/gvg_battle/stage/GvgBattlePlayManager.h"
 
+#include "common/asset_bundles/AssetLoader.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/AppearsWhole.h"
 #include "game/asset_bundle/background/GvgBackgroundAssetLoader.h"
@@ -59,9 +60,11 @@ void GvgBattlePlayManager::Init(int backgroundType, int recoverySiegeBackgroundT
 Routine GvgBattlePlayManager::LoadPictures(int type) {
   int number = 1;
   for (const auto& picture : backgroundRevival->GetObject().GetComponentsInChildren<SpriteRenderer>(true))
-    if (const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgRevivalBackgroundSprite(type, number++))
+    if (const auto sprite =
+            co_await AssetLoader::Whole(GvgBackgroundAssetLoader::LoadGvgRevivalBackgroundSprite(type, number++)))
       picture->SetSprite(sprite);
-  if (const auto sprite = co_await GvgBackgroundAssetLoader::LoadGvgSpRecoveryBackgroundSprite(type, 1))
+  if (const auto sprite =
+          co_await AssetLoader::Whole(GvgBackgroundAssetLoader::LoadGvgSpRecoveryBackgroundSprite(type, 1)))
     spRecoveryMode->backgroundGroup->SetSprite(sprite);
 
   // What a change of mode shows would else wait for it in twice the memory, and then take longer than a frame.

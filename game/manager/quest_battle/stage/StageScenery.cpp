@@ -1,5 +1,6 @@
 #include "game/manager/quest_battle/stage/StageScenery.h"
 
+#include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/data/Format.h"
 #include "engine/effects/Effect.h"
 #include "game/asset_bundle/background/BackgroundAssetLoader.h"
@@ -57,7 +58,7 @@ Routine StageScenery::LoadParticles(int type) {
 Routine StageScenery::Slide(Stage stage, float duration) {
   const auto isReady = std::make_shared<bool>();
   backgroundEffectParts->InitiateEffect(stage->backgroundEffectResourceName, [isReady] { *isReady = true; });
-  while (!*isReady) co_await NextFrame();
+  co_await Until([=] { return *isReady || AssetBundleManager::IsPatienceOver(); });
   backgroundGroup->SlideBackground(duration);
 }
 
