@@ -135,7 +135,8 @@ TEST_F(AssetBundleTest, AFailedDownloadEndsEveryLoadAndTheNextOneWorks) {
     server.faults.Add(fault);
     const auto second = Bundles::LoadAssetAsync("card", "Wolf", AssetKind::Texture);
     EXPECT_EQ(WidthOf("card"), 0);
-    EXPECT_TRUE(second->IsDone() && second->IsError());
+    ASSERT_TRUE(StepUntil([&] { return second->IsDone(); }));  // a silent host is waited for in the background
+    EXPECT_TRUE(second->IsError());
     EXPECT_FALSE(Bundles::IsCached("card"));
     server.faults.Clear();
   }
