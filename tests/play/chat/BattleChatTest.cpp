@@ -80,11 +80,12 @@ TEST_F(BattleChat, NewMessagesShowOverTheirSenders) {
   screen.Begin(GameType::Gvg);  // an empty list is the first one, too
   const auto stamp = ChatStampMstModelRepository::GetByChatStampMstId(2);
   screen.Add(bobsUserId, "<size=900>0123456789");
-  screen.Add(bobsUserId, "0123456789ab", MessageType::Pin);
+  screen.Add(bobsUserId, "0123456789, 0123456789", MessageType::Pin);
   screen.Add(ownUserId, stamp->replaceMessage, MessageType::Stamp);
   screen.panel->SetMessageList(screen.room, {}, GameType::Gvg);
-  EXPECT_EQ(screen.echo->shown, (std::vector<std::string>{"line 0123456789", "stage 0123456789", "pin 0123456789ab",
-                                                          "stage 0123456789...", "stamp After you"}));
+  EXPECT_EQ(screen.echo->shown,
+            (std::vector<std::string>{"line 0123456789", "stage 0123456789", "pin 0123456789, 0123456789",
+                                      "stage 0123456789, 01234567...", "stamp After you"}));
   See("newMessageBadgeObj");
   Tap("OpenChatButtonObj");
   SeeNo("newMessageBadgeObj");
