@@ -152,6 +152,8 @@ def skills_that_say_nothing(tables):
 
 
 def main():
+    if not (DATA / 'tables/made/cards.json').exists():
+        sys.exit('The sample cards are made by the build: ninja -C build/test tables')
     tables = read_tables()
     ids = collect_ids(tables)
     scenes = set(re.findall(r'\w+', (ROOT / 'game/config/SceneType.h').read_text(encoding='utf-8')))
