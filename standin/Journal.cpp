@@ -61,6 +61,11 @@ void GrowingFile::Close() {
   if (IsOpen()) close(std::exchange(descriptor, -1));
 }
 
+void GrowingFile::Discard() {
+  Close();
+  unlink(path.c_str());
+}
+
 static std::string SumOf(std::string_view json) { return Engine::ToHexadecimal(Engine::Sha1(json)); }
 
 // Lines of older journals have no sum.
@@ -74,7 +79,7 @@ static std::optional<Json> ReadLine(std::string_view line, std::string& problem)
 
 void Journal::Read(const std::function<void(const Json&)>& use) {
   const auto text = Engine::ReadFile(path);
-  if (!text && std::filesystem::exists(path)) KeepFormer();
+  if (!text && std::filesystem::exists(path)) throw std::runtime_error(path + " can't be read.");
   std::string_view rest = text ? *text : std::string_view(), line, last;
   for (int number = 1; rest.find('\n') != rest.npos; number++) {
     line = rest.substr(0, rest.find('\n'));

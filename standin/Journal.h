@@ -19,6 +19,7 @@ class GrowingFile {
   bool Add(std::string_view text);
   bool MoveTo(const std::string& place);  // closed
   void Close();
+  void Discard();  // and gives its room on the disk back
 
   bool IsOpen() const { return descriptor >= 0; }
   size_t Size() const { return size; }  // also when it is closed

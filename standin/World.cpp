@@ -131,6 +131,7 @@ bool World::Keep() {
   if (!unkept.IsNull()) {
     if (!journal.Add(Json::Object({{"number", lastEntry + 1}, {"differences", unkept}}))) {
       needsWhole = !journal.IsOpen();
+      nextFile.Discard();  // perhaps it has taken the disk's last room
       return false;
     }
     lastEntry++;
@@ -146,6 +147,7 @@ void World::KeepWhole() {
 }
 
 bool World::WriteWhole() {
+  lastEntry++;  // changes that couldn't be kept may be on disk all the same, and belong to this file
   needsWhole = !(BeginNextFile() && FinishNextFile(std::string::npos) && journal.Begin());
   if (!needsWhole) unkept = {};
   return !needsWhole;
@@ -169,7 +171,7 @@ bool World::FinishNextFile(size_t most) {
   }
   const bool isOver = nextPlayer == players.end();
   if (nextFile.Add(isOver ? text + "]}\n" : text)) return isOver && nextFile.MoveTo(file);
-  nextFile.Close();
+  nextFile.Discard();
   return false;
 }
 
@@ -192,7 +194,8 @@ Player* World::FindBySession(std::string_view sessionId) {
 
 Player& World::FindOrAdd(const std::string& uuid, bool isNewcomer) {
   if (Player* player = Find(uuid)) return *player;
-  const int userId = static_cast<int>(players.size()) + 1;
+  int userId = 1;  // not their number: a player may have been lost with a damaged file
+  for (const Player& player : players) userId = std::max(userId, player.account.userId + 1);
   Json records = ReadMerged(dataFolder + "/new_player");
   const Json own = isNewcomer ? ReadMerged(dataFolder + "/newcomer") : Json();
   for (const auto& [name, value] : own.Members()) records.Set(name, value);
