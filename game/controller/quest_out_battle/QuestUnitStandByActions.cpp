@@ -215,6 +215,7 @@ void QuestUnitStandByController::ExecuteBeforeQuestTutorialStartButtonSpotlightE
 void QuestUnitStandByController::OnClickTutorialStartButton() {
   const int stageId = model->questStageMstId, deckId = model->selectedDeckModel->DeckDataId();
   StoredValueBase::SetValue(Data::Tutorial::TutorialQuestData{.questStageMstId = stageId, .deckDataId = deckId});
+  Extension::SetLastStoryArea(model->questAreaMstId);
   Extension::TransitionToScenarioSceneWhenPreBattle(model->questScenarioModel->ScenarioStoryIndex(), stageId, deckId,
                                                     true);
 }

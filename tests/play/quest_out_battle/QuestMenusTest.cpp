@@ -3,11 +3,13 @@
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
+#include "standin/card/Decks.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "tests/play/PlayFixture.h"
+#include "tests/play/Sight.h"
 #include "tests/play/my_page/BannerStrip.h"
 
 namespace Play {
@@ -55,6 +57,7 @@ struct QuestMenus : PlayFixture {
   static std::string Area(int column, int number) {
     return fmt::format("columns#{}/questAreaButtonList#{}/questAreaOpenButton", column - 1, number - 1);
   }
+  bool IsInSight(const std::string& area) { return Sight::MiddleOf(*ObjectAt(area)).x < Screen::Size().x; }
   float LineOf(int column) {
     return ObjectAt(fmt::format("columns#{}/questRootLineImage", column - 1))->GetTransform().Size().y;
   }
@@ -68,6 +71,14 @@ struct QuestMenus : PlayFixture {
     return ObjectAt("questStageMenuList")->GetComponent<QuestStageMenuList>()->AnchoredPosition();
   }
 };
+
+TEST_F(QuestMenus, TheStoriesOpenAtTheOnePlayedLast) {
+  constexpr int belfry = 8;
+  Start("QuestMenu");
+  Selection::SetLastAreaMstIdForDisplayAreaMenu(belfry);
+  OpenMap();
+  WaitUntil("Wenna's story", [this] { return IsInSight(Area(5, 1)); });
+}
 
 TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   Clear({1}, true);
@@ -326,9 +337,13 @@ TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
   OpenMap();
 }
 
-TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
+TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosenAndTheCompanionsIsInSight) {
+  constexpr int wenna = 5;
   Start("QuestMenu");
-  OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });
+  OnServer([](Player& ann) {
+    Standin::BeginAs(ann, wenna);
+    SkipFirstRun(ann, Standin::FirstRunStep::Battle);
+  });
   Rdb::Instance().DeleteAll(RecordTypeOf<Data::User::UserDataRecord>());
   TapAndGoOn("storyQuestButton");
   See("tutorialCharacterEffect");
@@ -336,8 +351,10 @@ TEST_F(QuestMenus, InTheTutorialOnlyAFirstChapterCanBeChosen) {
   Tap("tapArea");
   See("tutorialMask1");
   EXPECT_FALSE(CanTap("libraryButton"));
-  EXPECT_FALSE(CanTap("columns#0/questCharacterImage"));
-  Tap(Area(1, 1));
+  EXPECT_FALSE(CanTap("columns#4/questCharacterImage"));
+  EXPECT_TRUE(IsInSight(Area(5, 1)));
+  Shot("companion's story");
+  Tap(Area(5, 1));
   SeeScreen("QuestStageMenu");
 }
 

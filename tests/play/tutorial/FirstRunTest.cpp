@@ -7,6 +7,7 @@
 #include "game/global/CommonUITools.h"
 #include "game/model/card/CardDataModel.h"
 #include "game/model/character/CharacterMstModel.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/user/UserModel.h"
 #include "game/view/deck/job/JobParts.h"
 #include "standin/card/Decks.h"
@@ -101,6 +102,7 @@ TEST_F(FirstRun, LeadsFromTheTitleToAHomeScreenThatCanBeUsed) {
   Tap("footerButtonViewList#0");
   SeeScreen("Mypage");
   EXPECT_TRUE(UserModelRepository::GetOwn()->IsTutorialCompleted());
+  EXPECT_GT(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, 0);  // the stories open there
   Pass(10);
   Shot("home");
   Tap("footerButtonViewList#2");
@@ -263,9 +265,9 @@ TEST_F(FirstRun, LeadsFromTheNameToTheCleaning) {
   SeeScreen("TutorialCharacterSelection");
   See("tutorialCharacterNameValueText");
   SeeText("tutorialCharacterNameValueText", "Maren, Lamplighter");
+  SeeWords("blades, hammers, guns and spears");
   Pass(2);
   Shot("characters");
-  SeeWords("blades, hammers, guns and spears");
   Choose(3);
   Pass(3);
   Shot("companion");

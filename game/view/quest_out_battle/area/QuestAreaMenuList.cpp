@@ -213,10 +213,12 @@ void QuestAreaMenuList::ExcuteTutorialCharacterEffect(const QuestAreaMenuModel& 
   tutorialControllerExtension->SetTutorialMaskPartsWithTargetObjs({}, true);
   for (int orderNo = 1; orderNo <= QuestAreaLineNum(); orderNo++) {
     const int character = map.GetCharacterUniqueIdByCharacterOrderNo(orderNo);
-    if (const auto job = map.GetCharacterModelByCharacterUniqueId(character))
-      StartTask(ExcuteTutorialEffect(job->CharacterUniqueEnglishName(),
-                                     QuestAreaCharacter::LoadCharacterIconSprite(map.GetIcon(character)),
-                                     Column(orderNo)->Card()));
+    const auto job = map.GetCharacterModelByCharacterUniqueId(character);
+    if (!job) continue;
+    if (job->CharacterMstId() == map.userModel->currentCharacterMstId) ScrollToColumn(orderNo);
+    StartTask(ExcuteTutorialEffect(job->CharacterUniqueEnglishName(),
+                                   QuestAreaCharacter::LoadCharacterIconSprite(map.GetIcon(character)),
+                                   Column(orderNo)->Card()));
   }
 }
 
