@@ -3,6 +3,8 @@
 #include "engine/device/DataFolders.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/TalkMstRecords.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 #include "game/data/quest_battle/FailureType.h"
 #include "game/data/user/LanguageUserCode.h"
 #include "game/net/card/CardApi.h"
@@ -157,6 +159,40 @@ TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
                                          GetTutorialResultReq{.questStageMstId = stage, .characterMstId = GetParam()});
   EXPECT_EQ(result.questMissionReward.size(), 1u);
   EXPECT_EQ(result.questMissionList.size(), 2u);
+}
+
+// Whatever is behind the first door, whoever follows the companion shown first grows it.
+TEST_F(NewPlayersWay, HerFirstPrizeIsAWeaponThatThePreselectedCompanionCarries) {
+  constexpr int preselected = 1, superRare = 5;
+  PlayTheFirstRunAs(preselected);
+  EquipWhatIsRecommended(false);
+  const auto weapons = ReadDeck(ann, QuestDeckOf(ann).deckDataId).SlotsOf(DeckSlotType::MainWeapon);
+  EXPECT_TRUE(std::ranges::any_of(weapons, [](const auto& slot) { return slot.master->rarity >= superRare; }));
+}
+
+// Whoever's story she begins with, it lasts for some evenings, and the guides say where it goes on.
+TEST_F(NewPlayersWay, EachRoadOfTheFirstArcHasThreeStagesAndAWordAtItsEnd) {
+  using namespace Varek::Data::Mst;
+  constexpr int theLongestNight = 1;
+  std::map<int, std::vector<int>> roads;
+  for (const auto& place : world.Master().All<VarekQuestAreaGroupMstRecord>())
+    if (place.questMapMstId == theLongestNight)
+      for (const auto& stage : StagesOf(world, place.questAreaMstId))
+        roads[place.characterUniqueId].push_back(stage.questStageMstId);
+  EXPECT_EQ(roads.size(), 6u);
+  for (const auto& [character, stages] : roads) {
+    std::vector<int> won;
+    for (const int id : stages) {
+      if (LockOf(ann, id)) break;
+      SetCleared(ann, {id});
+      won.push_back(id);
+    }
+    ASSERT_GE(won.size(), 3u) << character;
+    EXPECT_TRUE(std::ranges::any_of(world.Master().All<NavigatorTalkMstRecord>(), [&](const auto& talk) {
+      return talk.type == static_cast<int>(Model::NavigatorTalk::NavigatorTalkType::MainQuestClear) &&
+             talk.value == won.back();
+    })) << character;
+  }
 }
 
 TEST_F(NewPlayersWay, ThreeDoorsOpenForHerBeforeSheHasDoneAnything) {
