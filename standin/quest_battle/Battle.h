@@ -144,6 +144,7 @@ struct Battle {
   QuestWaveMstRecord wave;
   DateTime fightsFrom, firstWaveClear;  // of this wave; unset until then
   std::vector<Fighter> party, enemies, reinforcements;
+  std::vector<Fighter> leavers;  // whose places others have taken
 
   int comboCount{}, comboUserId{};
   QuestBattleArtRecord art;  // the party's
@@ -158,17 +159,17 @@ struct Battle {
 
   RECORD(Battle, questDataId, questStageMstId, hostUserId, joinStatus, chatRoomId, stageLevel, limitSecond,
          continueCount, totalWaveNum, status, result, dice, questHistoryId, nextEnemyId, createdTime, startTime,
-         endTime, finishTime, lastTick, wave, fightsFrom, firstWaveClear, party, enemies, reinforcements, comboCount,
-         comboUserId, art, summonedArtUniqueIds, slowedUntil, lethalArt, nextLethalPhase, treasures, destroyedParts,
-         hasArtStruck, hasAnyoneFallen, hasBlockedLethalArt)
+         endTime, finishTime, lastTick, wave, fightsFrom, firstWaveClear, party, enemies, reinforcements, leavers,
+         comboCount, comboUserId, art, summonedArtUniqueIds, slowedUntil, lethalArt, nextLethalPhase, treasures,
+         destroyedParts, hasArtStruck, hasAnyoneFallen, hasBlockedLethalArt)
 
   bool Is(QuestBattleStatus value) const { return status == static_cast<int>(value); }
   bool Is(QuestBattleResultType value) const { return result == static_cast<int>(value); }
   bool IsOver() const { return Is(QuestBattleStatus::StageFinished); }
   int WaveMstId() const { return questStageMstId * 10 + wave.waveNum; }
   std::string RoomId() const { return "quest_" + std::to_string(questDataId); }
-  int Roll(int below);  // from 0
-  Fighter* FindPlayer(int userId);
+  int Roll(int below);              // from 0
+  Fighter* FindPlayer(int userId);  // also one who has left
 };
 
 inline bool AnyFights(const std::vector<Fighter>& side) { return std::ranges::any_of(side, &Fighter::Fights); }
@@ -201,6 +202,8 @@ void TakeStageDeck(MasterData& master, int questStageMstId, Fighter& player);
 bool HasFreeRank(const Battle& battle);
 void TakeSupportsRank(Battle& battle, Fighter joiner);
 Fighter& LetJoin(Battle& battle, MasterData& master, const SamplePlayerRecord& sample);
+// A support comes for a player who has left. None when nobody has.
+const Fighter* FillLeaversRank(Moment& moment);
 void SetUpWave(Battle& battle, MasterData& master, int waveNum);
 void TakeNextForm(const Battle& battle, MasterData& master, Fighter& enemy);
 void DealCards(Battle& battle, Fighter& member);

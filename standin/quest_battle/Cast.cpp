@@ -203,8 +203,10 @@ std::vector<QuestDropMstRecord> DropsOf(MasterData& master, int questStageMstId)
 int Battle::Roll(int below) { return Standin::Roll(dice, below); }
 
 Fighter* Battle::FindPlayer(int userId) {
-  const auto found = std::ranges::find(party, userId, &Fighter::userId);
-  return found == party.end() ? nullptr : &*found;
+  for (auto* fighters : {&party, &leavers})
+    if (const auto found = std::ranges::find(*fighters, userId, &Fighter::userId); found != fighters->end())
+      return &*found;
+  return nullptr;
 }
 
 bool IsRaid(MasterData& master, int questStageMstId) {
@@ -306,6 +308,27 @@ Fighter& LetJoin(Battle& battle, MasterData& master, const SamplePlayerRecord& s
   joiner.totalPower = sample.totalPower;
   TakeSupportsRank(battle, std::move(joiner));
   return *battle.FindPlayer(sample.userId);
+}
+
+const Fighter* FillLeaversRank(Moment& moment) {
+  Battle& battle = moment.battle;
+  MasterData& master = moment.master;
+  const auto place = std::ranges::find_if(battle.party, &Fighter::isRetire);
+  if (place == battle.party.end()) return nullptr;
+  const auto& rows = master.All<QuestSupportMstRecord>();
+  const auto isFree = [&](const auto& row) {
+    return std::ranges::count(battle.party, row.characterMstId, &Fighter::baseCharacterMstId) == 0;
+  };
+  const auto free = std::ranges::find_if(rows, isFree);
+  const int userId = rules.firstSupportId + rules.partySize + static_cast<int>(battle.leavers.size());
+  Fighter support =
+      Boosted(master, battle.questStageMstId,
+              SupportOf(master, free == rows.end() ? rows.front() : *free, userId, battle.party.front().totalPower));
+  support.memberRank = place->memberRank;
+  support.nextAction = moment.now.AddSeconds(rules.computerInterval);
+  DealCards(battle, support);
+  battle.leavers.push_back(std::exchange(*place, std::move(support)));
+  return &*place;
 }
 
 void SetUpWave(Battle& battle, MasterData& master, int waveNum) {

@@ -143,6 +143,18 @@ bool HasFailed(Player& player, Battle& battle) {
          !IsWantedDefeat(player.world, battle, *battle.FindPlayer(player.account.userId));
 }
 
+// Whoever left stood there like a statue, and nobody else could come.
+void FillPlaces(World& world, Moment& moment) {
+  const Battle& battle = moment.battle;
+  if (!battle.Is(QuestBattleStatus::InBattle) || !AnyFights(battle.party)) return;
+  while (const Fighter* support = FillLeaversRank(moment)) {
+    world.relay.TellOfJoin(battle.RoomId(), "",
+                           Engine::ToJson(QuestBattleJoinRoomMeRes{true, JoinDataOf(*support)}).Write());
+    const auto speaker = std::ranges::find(battle.party, false, &Fighter::isPlayer);
+    Say(world, battle.chatRoomId, speaker->userId, Sentence("{0} left!", battle.leavers.back().name));
+  }
+}
+
 // The relay knows who is there, also after the server has been started anew.
 void Tick(World& world, Battle& battle, DateTime now) {
   if (!AnyPlayerStays(battle) || std::exchange(battle.lastTick, now) == now) return;
@@ -150,6 +162,7 @@ void Tick(World& world, Battle& battle, DateTime now) {
     if (member.isPlayer && !member.isDone)
       member.isConnected = world.relay.IsInRoom(battle.RoomId(), world.Find(member.userId)->account.uuid);
   Moment moment{battle, world.Master(), now};
+  FillPlaces(world, moment);
   LetSamplesJoin(world, moment);
   Advance(moment);
   PushSituation(world, moment);

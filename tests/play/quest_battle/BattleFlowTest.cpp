@@ -433,15 +433,36 @@ TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
 }
 
-// His panel said that he was still there.
-TEST_F(BattleFlow, WhoJoinsAndRetiresWhileTheLineIsCutHasRetired) {
+// His figure stood there like a statue for the rest of the battle, and nobody could take the place.
+struct PlaceOfALeaver : BattleFlow, testing::WithParamInterface<std::string_view> {};
+INSTANTIATE_TEST_SUITE_P(, PlaceOfALeaver, testing::Values("", "retreat", "whole visit"));
+
+TEST_P(PlaceOfALeaver, IsTakenByASupportWhoFights) {
+  const std::string_view unheard = GetParam();  // while the line is cut
   StartBattle(1);
   HoldComputer();
-  CutRelay();
-  const int bob = AddPlayer("bob");
-  CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+  if (unheard == "whole visit") {
+    CutRelay();
+    AddPlayer("bob");
+    CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+  } else {
+    LetBobJoin();
+    if (unheard == "retreat") CutRelay();
+  }
   LetBobRetire();
-  EXPECT_TRUE(SeePanelOf(bob)->GetObject().Child("cpuIconImage")->IsActive());
+  int support = 0;
+  WaitUntil("the support", [&] {
+    OnBattle([&](Battle& battle) { support = battle.leavers.empty() ? 0 : battle.party[1].userId; });
+    return support != 0;
+  });
+  const auto panel = SeePanelOf(support);
+  EXPECT_TRUE(panel->GetObject().Child("cpuIconImage")->IsActive());
+  Shot("support");
+  WaitUntil("a deed", [&] {
+    bool hasActed = false;
+    OnBattle([&](Battle& battle) { hasActed = battle.party[1].actionCount > 0; });
+    return hasActed;
+  });
 }
 
 // The answer didn't know him yet, and so he seemed to have left for good.

@@ -110,7 +110,7 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
   Start();
   Tap("okBtn");
   SeeState("NormalWave");
-  EXPECT_TRUE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
+  EXPECT_FALSE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
   Shot("the guest has gone");
   WinWave();
   KillEnemies();

@@ -102,7 +102,8 @@ void QuestBattleStatusPanels::InitCharacterStatus(int statusBarNum, int userId, 
   const auto panel = characterStatusList.at(statusBarNum);
   panel->Init(userId, sideType, false, false);
   const auto member = Members::FindByUserIdAndSide(userId, sideType);
-  panel->AiPlayerCheck(member && member->isRetire);  // he may have left again before he was seen
+  // He may have left again before he was seen.
+  panel->AiPlayerCheck(member && (member->isRetire || IsAway(member)));
 }
 
 std::vector<Ref<Panel>> QuestBattleStatusPanels::Panels() const {
