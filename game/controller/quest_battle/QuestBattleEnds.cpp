@@ -156,7 +156,8 @@ void QuestBattleFailureStageFsm::OnStateBegin() {
   switch (Controller()->failureType) {
     case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(StageMenuOfSelection());
     case FailureType::ToScenarioScene: return LeaveForStory();
-    case FailureType::ToJoin:
+    // The stand-by would start a battle of his own.
+    case FailureType::ToJoin: return Extension::TransitionToQuestUnitTopScene();
     case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();
     case FailureType::None:
     case FailureType::ToRaidEncountTop:

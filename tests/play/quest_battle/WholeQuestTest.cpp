@@ -104,8 +104,10 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
     EXPECT_EQ(Members::FindBySideAndMemberRank(2, SideType::Rhs)->hp, 55);
     Tap("menuHomeButton");
     Tap("retireButton");
-    SeeScreen("QuestUnitStandBy");
+    SeeScreen("QuestUnitTop");  // a stand-by would start a battle of his own
     SeeThatPlayerCanGoOn();
+    PressBack();
+    SeeScreen("QuestMenu");
   });
   Start();
   Tap("okBtn");
