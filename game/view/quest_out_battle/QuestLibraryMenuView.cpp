@@ -96,7 +96,7 @@ Routine QuestLibraryMenuView::Initialize(QuestLibraryModel library, QuestMapGrou
   for (int index = 0; index < count; index++)
     if (index != released) StartTask(ShowPanel(library, index));
   if (released < 0 || released >= count) co_return;
-  const EventMaskCanvasScope mask(MaskType::Scene);  // nobody leaves before it is open: that is seen once
+  const EventMaskCanvasScope mask(MaskType::Scene, true);  // nobody leaves before it is open: that is seen once
   co_await ScrollToIndex(released);
   co_await ShowPanel(library, released);
 }
