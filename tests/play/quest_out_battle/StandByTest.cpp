@@ -119,7 +119,10 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   OnBattle([&](auto& battle) { EXPECT_EQ(battle.party.front().baseCharacterMstId, sable); });
   WinBattleOnScreen();
   ReadFirstPage();
-  Tap("restartButton");
+  BaseController::Instance()->OnTransitionSceneStart("QuestUnitStandBy",
+                                                     QuestUnitStandByInitialData{.questStageMstId = waltz});
+  SeeScreen("QuestUnitStandBy");
+  Tap("startOnButton");
   Tap("firstSelectItemBtn");
   SeeFighting();
   WinWave();
