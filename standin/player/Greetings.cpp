@@ -19,10 +19,11 @@ using namespace Varek::Data::Mst;
 using namespace Varek::Net::Http::MyPage;
 
 struct ExtraMissionProgress {
-  int achievedCount{};
-  std::vector<int> untold;  // achieved since the last visit
-  int count{};              // of the present one
-  RECORD(ExtraMissionProgress, achievedCount, untold, count)
+  std::vector<int> achieved;  // their ids
+  std::vector<int> untold;    // of those, the ones since the last visit
+  int count{};                // of the present one
+  int achievedCount{};        // older worlds kept no ids: then the missions came in the order of these
+  RECORD(ExtraMissionProgress, achieved, untold, count, achievedCount)
 };
 
 struct FirstVisit {
@@ -157,13 +158,19 @@ void AddSolicitation(Player& player, GetMyPageInfoRes& home) {
 }
 
 const ExtraMissionMstRecord* PresentMissionOf(Player& player) {
-  return player.world.Master().Find(&ExtraMissionMstRecord::extraMissionEventPriority,
-                                    player.One<ExtraMissionProgress>().achievedCount + 1);
+  auto& progress = player.One<ExtraMissionProgress>();
+  for (; progress.achievedCount > 0; progress.achievedCount--) progress.achieved.push_back(progress.achievedCount);
+  const ExtraMissionMstRecord* present = nullptr;
+  for (const auto& mission : player.world.Master().All<ExtraMissionMstRecord>())
+    if (!std::ranges::count(progress.achieved, mission.extraMissionMstId) &&
+        (!present || mission.extraMissionEventPriority < present->extraMissionEventPriority))
+      present = &mission;
+  return present;
 }
 
 void Achieve(Player& player, const ExtraMissionMstRecord& mission) {
   auto& progress = player.One<ExtraMissionProgress>();
-  progress.achievedCount++;
+  progress.achieved.push_back(mission.extraMissionMstId);
   progress.count = 0;
   progress.untold.push_back(mission.extraMissionMstId);
   PutPresent(player, mission.objectType, mission.objectId, mission.num, mission.title);

@@ -6,6 +6,7 @@
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
+#include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
@@ -373,13 +374,13 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
   constexpr struct {
     int mission;
     const char *progress, *finger, *screen;
-  } ways[] = {{1, "1/11", "extraMissionNaviPartsPresent", "PresentBox"},
-              {2, "2/11", "extraMissionNaviPartsQuest", "QuestMenu"},
-              {3, "3/11", "extraMissionNaviPartsFooter#0", "DeckTop"},
-              {4, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
-              {5, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
-              {8, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
-              {10, "10/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
+  } ways[] = {{11, "1/11", "extraMissionNaviPartsPresent", "PresentBox"},
+              {1, "2/11", "extraMissionNaviPartsQuest", "QuestMenu"},
+              {4, "3/11", "extraMissionNaviPartsFooter#0", "DeckTop"},
+              {3, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
+              {2, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {7, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
+              {9, "10/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
   Start();
   for (const auto& way : ways) {
     SCOPED_TRACE(way.mission);
@@ -400,7 +401,7 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
 
 TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
   Start();
-  for (const auto& [mission, finger] : {std::pair(5, "extraMissionNaviParts#0"), {10, "extraMissionNaviParts#1"}}) {
+  for (const auto& [mission, finger] : {std::pair(2, "extraMissionNaviParts#0"), {9, "extraMissionNaviParts#1"}}) {
     Offer([&](auto& home) { home.extraMissionInfo = {1, {}, mission}; });
     VisitAgain();
     Tap("extraMissionOpenButton");
@@ -423,8 +424,8 @@ TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
     Standin::CountDeed(ann, Standin::Deed::gainPresent);
     GetMyPageInfoRes home;
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{1, 2}));
-    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 3);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{11, 1}));
+    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 4);
 
     Standin::CountDeed(ann, Standin::Deed::merge);
     Standin::AddGreetings(ann, home);
@@ -432,15 +433,32 @@ TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
     Standin::CountDeed(ann, Standin::Deed::deckSet);
     Standin::SetCleared(ann, {3, 4, 5});
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{3, 4, 5, 6}));
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 3, 2, 5}));
   });
   EXPECT_GE(CountPresents(), presents + 6);
+}
+
+TEST_F(GreetingsTest, ExtraMissionsOfAnOlderWorldAreNotPaidAgain) {
+  Start();
+  Greet();
+  OnServer([](Player& ann) {
+    const Json progress = Json::Object({{"achievedCount", 3}});
+    Player older(ann.world, ann.account, Json::Object({{"ExtraMissionProgress", progress}}));
+    Standin::SkipFirstRun(older);
+    Standin::SetCleared(older, {1, 3});
+    for (const auto deed : {Standin::Deed::gainPresent, Standin::Deed::deckSet, Standin::Deed::merge})
+      Standin::CountDeed(older, deed);
+    GetMyPageInfoRes home;
+    Standin::AddGreetings(older, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{11, 4}));
+    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 5);
+  });
 }
 
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
   Offer([](auto& home) {
     home.isLoseQuestExist = true;  // whose message lifts the masks
-    home.extraMissionInfo = {1, {10, 11}, 0};
+    home.extraMissionInfo = {1, {9, 10}, 0};
     home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
   });
   Start("HomeDetail");
