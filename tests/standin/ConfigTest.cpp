@@ -64,7 +64,7 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
   EXPECT_EQ(LoadedConfig::Answer().gvgColosseumSpecialEventConfig->startTime, DateTime(2000, 1, 13));
   constexpr int colosseumDays = 25;
   EXPECT_EQ(LoadedConfig::GetMissionAdditionalColumnConfig(colosseumDays)->explanationText,
-            "This season: 01/13/2000 and 01/14/2000, in Japan.");
+            "This season: 01/13/2000 and 01/14/2000 (Japan time).");
   EXPECT_THAT(LoadedConfig::Get<GlobalNgWordConfig>().KeywordNgWords,
               testing::ElementsAre("simpleton", "nitwit", "馬鹿野郎"));
 

@@ -44,7 +44,7 @@ static void NameColosseumDays(Player& player, GetConfigRes& answer) {
       answer.missionAdditionalColumnList.push_back(
           {.missionMstId = mission.missionMstId,
            .explanationText =
-               Sentence("This season: {0} and {1}, in Japan.", day(firstColosseumDay), day(daysPerSeason))});
+               Sentence("This season: {0} and {1} (Japan time).", day(firstColosseumDay), day(daysPerSeason))});
 }
 
 static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
