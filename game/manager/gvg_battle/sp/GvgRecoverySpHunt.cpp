@@ -110,7 +110,7 @@ Routine GvgRecoverySpPlayView::MenuClickPossible(float waitTime, bool val) {
   co_await Seconds(waitTime);
   TellScreen(&IGvgBattlePlayEventHandler::OnSetSpRecoveryButton, val);
   huntingCheck = val;
-  spModeCheck = true;
+  areTouchesCounted = true;
 }
 
 Routine GvgRecoverySpPlayView::WaveMoveStart(float waitTime) {
@@ -133,7 +133,7 @@ Routine GvgRecoverySpPlayView::CloseWhenFull() {
 
 void GvgRecoverySpPlayView::OnUpdate() {
   if (!spRecoveryPlay || isPause) return;
-  if (spModeCheck)
+  if (areTouchesCounted)
     TellScreen(&IGvgBattlePlayEventHandler::OnSpRecoveryUpdate, Guarded(this, [this] { HandleTouch(); }));
   if (isPause) return;
   if (lastCheck && targetEnemy.empty()) {
@@ -247,7 +247,7 @@ bool GvgRecoverySpPlayView::AddSp(int gain) {
   sp.Add(std::clamp(gain, 0, std::max(missing, 0)));
   if (gain >= missing) {
     lastCheck = true;
-    spModeCheck = false;
+    areTouchesCounted = false;
   }
   return missing > 0;
 }

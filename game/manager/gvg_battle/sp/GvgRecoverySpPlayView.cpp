@@ -175,7 +175,7 @@ void GvgRecoverySpPlayView::ResetPlaces() {
 }
 
 void GvgRecoverySpPlayView::CloseSpRecovery(bool isEndOfBattle) {
-  spModeCheck = spRecoveryPlay = isPause = false;
+  areTouchesCounted = spRecoveryPlay = isPause = false;
   EndAllTasks();
   if (const Slot fallen = std::exchange(dying, {})) fallen->Reset();
   gauge->Clear();

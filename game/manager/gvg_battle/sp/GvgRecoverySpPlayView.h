@@ -142,7 +142,7 @@ class GvgRecoverySpPlayView : public Component, public View::Character::ISpRecov
   std::vector<Slot> targetEnemy;  // the chain, in the order in which the finger drew it
   Slot dying;                     // booked, and gone in a moment
   bool spRecoveryPlay{}, isPause{};
-  bool spModeCheck{};         // touches count
+  bool areTouchesCounted{};
   bool huntingCheck{};        // a wave is there and can be cleared
   bool characterMoveCheck{};  // the hunter runs
   bool lastCheck{};           // SP are full: it closes after the chain

@@ -155,7 +155,7 @@ void GvgBattleUiManager::RunTimer() {
   const TimeSpan toStart = gvgStartTime - gvgTime;
   const TimeSpan left = toStart >= TimeSpan() ? toStart : std::max(gvgTimeLimit - gvgTime, TimeSpan());
   headerContainer->ShowTime(left);
-  if (spModeCheck) spModeView->spModeLimitTime->SetText(View::GvgBattle::MinutesAndSeconds(left));
+  if (SpModeCheck()) spModeView->spModeLimitTime->SetText(View::GvgBattle::MinutesAndSeconds(left));
   if (isBattleStarted && gvgTime >= gvgTimeLimit && !std::exchange(isBattleEnded, true)) {
     CurrentScreen::Send<IGvgBattleUiEventHandler>([](auto& screen) { screen.OnEnd(); });
     ownArtTimer->GameStatusEnd(true);
@@ -181,7 +181,7 @@ void GvgBattleUiManager::DataUpdate(bool isInit) {
     const auto guild = GvgBattleGuildModelRepository::FindByGuildDataId(guildId);
     if (!guild) return 0;
     const bool isChance = isOwn && guild->comboCount > 0 && userModel && guild->comboCurrentUserId != userModel->userId;
-    panel->DataUpDate(guild->point, guild->comboCount, isChance, guild->comboCurrentUserId, isInit, spModeCheck,
+    panel->DataUpDate(guild->point, guild->comboCount, isChance, guild->comboCurrentUserId, isInit, SpModeCheck(),
                       IsSpectate);
     return guild->point;
   };
@@ -269,7 +269,7 @@ void GvgBattleUiManager::FollowComputer(const GvgBattleGuildMemberModel& own,
     Log::Debug("AiModeStatusMark");
     AutoModeRegetCurrentDeckData();
   }
-  if (spModeCheck) {
+  if (SpModeCheck()) {
     spModeView->spModeCloseButton->viewCheck = false;
     SpRecoveryMode(false, false);
   }
@@ -341,7 +341,7 @@ void GvgBattleUiManager::UnlockUpdateHpData(const std::vector<int>& userIds, Sta
 }
 
 void GvgBattleUiManager::OnSpineEventKeyCheck(const std::string& keyName, int userId, StatusCallback dieCallback) {
-  uiSceneCameraGroup->statusUiRoot->OnSpineEventKeyCheck(keyName, userId, spModeCheck, dieCallback);
+  uiSceneCameraGroup->statusUiRoot->OnSpineEventKeyCheck(keyName, userId, SpModeCheck(), dieCallback);
 }
 
 void GvgBattleUiManager::ChangeMemberTarget() { uiSceneCameraGroup->statusUiRoot->ChangeMemberTarget(); }

@@ -2,6 +2,7 @@
 #include "game/event_handler/gvg_battle/IGvgBattlePlayEventHandler.h"
 #include "game/manager/gvg_battle/ui/GvgBattleGods.h"
 #include "game/manager/gvg_battle/ui/GvgBattleLabels.h"
+#include "game/manager/gvg_battle/ui/GvgBattleModeCheck.h"
 #include "game/manager/gvg_battle/ui/GvgBattleReplayBar.h"
 #include "game/manager/gvg_battle/ui/GvgBattleStatusPanels.h"
 #include "game/manager/quest_battle/ui/DeckCardPictures.h"
@@ -130,7 +131,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   Routine autoMaskClear(float delay);
 
   // Recovering SP.
-  bool SpModeCheck() const { return spModeCheck; }
+  bool SpModeCheck() const { return GvgBattleModeCheck::isSpMode; }
   void SpRecoveryMode(bool enable, bool isEnd);
   void SpRecoveryModeGetSp(int val);
   void SpRecoveryGetSp(const std::string& val, float typeSize, Ref<SceneObject> target);
@@ -305,13 +306,13 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   View::GvgBattle::GvgBattleRecoverySiegePlayerButton& RevivalButton() const;
 
   void EnterSpMode(const GvgBattleGuildMemberModel& own);
-  void LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd);
+  void LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd, bool wasHunting);
   Ref<View::Common::PopupList> Popups() const;
   void CreateHeaderEffect(const Ref<Engine::Effect>& original);
 
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
-  bool ShowsArtClock() const override { return !spModeCheck; }
+  bool ShowsArtClock() const override { return !SpModeCheck(); }
 
   bool isFront{};
   int ownPoint{}, enemyPoint{};
@@ -325,7 +326,6 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   bool modeChangeMenuResetDelay{};
 
   // Recovering SP.
-  bool spModeCheck{}, isSpMode{};  // the second: it has been entered since it was last left
   int spModeCheckValueMax{};
   bool spReplayWaitFlag{}, spFullFlag{};
   TaskHandle spRecoveryBackDelayAsync, closeWindowAsync;

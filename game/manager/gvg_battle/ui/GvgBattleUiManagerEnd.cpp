@@ -190,7 +190,7 @@ bool GvgBattleUiManager::CloseWindow() {
 Direction GvgBattleUiManager::GetScreenDirection() const { return touchScreenButtonView->ScreenDirection(); }
 
 void GvgBattleUiManager::SlideScreen(bool enable) {
-  if (spModeCheck) return;
+  if (SpModeCheck()) return;
   const auto area = touchScreenButtonView->TouchScreenButtonImage();
   area->SetEnabled(enable);
   area->SetAlpha(0);

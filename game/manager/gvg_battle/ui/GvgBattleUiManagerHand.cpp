@@ -96,7 +96,7 @@ bool GvgBattleUiManager::IsSupplyCardButtonActive() const { return Hand().IsSupp
 bool GvgBattleUiManager::CanChangeDeck() const {
   const auto own = Members::FindOwn();
   const auto guild = GvgBattleGuildModelRepository::FindOwn();
-  return own && guild && isDeckChangePossible && !spModeCheck && !isBattleEnded &&
+  return own && guild && isDeckChangePossible && !SpModeCheck() && !isBattleEnded &&
          (gvgStartTime - gvgTime > noChangeBeforeStart || Hand().Cards().empty()) &&
          own.DeckChangeAvailableTime() < Model::GvgBattle::GvgBattleModelRepository::FindCurrent().Time() &&
          guild.SiegeMode() == GvgBattleSiegeMode::Field;
@@ -203,7 +203,7 @@ void GvgBattleUiManager::SummonSkillUseProcess() { footer->skillGroup->artListVi
 
 void GvgBattleUiManager::SummonCutinStart(bool isOwn, int artmstId) {
   const auto guild = GvgBattleGuildModelRepository::FindOwn();
-  if (spModeCheck || IsPlayingUltiMovie || !guild || guild.SiegeMode() != GvgBattleSiegeMode::Field) return;
+  if (SpModeCheck() || IsPlayingUltiMovie || !guild || guild.SiegeMode() != GvgBattleSiegeMode::Field) return;
   if (IsSpectate && replayBar->isSeekBufferTime) return;
   StartTask(cutinSummonContainer->Play(isOwn, artmstId, CardMstModelRepository::GetByArtMstId(artmstId), [] {
     CurrentScreen::Send<IGvgBattleUiEventHandler>([](auto& screen) { screen.OnScreenCameraShakeWithTime(1); });

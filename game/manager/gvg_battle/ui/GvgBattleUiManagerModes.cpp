@@ -89,7 +89,7 @@ Routine GvgBattleUiManager::ChangeToField(bool isChange, float modeMenuTime, Con
     footer->SetArtTabsInteractable(true);
     AllActionButtonActivate(false);
     menu->sheet->partySequenceChangeButton->SetInteractable(!isBattleEnded);  // fighters keep the menu
-    if (!spModeCheck) touchScreenButtonView->GetObject().SetActive(true);
+    if (!SpModeCheck()) touchScreenButtonView->GetObject().SetActive(true);
     touchScreenButtonView->PositionReset();
   }
   co_await AtLeast(isChange ? fieldDelay : 0, waitFunc);
@@ -121,7 +121,7 @@ Routine GvgBattleUiManager::ChangeToSiege(bool isChange, Condition waitFunc, boo
     SkillActionButtonActivate(false);
     footer->menuSiegeRivival->GetObject().SetActive(true);
     AttackButton().GetObject().SetActive(true);
-    if (hasMission && !spModeCheck) {
+    if (hasMission && !SpModeCheck()) {
       particleMissionEnemyShipDestroy->GetObject().SetActive(true);
       Play(Sounds()->SeGvgFlowSentence());
     }
@@ -251,7 +251,7 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   const bool isPreparing = UltimateStatusType() == static_cast<int>(GvgBattleUltimateArtStatusType::PrePare);
   SetUltimateArtEffectV2(!enable && !isEnd && isPreparing && siegeMode == GvgBattleSiegeMode::Field);
   SetUltimateArtEffectV2Volume(false);
-  spModeCheck = GvgBattleModeCheck::isSpMode = enable;
+  const bool wasHunting = std::exchange(GvgBattleModeCheck::isSpMode, enable);
   for (Component* hidden : std::initializer_list<Component*>{
            gods->ultimateArtStatusView.Get(), gods->ultimateArtBuffIconOwn.Get(), gods->ultimateArtBuffIconEnemy.Get(),
            ownArtTimer.Get(), enemyArtTimer.Get(), ownEternalArtView.Get(), enemyEternalArtView.Get(), menu.Get()})
@@ -259,7 +259,7 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
   if (enable)
     EnterSpMode(own);
   else
-    LeaveSpMode(siegeMode, isEnd);
+    LeaveSpMode(siegeMode, isEnd, wasHunting);
   SetDeckChangeButton();
   SetDeckChangeBadge();
 }
@@ -267,7 +267,6 @@ void GvgBattleUiManager::SpRecoveryMode(bool enable, bool isEnd) {
 void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   closeWindowAsync.Stop();
   gods->HideForHunt();
-  isSpMode = true;
   SetSpModeCloseButton(true);
   footer->footerGroupAnimator->SetBool("Hide", true);
   menu->Close();  // it would hold up the hunt, and its button goes
@@ -282,7 +281,7 @@ void GvgBattleUiManager::EnterSpMode(const GvgBattleGuildMemberModel& own) {
   CurrentScreen::Send<IGvgBattleUiEventHandler>([](auto& screen) { screen.OnOpenSpRecovery(); });
 }
 
-void GvgBattleUiManager::LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd) {
+void GvgBattleUiManager::LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd, bool wasHunting) {
   const bool isField = siegeMode == GvgBattleSiegeMode::Field;
   gods->ShowAfterHunt(isField);
   SetSpRecoveryButtonCoolTime(actionDelayTime * backDelayShare);
@@ -290,8 +289,7 @@ void GvgBattleUiManager::LeaveSpMode(GvgBattleSiegeMode siegeMode, bool isEnd) {
   footer->footerGroupAnimator->SetBool("Hide", false);
   footer->autoPlayButtonBaseMenu->SetInteractable(true);
   if (isField) touchScreenButtonView->GetObject().SetActive(true);
-  if (!isEnd || isSpMode) sceneCanvasVisible->Play("SceneVisibleReset");
-  isSpMode = false;
+  if (!isEnd || wasHunting) sceneCanvasVisible->Play("SceneVisibleReset");
   spModeView->headerBackgroundImage->SetTrigger("Close");
   closeWindowAsync.Stop();
   closeWindowAsync = StartTask(CloseWindowAsync());
