@@ -72,7 +72,7 @@ static void MeasureAnew(const SpritePtr& sprite) {
 // As soon as the host speaks, if anybody still holds the sprite.
 static Routine FillLate(std::weak_ptr<Sprite> late, std::string assetBundleName, std::string assetName, bool deletion,
                         AssetBundleManager::Operation load) {
-  constexpr double pause = 5;
+  constexpr double pause = 1;
   while (true) {
     if (!load->IsDone()) co_await *load;
     if (const auto sprite = late.lock(); !sprite || Fill(*sprite, load, assetName)) {
@@ -93,7 +93,7 @@ RoutineOf<SpritePtr> AssetLoader::LoadSpriteFromAssetBundle(std::string assetBun
   co_await Until([&] { return load->IsDone() || (load->AwaitsHost() && AssetBundleManager::IsPatienceOver()); });
   const auto sprite = std::make_shared<Sprite>(Sprite{.pivot = pivot});
   if (!Fill(*sprite, load, assetName)) {
-    if (load->IsDone()) co_return nullptr;
+    if (load->IsDone() && !load->IsLost()) co_return nullptr;
     KorvoCoroutine::Process(FillLate(sprite, assetBundleName, assetName, deletion, load));
   }
   co_return sprite;

@@ -50,10 +50,12 @@ TaskHandle EnemySpineObjectFactory::CreateEnemy(Order order, Callback<Ref<EnemyS
 Routine EnemySpineObjectFactory::Create(Order order, Callback<Ref<EnemySpineManager>> finishCallback) {
   const auto texture = std::make_shared<TexturePtr>();
   const auto prefab = std::make_shared<Ptr<Prefab>>();
-  co_await Util::InTime({KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; }),
-                         KorvoCoroutine::Process(EnemySpineAssetLoader::LoadEnemySpinePrefab(
-                                                     order.enemyKind, order.enemyKindDetail, order.deletion),
-                                                 [=](Ptr<Prefab> loaded) { *prefab = loaded; })});
+  const std::vector loads{KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; }),
+                          KorvoCoroutine::Process(EnemySpineAssetLoader::LoadEnemySpinePrefab(
+                                                      order.enemyKind, order.enemyKindDetail, order.deletion),
+                                                  [=](Ptr<Prefab> loaded) { *prefab = loaded; })};
+  co_await Util::AtMost(1, loads);  // what the device has comes, whatever the host still owes
+  co_await Util::InTime(loads);
 
   const auto enemy = Assemble(*prefab, *texture);
   enemy->SetLayer(order.layer);

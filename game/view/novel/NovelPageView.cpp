@@ -64,6 +64,7 @@ Vector2 NovelStillView::CheckZoomPosition(float x, float y, float scale) const {
   if (imageDictionary.empty()) return {x, y};
   const Vector2 frame = GetObject().GetTransform().Size() / 2;
   const Vector2 still = imageDictionary.begin()->second->GetObject().GetTransform().Size() * scale / 2;
+  if (still == Vector2()) return {x, y};  // the host still owes it
   return {WithoutGap(x, still.x, frame.x), WithoutGap(y, still.y, frame.y)};
 }
 
