@@ -28,11 +28,19 @@ TEST_F(GachaHall, IsLeftDarkBelowAnotherScreen) {
 }
 
 TEST_F(GachaHall, FillsATallScreen) {
-  RenderDevice::Open({.kind = RenderDevice::Current().GetKind(), .width = 750, .height = 1624});
+  constexpr int width = 75, height = 162;
+  RenderDevice::Open({.kind = RenderDevice::Kind::Offscreen, .width = width, .height = height});
   const auto hall = Enter(true);
   hall->BackSpriteCamera()->SetFieldOfView(26.6f);  // as wide as on others
   Pass(0.2);
   Shot("tall");
+  const auto pixels = RenderDevice::Current().ReadPixels();
+  for (const int y : {0, height / 2, height - 1}) {
+    const auto* row = &pixels[static_cast<size_t>(y) * width * 4];
+    int light = 0;
+    for (int i = 0; i < width * 4; i += 4) light = std::max({light, +row[i], +row[i + 1], +row[i + 2]});
+    EXPECT_GT(light, 0) << y;
+  }
 }
 
 }  // namespace Play

@@ -57,12 +57,13 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   Tap("startOnButton");
   SeeScreen("GveBattleController");
   OnServer([](Player& ann) { EXPECT_TRUE(Standin::IsInRaid(ann)); });
-  constexpr float halfScreen = 375, halfName = 135;
   const double end = Time::Now() + 6;
-  WaitUntil("the boss has come", [&] {  // from the right, and with a name
+  WaitUntil("the boss has come", [&, last = 0.0f]() mutable {  // his name slides in with him, and doesn't jump
     const auto panel = SceneObject::FindFirst<View::Common::QuestBossStatusParts>();
     const float x = panel ? panel->GetObject().GetTransform().AnchoredPosition().x : 0;
-    EXPECT_TRUE(x <= halfScreen - halfName || x >= halfScreen) << x;
+    constexpr float longestStep = 100;
+    if (last > 0) EXPECT_LT(last - x, longestStep);
+    last = x;
     return Time::Now() >= end;
   });
   SeeFighting();

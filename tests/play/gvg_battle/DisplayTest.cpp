@@ -304,14 +304,14 @@ TEST_F(GuildDisplayWalk, AfterTheEndNobodyBuysCardsForThePlayer) {
 // Also in the layout that is hidden.
 TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
   OpenBattle();
-  const std::string longest = "This has twenty-one c";
+  const std::string longest = "Here are forty-two letters, and all of the";
   Hud().ViewChatTextInTextLine(ann, "Gone soon");
   Hud().ViewChatTextInTextLine(ann, longest);
   Hud().ViewChatTextInTextLine(rival, "Not for you");
   Pass(1);
   SeeText("chatTextScrollPos", "Ann:" + longest);
   Hud().ViewChatTextInTextLine(ann, longest + "!");
-  for (const char* pin : {"First", "Attack their healer", "Hold the row"}) {
+  for (const char* pin : {"First", "Attack their healer behind the row", "Hold the row"}) {
     Hud().ViewPinChatTextInPinTextLine(ann, pin);
     Pass(1);
     Shot(pin);
@@ -322,11 +322,11 @@ TEST_F(GuildDisplayWalk, TheGuildsLatestWordsAreShown) {
   Hud().ShowActionValue(9'876, Varek::ActionFlag::Damage, 1, {3, 2, 0}, true, true);
   Pass(0.4);
   Shot("values");
-  SeeText("chatTextScrollPos", "Ann:This has twenty-one ..");
-  SeeText("chatPinLeftTextScrollPos", "Attack their ..");
+  SeeText("chatTextScrollPos", "Ann:Here are forty-two letters, and all of t..");
+  SeeText("chatPinLeftTextScrollPos", "Attack their healer behind..");
   SeeText("chatPinRightTextScrollPos", "Hold the row");
   Tap("spRecoveryButon");
-  SeeText("spModeView/chatTextScrollPos", "Ann:This has twenty-one ..");
+  SeeText("spModeView/chatTextScrollPos", "Ann:Here are forty-two letters, and all of t..");
   SeeText("spModeView/chatPinRightTextScrollPos", "Hold the row");
   Shot("hunt");
 }

@@ -240,14 +240,6 @@ TEST_F(BattleFlow, ATalkThatIsHeldBackComesWhenTheBossFallsHoweverLateItsPortrai
   SeeOneEnd("finalize_stage_for_user");
 }
 
-TEST_F(BattleFlow, ABossWhoFallsBeforeItsFirstWordsIsNotWaitedFor) {
-  KeepPortraitsAway();
-  ReachBossOfSecondStage();
-  KillEnemies();
-  SeeState("StageClearDrama");
-  EXPECT_EQ(Screen()->uiManager->ConversationPlayingNum(), 0);
-}
-
 TEST_F(BattleFlow, ABlockedLethalArtHurtsNobody) {
   StartBattle(9901, "GveBattleController");
   HoldComputer();

@@ -504,7 +504,11 @@ TEST_F(QuestRoads, AStampThatIsEarnedOnALongCardIsInSight) {
     auto& rows = MasterRows<Stamp>(ann);
     rows.clear();
     for (int i = 1; i <= stamps; i++)
-      rows.push_back({.questStageRewardMstId = i, .questStageMstId = 1, .totalCount = i * clearsForEach, .num = i});
+      rows.push_back({.questStageRewardMstId = i,
+                      .questStageMstId = 1,
+                      .totalCount = i * clearsForEach,
+                      .objectType = static_cast<int>(ObjectType::Money),
+                      .num = i});
     Rdb::Instance().DeleteAll<Stamp>();
     Rdb::Instance().RegistrationDataAtLocalDB(rows);
     for (int clear = 1; clear < earned * clearsForEach; clear++) {

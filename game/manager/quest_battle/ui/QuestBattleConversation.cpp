@@ -1,10 +1,10 @@
 #include "game/manager/quest_battle/ui/QuestBattleConversation.h"
 
 #include "engine/core/Time.h"
-#include "engine/data/Text.h"
 #include "game/manager/voice/CharacterVoiceManager.h"
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/util/PlayerText.h"
+#include "game/util/Shortened.h"
 
 namespace Varek::Manager::QuestBattle {
 
@@ -101,9 +101,8 @@ void QuestBattleConversation::ViewChatTextInTextLine(int userId, const std::stri
   if (!member) return;
   if (battleChatTextShow) battleChatTextShow->GetObject().Destroy();
   battleChatTextShow = Instantiate(labels->uiResourceManager->chatTextScroll, &chatTextScrollPos->GetObject());
-  const bool isLong = Utf16Length(text) > LongestChatLine;
   battleChatTextShow->SetText(WithoutEffect(member->name) + ":" +
-                              (isLong ? Substring(text, 0, LongestChatLine) + ".." : text));
+                              Util::Shortened(text, LongestChatLine, LongestChatLine, ".."));
 }
 
 }  // namespace Varek::Manager::QuestBattle
