@@ -145,8 +145,9 @@ std::optional<Color> SceneFiles::FindColor(const std::string& text) {
 static void Merge(const Json& look, std::vector<std::string>& open, Json& merged) {
   const auto addStyle = [&](const std::string& name) {
     const Json& style = SceneFiles::Theme()["styles"][name];
-    if (style.IsNull()) return Log::Error("The theme has no style \"{}\"", name);
-    if (std::ranges::find(open, name) != open.end()) return Log::Error("The theme's style \"{}\" names itself", name);
+    if (style.IsNull()) return Log::Error("scenes/theme.json: there is no style \"{}\"", name);
+    if (std::ranges::find(open, name) != open.end())
+      return Log::Error("scenes/theme.json: style \"{}\" names itself", name);
     open.push_back(name);
     Merge(style, open, merged);
     open.pop_back();

@@ -169,7 +169,7 @@ TEST(SceneData, MistakesAreNamedAndTheRestHolds) {
   EXPECT_EQ(screen->leader->nameText->GetText(), "Elenor");
   ASSERT_EQ(complaints.size(), 4u);
   EXPECT_NE(complaints[0].find("scenes/MemberRow.json can't be used: line 1"), std::string::npos) << complaints[0];
-  EXPECT_EQ(complaints[1], "The theme's style \"a\" names itself");
+  EXPECT_EQ(complaints[1], "scenes/theme.json: style \"a\" names itself");
   EXPECT_EQ(complaints[2], "scenes/MemberScreen.json: \"gould\" is no colour");
   EXPECT_EQ(complaints[3], "scenes/MemberScreen.json: there is no \"leadr\" in MemberScreen");
 }

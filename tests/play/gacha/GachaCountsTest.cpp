@@ -1,8 +1,6 @@
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "common/data/Rdb.h"
-#include "engine/device/DataFolders.h"
 #include "engine/ui/Stage.h"
-#include "framework/iron_source/KorvoIronSource.h"
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "game/data/mst/NovelMstRecords.h"
@@ -369,18 +367,8 @@ TEST_F(GachaDrawWalk, AVideoCountsForItsOwnDay) {
 
 // The network heard of the video when the connection was back, and its thanks fell into the next draw.
 TEST_F(GachaDrawWalk, TheThanksForAVideoWaitUntilADrawIsOver) {
-  constexpr int catDoor = 5;
-  patience = 20;
   Stack({.cardMstIds = {watch}});
-  OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
-  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
-  Open(catDoor);
-  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
-  Tap("gachaLoopButtonView/button");
-  TapAndGoOn("showButton");
-  WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
-  Tap("RewardedVideo/closeButton");
-  Tap("returnButton");
+  WatchVideoWithoutThanks();
   Tap(BannerButton(1));
   if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
   Draw("gachaOneTimeButtonView");
@@ -398,17 +386,8 @@ TEST_F(GachaDrawWalk, TheThanksForAVideoWaitUntilADrawIsOver) {
 
 // They built the page anew that was open by then, as a plain one with a wrong price.
 TEST_F(GachaDrawWalk, LateThanksForAVideoLeaveOtherDoorsAsTheyAre) {
-  constexpr int catDoor = 5, staircaseBanner = 3;
-  patience = 20;
-  OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
-  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
-  Open(catDoor);
-  WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
-  Tap("gachaLoopButtonView/button");
-  TapAndGoOn("showButton");
-  WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
-  Tap("RewardedVideo/closeButton");
-  Tap("returnButton");
+  constexpr int staircaseBanner = 3;
+  WatchVideoWithoutThanks();
   Tap(BannerButton(staircaseBanner));
   if (CurrentPopup() == "GachaWebViewPopupParts") PressBack();
   const std::string prices = TextOf("gachaStepupButtonView");

@@ -1,4 +1,6 @@
 #pragma once
+#include "engine/device/DataFolders.h"
+#include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/gacha/GachaAnimationController.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/shop/Purse.h"
@@ -91,6 +93,20 @@ struct GachaDrawWalk : PlayFixture {
       Pass(0.5);
     }
     See(path);
+  }
+  // For another draw at the Cat Door. The network that is to thank for it can't be reached.
+  void WatchVideoWithoutThanks() {
+    constexpr int catDoor = 5;
+    patience = 20;
+    OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
+    server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+    Open(catDoor);
+    WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
+    Tap("gachaLoopButtonView/button");
+    TapAndGoOn("showButton");
+    WaitUntil("the film is over", [] { return std::filesystem::exists(DataFolders::WatchedVideoFile()); });
+    Tap("RewardedVideo/closeButton");
+    Tap("returnButton");
   }
   void SeePage() {
     SeeThatPlayerCanGoOn();
