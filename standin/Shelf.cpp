@@ -182,6 +182,7 @@ void Shelf::Apply(const Json& changes) {
 
 void Shelf::ApplyToList(const std::string& name, const Json& change) {
   Json& rows = stored.Edit(name);
+  if (!rows.IsArray()) rows = Json::Array();  // an older server kept one record of this class
   std::vector<int64_t> numbers = StoredNumbers(name, rows.Size());
   size_t next = 0;
   const auto isThere = [&](int64_t number) {

@@ -10,6 +10,7 @@
 #include "engine/device/Files.h"
 #include "standin/DataFiles.h"
 #include "standin/WorldClock.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/server/SiteAddress.h"
 
 namespace Standin {
@@ -19,6 +20,18 @@ using namespace Engine;
 // The file is written anew when there are as many changes as it is long itself, and at least so many.
 static constexpr size_t shortestJournal = 4 << 20;
 static constexpr size_t partOfFile = 100'000;  // a few players
+static constexpr size_t mostUnkept = 1000;     // changes; after more of them all is written
+
+// The world's Derived<>.
+struct PlayersByNumber {
+  std::map<int, Player*> all;
+};
+
+// What the next file has yet to get of what belongs to no player.
+struct UnwrittenRecords {
+  Json shared;  // none when it has all
+  size_t next = 0;
+};
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
     : relay(relay),
@@ -107,7 +120,7 @@ bool World::NoteChanges() {
     if (Json changed = ChangesOf(player); !changed.IsNull())
       changes.Edit("players").Set(std::to_string(player.account.userId), std::move(changed));
   if (changes.IsNull()) return false;
-  if (!file.empty()) unkept.Add(std::move(changes));
+  if (!file.empty() && !needsWhole) unkept.Add(std::move(changes));
   return true;
 }
 
@@ -130,7 +143,8 @@ bool World::Keep() {
   if (needsWhole || (!journal.IsOpen() && !journal.Begin())) return WriteWhole();
   if (!unkept.IsNull()) {
     if (!journal.Add(Json::Object({{"number", lastEntry + 1}, {"differences", unkept}}))) {
-      needsWhole = !journal.IsOpen();
+      needsWhole = !journal.IsOpen() || unkept.Size() > mostUnkept;
+      if (needsWhole) unkept = {};
       nextFile.Discard();  // perhaps it has taken the disk's last room
       return false;
     }
@@ -138,7 +152,9 @@ bool World::Keep() {
     unkept = {};
   }
   if (!nextFile.IsOpen() && journal.Size() > std::max(shortestJournal, nextFile.Size())) BeginNextFile();
-  if (nextFile.IsOpen() && FinishNextFile(partOfFile)) needsWhole = !journal.Forget(formerJournal);
+  // What has changed meanwhile is copied at the end: the more there is, the larger are the parts.
+  if (nextFile.IsOpen() && FinishNextFile(std::max(partOfFile, (journal.Size() - formerJournal) / 4)))
+    needsWhole = !journal.Forget(formerJournal);
   return true;
 }
 
@@ -158,18 +174,27 @@ bool World::WriteWhole() {
 bool World::BeginNextFile() {
   formerJournal = journal.Size();
   nextPlayer = players.begin();
-  return nextFile.Begin(
-      fmt::format("{{\"lastEntry\": {},\n\"shared\": {},\n\"players\": [\n", lastEntry, shared.Write().Pretty()));
+  Derived<UnwrittenRecords>() = {shared.Write()};
+  return nextFile.Begin(fmt::format("{{\"lastEntry\": {},\n\"shared\": {{\n", lastEntry));
 }
 
 // False as long as it isn't.
 bool World::FinishNextFile(size_t most) {
   std::string text;
-  for (; nextPlayer != players.end() && text.size() < most; ++nextPlayer) {
+  auto& [records, next] = Derived<UnwrittenRecords>();
+  for (; next < records.Size() && text.size() < most; next++) {
+    const auto& [name, value] = records.Members()[next];
+    text += fmt::format("{}\"{}\": {}", next ? "," : "", name, value.Pretty());
+  }
+  if (!records.IsNull() && next == records.Size()) {
+    text += "},\n\"players\": [\n";
+    records = {};
+  }
+  for (; records.IsNull() && nextPlayer != players.end() && text.size() < most; ++nextPlayer) {
     if (nextPlayer != players.begin()) text += ',';
     text += WritePlayer(*nextPlayer).Pretty();
   }
-  const bool isOver = nextPlayer == players.end();
+  const bool isOver = records.IsNull() && nextPlayer == players.end();
   if (nextFile.Add(isOver ? text + "]}\n" : text)) return isOver && nextFile.MoveTo(file);
   nextFile.Discard();
   return false;
@@ -181,9 +206,18 @@ Player* World::Find(std::string_view uuid) {
 }
 
 Player* World::Find(int userId) {
-  const auto found =
-      std::ranges::find_if(players, [&](const Player& player) { return player.account.userId == userId; });
-  return found == players.end() ? nullptr : &*found;
+  auto& known = Derived<PlayersByNumber>().all;
+  if (known.size() != players.size())
+    for (Player& player : players) known.emplace(player.account.userId, &player);
+  const auto found = known.find(userId);
+  return found == known.end() ? nullptr : found->second;
+}
+
+std::vector<Player*> AllPlayers(World& world) {
+  world.Find(0);  // who has come since
+  std::vector<Player*> all;
+  for (const auto& [userId, player] : world.Derived<PlayersByNumber>().all) all.push_back(player);
+  return all;
 }
 
 Player* World::FindBySession(std::string_view sessionId) {

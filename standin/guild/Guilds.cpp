@@ -13,6 +13,7 @@
 #include "standin/guild/GuildBox.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -87,7 +88,7 @@ void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
   for (GuildTournament& tournament : seasons.tournaments) std::ranges::for_each(tournament.entries, move);
   std::ranges::for_each(MatchesIn(world), move);
   const int all = (1 << SlotsOn(world, world.Now()).size()) - 1;
-  for (int userId = 1; Player* player = world.Find(userId); userId++) {
+  for (Player* player : AllPlayers(world)) {
     auto& wishes = player->One<GuildUserConfigDataRecord>();
     int& hour = wishes.invitationGvgTimeType;
     if (hour > 0 && hour <= std::ssize(placesNow)) hour = placesNow[hour - 1] + 1;

@@ -5,6 +5,7 @@
 #include "standin/SampleTexts.h"
 #include "standin/Sentences.h"
 #include "standin/Ticker.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/player/Notifications.h"
 #include "standin/quest/Quests.h"
 
@@ -55,7 +56,7 @@ const Ticker everyMinute([](World& world) {
     if (!std::ranges::count(before.runningAreas, area.questAreaMstId)) begun.push_back(schedule);
   }
   if (before.runningAreas.empty()) begun.clear();  // the server has only just started
-  for (int userId = 1; Player* player = world.Find(userId); userId++) {
+  for (Player* player : AllPlayers(world)) {
     if (player->One<NotificationTarget>().deviceToken.empty()) continue;
     for (const auto* schedule : begun) TellWhatBegins(*player, *schedule);
     TellWhatCloses(*player, minute);

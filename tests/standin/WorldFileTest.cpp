@@ -106,6 +106,14 @@ TEST_F(WorldFileTest, TheChangesOfAnOlderServerCount) {
   EXPECT_EQ(letters[1].number, 7);
 }
 
+TEST_F(WorldFileTest, OneRecordOfAClassMayHaveBecomeAList) {
+  WriteFile(file, R"({"players": [{"account": {"uuid": "ann", "userId": 1}, "records": {"Letter": {"number": 1}}}]})");
+  const auto world = Open();
+  world->FindOrAdd("ann").All<Letter>().push_back({7});
+  ASSERT_TRUE(world->Keep());
+  EXPECT_EQ(Open()->FindOrAdd("ann").All<Letter>().at(0).number, 7);
+}
+
 // The file is written anew a part at a time, while players go on.
 TEST_F(WorldFileTest, HoldsEachChangeAtAnyMoment) {
   std::mt19937 dice(1);
@@ -113,6 +121,7 @@ TEST_F(WorldFileTest, HoldsEachChangeAtAnyMoment) {
   const auto world = Open();
   const std::string longText(30'000, 'x');
   for (int i = 0; i < 20; i++) world->FindOrAdd(std::to_string(i)).All<Letter>() = {{0, longText}, {1}, {2}};
+  world->shared.All<Letter>() = {{0, longText + longText + longText + longText}};  // longer than a part
   for (int round = 1; round <= 200; round++) {
     Player& player = world->FindOrAdd(std::to_string(roll(21)));
     auto& letters = player.All<Letter>();
@@ -122,6 +131,7 @@ TEST_F(WorldFileTest, HoldsEachChangeAtAnyMoment) {
     auto& [boxed, marks] = world->shared.One<LetterBox>();
     boxed.resize(boxed.size() * static_cast<size_t>(roll(9) > 0) + 3);
     boxed[boxed.size() / 2].text += "longer";
+    world->shared.All<Letter>()[0].number = round;
     marks[std::to_string(roll(100))] = round;
     if (roll(9) == 0) marks.erase(marks.begin());
     ASSERT_TRUE(world->Keep());

@@ -10,6 +10,7 @@
 #include "standin/Sentences.h"
 #include "standin/guild/Departure.h"
 #include "standin/guild/GuildSeason.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
@@ -162,7 +163,7 @@ std::vector<GuildInvitationList> PlayersWhere(Player& player,
   const auto& samples = world.Master().All<SamplePlayerRecord>();
   const int most = GuildConfigOf(world).guildInvitationSearch;
   std::vector<int> userIds;
-  for (int userId = 1; world.Find(userId); userId++) userIds.push_back(userId);
+  for (const Player* each : AllPlayers(world)) userIds.push_back(each->account.userId);
   const size_t first = static_cast<size_t>(most) * static_cast<size_t>(DayOfSeason(world) - 1);
   for (size_t i = 0; i < samples.size(); i++) userIds.push_back(samples[(first + i) % samples.size()].userId);
   std::vector<GuildInvitationList> found;

@@ -5,6 +5,7 @@
 #include "standin/Board.h"
 #include "standin/ChatRooms.h"
 #include "standin/guild/Departure.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
@@ -33,7 +34,7 @@ void LeaveChatGroups(Player& player) {
 }
 
 void EndRelations(World& world, int userId) {
-  for (int otherId = 1; Player* other = world.Find(otherId); otherId++) {
+  for (Player* other : AllPlayers(world)) {
     auto& [follows, followers, blocks] = other->One<Relations>();
     for (auto* userIds : {&follows, &followers, &blocks}) std::erase(*userIds, userId);
   }
