@@ -1,6 +1,7 @@
 #include "standin/relay/RelayCommand.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/data/Text.h"
 #include "standin/relay/RelayRoom.h"
@@ -17,6 +18,14 @@ std::string QueryValue(std::string_view query, std::string_view parameter) {
 std::string RelayCommandCall::Text(std::string_view parameter) const { return QueryValue(call.query, parameter); }
 
 int RelayCommandCall::Number(std::string_view parameter) const { return Engine::ParseInt(Text(parameter)).value_or(0); }
+
+std::vector<int> RelayCommandCall::Numbers(std::string_view parameter) const {
+  constexpr int most = 30;
+  std::vector<int> numbers;
+  for (const std::string& number : Engine::Split(Text(parameter), ",") | std::views::take(most))
+    numbers.push_back(Engine::ParseInt(number).value_or(0));
+  return numbers;
+}
 
 static size_t IdIn(const std::string& room) { return std::min(room.find_first_of("0123456789"), room.size()); }
 

@@ -16,8 +16,9 @@ struct RelayCommandCall {
   const RelayCall& call;
   Player& player;
 
-  std::string Text(std::string_view parameter) const;  // of the address; empty when there is none
-  int Number(std::string_view parameter) const;        // likewise 0
+  std::string Text(std::string_view parameter) const;          // of the address; empty when there is none
+  int Number(std::string_view parameter) const;                // likewise 0
+  std::vector<int> Numbers(std::string_view parameter) const;  // "3,1"; no more than a battle has fighters
 
   // Tells everyone in the player's room.
   void Push(const std::string& event, const std::string& payload) const {

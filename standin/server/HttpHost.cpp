@@ -48,6 +48,7 @@ struct Place {
 
   const asio::ip::address client;
   std::function<void()> cut;
+  bool isSocket = false;  // a web socket
   bool hasSpoken = false;
   Clock::time_point lastSign = Clock::now();  // of life
   size_t untaken = 0;                         // bytes that wait for the client
@@ -58,38 +59,56 @@ struct Place {
   }
 };
 
-// Who wants more than their address's share, or what the host has, loses the connection that has been silent for the
-// longest, and first one that has never said anything: so newcomers always find a place.
+// An address has a share of the connections, and of the web sockets, which last longer. A newcomer always finds a
+// place: that of the connection which has been silent for the longest, and first of one that has never said anything,
+// or of the latest web socket, so nobody pushes out those who were there before.
 class Places {
  public:
   std::shared_ptr<Place> Take(const asio::ip::address& client, std::function<void()> cut) {
-    const auto isTheirs = [&](const auto& place) { return place->client == client; };
-    while (std::ranges::count_if(all, isTheirs) >= mostOfAnAddress) CutIdlest(isTheirs);
-    while (all.size() >= mostPlaces) CutIdlest([](const auto&) { return true; });
+    MakeRoom(client, false);
     return all.emplace_back(std::make_shared<Place>(client, std::move(cut)));
+  }
+  void TakeSocket(Place& place, std::function<void()> cut) {
+    MakeRoom(place.client, true);
+    place.isSocket = true;
+    place.cut = std::move(cut);
   }
   void Leave(const std::shared_ptr<Place>& place) { std::erase(all, place); }
 
+  // Many short texts take more room than their letters.
   void AddUntaken(Place& to, size_t bytes) {
-    to.untaken += bytes;
+    to.untaken += bytes + sizeof(std::string);
     const auto add = [](size_t sum, const auto& place) { return sum + place->untaken; };
     while (std::accumulate(all.begin(), all.end(), size_t{0}, add) > mostUntaken)
-      CutIdlest([](const auto& place) { return place->untaken > 0; });
+      Cut(*std::ranges::max_element(all, {}, &Place::untaken));
   }
+  void TakeUntaken(Place& from, size_t bytes) { from.untaken -= bytes + sizeof(std::string); }
 
  private:
   static constexpr int mostOfAnAddress = 100;
-  static constexpr size_t mostPlaces = 500, mostUntaken = 100 << 20;
+  static constexpr int mostPlaces = 400;  // of either kind
+  static constexpr size_t mostUntaken = 100 << 20;
 
-  void CutIdlest(const auto& isMeant) {
-    auto meant = all | std::views::filter(isMeant);
-    const auto idlest = *std::ranges::min_element(
-        meant, {}, [](const auto& place) { return std::pair(place->hasSpoken, place->lastSign); });
-    Leave(idlest);
-    idlest->cut();
+  void MakeRoom(const asio::ip::address& client, bool isSocket) {
+    const auto isAlike = [&](const auto& place) { return place->isSocket == isSocket; };
+    const auto isTheirs = [&](const auto& place) { return isAlike(place) && place->client == client; };
+    while (std::ranges::count_if(all, isTheirs) >= mostOfAnAddress) CutLeast(isTheirs, isSocket);
+    while (std::ranges::count_if(all, isAlike) >= mostPlaces) CutLeast(isAlike, isSocket);
   }
 
-  std::vector<std::shared_ptr<Place>> all;
+  void CutLeast(const auto& isMeant, bool isSocket) {
+    if (isSocket) return Cut(*std::ranges::find_if(all | std::views::reverse, isMeant));
+    auto meant = all | std::views::filter(isMeant);
+    Cut(*std::ranges::min_element(meant, {},
+                                  [](const auto& place) { return std::pair(place->hasSpoken, place->lastSign); }));
+  }
+
+  void Cut(std::shared_ptr<Place> place) {
+    Leave(place);
+    place->cut();
+  }
+
+  std::vector<std::shared_ptr<Place>> all;  // in the order of their coming
 };
 
 class BeastSocket final : public WebSocket, public std::enable_shared_from_this<BeastSocket> {
@@ -151,7 +170,7 @@ class BeastSocket final : public WebSocket, public std::enable_shared_from_this<
       auto [error, size] = co_await self->stream.async_write(asio::buffer(self->queue.front()), waiting);
       if (error) co_return;
       self->place->NoteSign();
-      self->place->untaken -= self->queue.front().size();
+      self->places.TakeUntaken(*self->place, self->queue.front().size());
       self->queue.pop_front();
     }
   }
@@ -193,7 +212,7 @@ class Connection {
  private:
   asio::awaitable<void> ServeSocket(http::request<http::string_body> request) {
     const auto socket = std::make_shared<BeastSocket>(stream.release_socket(), clientPort, places, place);
-    place->cut = [&socket = *socket] { socket.Cut(); };
+    places.TakeSocket(*place, [&socket = *socket] { socket.Cut(); });
     co_await socket->Serve(request, site);
   }
 

@@ -68,6 +68,20 @@ const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Pl
 
 }  // namespace
 
+// Who made up one installation after the other would fill the world.
+struct Newcomers {
+  DateTime hour;
+  int count{};
+};
+static void CountNewcomer(World& world) {
+  constexpr int busy = 19, most = 5'000;
+  auto& [hour, count] = world.Derived<Newcomers>();
+  const DateTime now = world.Now();
+  if (now.Date() != hour.Date() || now.Hour() != hour.Hour()) count = 0;
+  hour = now;
+  if (++count > most) throw ApiError(busy, "Too many players have come within an hour");
+}
+
 static bool NeedsNoAccount(const std::string& operation) {
   return operation == "socialLogin" || operation == "requestMigration" || operation.starts_with("verifyMigration");
 }
@@ -104,6 +118,7 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
     Player stranger(world, {}, {});  // the account of who takes one over may have moved on, or been deleted
     return found->run(json, isSigned ? *player : stranger);
   }
+  if (operation == firstOperation && !player) CountNewcomer(world);
   if (operation == firstOperation)
     return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
   if (isSigned) {

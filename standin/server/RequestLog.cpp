@@ -9,8 +9,10 @@ namespace Standin {
 static constexpr size_t longest = 10'000, longestText = 5'000;
 
 void RequestLog::Add(LoggedRequest request) {
-  for (std::string* text : {&request.path, &request.uuid, &request.payload, &request.query})
+  for (std::string* text : {&request.path, &request.uuid, &request.payload, &request.query}) {
     text->resize(std::min(text->size(), longestText));
+    text->shrink_to_fit();
+  }
   std::lock_guard lock(mutex);
   if (requests.size() == longest) requests.pop_front();
   requests.push_back(std::move(request));

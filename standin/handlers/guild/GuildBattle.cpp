@@ -188,18 +188,12 @@ const RelayCommand joinRoom(Emit("join_room"), [](const RelayCommandCall& comman
 
 const RelayCommand leaveRoom(Emit("leave_room"), [](const RelayCommandCall&) { return ""; });
 
-std::vector<int> Numbers(const std::string& list) {
-  std::vector<int> numbers;
-  for (const auto& number : Engine::Split(list, ",")) numbers.push_back(Engine::ParseInt(number).value_or(0));
-  return numbers;
-}
-
 // The numbers of the command are those of the address, in this order.
 RelayCommand::Run Passing(CommandType type, std::initializer_list<const char*> parameters = {}) {
   return [=, names = std::vector<std::string>(parameters.begin(), parameters.end())](const RelayCommandCall& command) {
     std::vector<int> numbers;
     for (const auto& name : names)
-      for (const int number : Numbers(command.Text(name))) numbers.push_back(number);
+      for (const int number : command.Numbers(name)) numbers.push_back(number);
     Perform(command.player, type, std::move(numbers));
     return "";
   };

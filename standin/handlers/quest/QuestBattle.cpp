@@ -147,10 +147,7 @@ const char* TellOf(const QuestBattleUserActRes& act, Seat& seat, World& world) {
 
 const RelayCommand attack(Emit("attack_player_multi"), [](const RelayCommandCall& command) {
   Seat seat(command.player);
-  std::vector<int> ranks;
-  for (const auto& rank : Engine::Split(command.Text("enemyTargetMemberRanks"), ","))
-    ranks.push_back(Engine::ParseInt(rank).value_or(0));
-  return TellOf(Attack(seat, seat.own, ranks), seat, command.player.world);
+  return TellOf(Attack(seat, seat.own, command.Numbers("enemyTargetMemberRanks")), seat, command.player.world);
 });
 
 const RelayCommand skill(Emit("skill_exec_player"), [](const RelayCommandCall& command) {
