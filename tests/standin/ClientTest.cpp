@@ -1,6 +1,7 @@
 #include "framework/game_lib/LoginRecords.h"
 #include "framework/http/brisc/BriscDataAPI.h"
 #include "framework/http/util/ServerTime.h"
+#include "framework/services/ReportSender.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -69,6 +70,16 @@ TEST_F(ClientTest, HearsWhatWentWrong) {
     EXPECT_THAT(problem, testing::HasSubstr(expected));
   }
   EXPECT_TRUE(Post<WordRecord>("/api/test/echo", WordRecord{"hello"}));
+}
+
+// Hundreds of files that can't be fetched make one long report, and nothing after it was sent any more.
+TEST_F(ClientTest, ReportsArriveHoweverLongTheyAre) {
+  constexpr int count = 40;
+  int taken = 0;
+  for (int i = 0; i < count; i++)
+    ReportSender::Instance().Send("crashes", "error", Json::Object({{"message", std::string(300'000, 'm')}}),
+                                  [&](const auto& answer) { taken += answer.has_value(); });
+  EXPECT_TRUE(StepUntil([&] { return taken == count; })) << taken;
 }
 
 }  // namespace Standin
