@@ -225,7 +225,7 @@ int Debug(const Order& order) {
     case DebugDeed::EmptySp: member.gvgSp = 0; break;
     case DebugDeed::FillSp: member.gvgSp = member.gvgSpMax; break;
     case DebugDeed::CallGod: CallGod(battle); break;
-    case DebugDeed::RaiseGodCount: (value ? side : foes).godCount += command.Number(2); break;
+    case DebugDeed::RaiseGodCount: (value ? side : foes).godCount += std::clamp(command.Number(2), 0, 100); break;
     case DebugDeed::AllowNotification: side.isCalled = false; break;
     case DebugDeed::SetAllAuto:
       for (Side& each : battle.sides)
