@@ -1,8 +1,11 @@
 #include "framework/documents/DocumentDatabase.h"
 
+#include <fmt/format.h>
+
 #include "engine/data/RecordJson.h"
 #include "framework/config/Deployment.h"
 #include "framework/services/ServiceLine.h"
+#include "partner/JeskReceiver.h"
 #include "partner/Payment.h"
 
 namespace Korvo {
@@ -23,9 +26,11 @@ RoutineOf<ServiceAnswer> DocumentDatabase::SignIn(std::string eMail, std::string
 }
 
 RoutineOf<ServiceAnswer> DocumentDatabase::CreateUser(std::string eMail, std::string password) const {
-  const std::string signature = HolvetGameLib::Payment::sign(eMail + " " + password);
-  return CallService(UrlOf("create_user"),
-                     Request().Set("eMail", eMail).Set("password", password).Set("signature", signature));
+  const int64_t number = HolvetGameLib::JeskReceiver::NextNumber();
+  const std::string signature = HolvetGameLib::Payment::sign(fmt::format("{} {} {}", eMail, password, number));
+  return CallService(
+      UrlOf("create_user"),
+      Request().Set("eMail", eMail).Set("password", password).Set("number", number).Set("signature", signature));
 }
 
 RoutineOf<ServiceAnswer> DocumentDatabase::Read(const DocumentQuery& query) const {

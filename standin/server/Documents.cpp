@@ -1,5 +1,7 @@
 #include "standin/server/Documents.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "engine/data/Bytes.h"
@@ -84,14 +86,20 @@ std::string SessionOf(const DocumentProject& project, const std::string& eMail) 
   return account == project.accounts.end() ? "" : eMail + " " + ToHexadecimal(Sha256(account->second));
 }
 
-// Only the player's own installation registers the address, and may do so again with another password.
+// Only the player's own installation registers their address, and may do so again with another password. It numbers the
+// request, so that nobody who has recorded one brings back an older password.
 const ServiceOperation createUser("documents/create_user", [](const Json& request, World& world) {
   const std::string &address = request["eMail"].Text(), &password = request["password"].Text();
   if (address.empty() || password.empty()) throw ApiError(badRequest, "An address and a password are needed");
   Player* player = PlayerOf(address, world);
-  if (!player || !IsSignedFor(player->account, address + " " + password, request["signature"].Text()))
+  const int64_t number = request["number"].Int64();
+  const std::string words = fmt::format("{} {} {}", address, password, number);
+  if (!player || !IsSignedFor(player->account, words, request["signature"].Text()) ||
+      !IsNewCall(*player, "documents/create_user", number))
     throw ApiError(forbidden, "The address is another player's");
-  ProjectOf(request, world).accounts[address] = DigestOf(request);
+  auto& accounts = ProjectOf(request, world).accounts;
+  std::erase_if(accounts, [&](const auto& account) { return PlayerOf(account.first, world) == player; });
+  accounts[address] = DigestOf(request);
   return Json::Object();
 });
 

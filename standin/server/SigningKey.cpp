@@ -11,6 +11,11 @@ using namespace Engine;
 
 static constexpr const char* anyOperation = "";  // none is below its number
 
+struct LastBeginning {
+  int64_t number{};  // the first one of the newest account
+  RECORD(LastBeginning, number)
+};
+
 static int64_t& LastCallTo(Player& player, const std::string& operation) {
   auto& calls = player.All<NumberedCall>();
   const auto call = std::ranges::find(calls, operation, &NumberedCall::operation);
@@ -31,8 +36,13 @@ int64_t LastNumberOf(Player& player) {
   return last;
 }
 
-// The time is higher than any number so far.
-void BeginCounting(Player& player) { LastCallTo(player, anyOperation) = DateTime::UtcNow().Ticks(); }
+// The time is higher than any number so far, but for those that are older than a clock that was set back.
+void BeginCounting(Player& player) {
+  constexpr int64_t mostCalls = TimeSpan::PerSecond;  // of an account
+  int64_t& last = player.world.shared.One<LastBeginning>().number;
+  last = std::max(DateTime::UtcNow().Ticks(), last + mostCalls);
+  LastCallTo(player, anyOperation) = last;
+}
 
 // The installation may not have heard that its new key was accepted. So the old one holds until the new one is used,
 // and is a former device's from then on: its folder was copied from there.

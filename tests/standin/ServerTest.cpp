@@ -216,6 +216,28 @@ class ServerTest : public StandinFixture {
     return line;
   }
 
+  // What is heard until the answer has come.
+  static std::string Say(int line, std::string_view words, std::string_view answer) {
+    EXPECT_EQ(write(line, words.data(), words.size()), std::ssize(words));
+    std::string heard;
+    WaitOnTheWall([&] {
+      char buffer[4096];
+      const ssize_t size = recv(line, buffer, sizeof buffer, MSG_DONTWAIT);
+      if (size > 0) heard.append(buffer, static_cast<size_t>(size));
+      return size == 0 || heard.find(answer) != heard.npos;
+    });
+    return heard;
+  }
+
+  int OpenWebSocket() const {
+    const int line = Connect();
+    Say(line,
+        "GET /socket.io/?EIO=4&transport=websocket HTTP/1.1\r\nHost: local\r\nConnection: Upgrade\r\n"
+        "Upgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n",
+        "sid");
+    return line;
+  }
+
   std::string address = server.Deployment().us.gameServer;
   std::string signingKey = "signing key";
   Korvo::BriscReqContainer<> caller;
@@ -728,13 +750,21 @@ TEST_F(PaidCallsTest, WhatWasRecordedOfADeletedAccountStaysOldWhenItsKeyComesBac
     const auto answer = Json::Parse(AskPartner(operation, signingKey, Json::Object({{"signingKey", signingKey}})));
     return (*answer)["DATA"];
   };
-  EXPECT_TRUE(ask("requestMigrationCode").Has("migration_code"));
-  const auto recorded = sent;
-  Call("/api/user/account_delete");
-  lastNumber = ask("payment_initialized")["lastNumber"].Int64();
-  sent = recorded;
-  EXPECT_THAT(SendAgain("/partner/requestMigrationCode")->Body(), HasSubstr(R"("code":"4")"));
-  EXPECT_TRUE(ask("requestMigrationCode").Has("migration_code"));
+  for (const int days : {0, -1}) {  // the clock may have been set back
+    EXPECT_TRUE(ask("requestMigrationCode").Has("migration_code"));
+    const auto recorded = sent;
+    Call("/api/user/account_delete");
+    DeviceClock::Set(DateTime::UtcNow().AddDays(days));
+    lastNumber = ask("payment_initialized")["lastNumber"].Int64();
+    sent = recorded;
+    EXPECT_THAT(SendAgain("/partner/requestMigrationCode")->Body(), HasSubstr(R"("code":"4")")) << days;
+    server.Run([&](World& world) {
+      Account& account = world.Find("ann")->account;
+      account.sessionId = caller.sessionId.value();
+      account.actionToken = caller.actionToken.value();
+    });
+  }
+  DeviceClock::Set({});
 }
 
 // Whoever registered it first closed the recordings of battles to the player.
@@ -744,18 +774,26 @@ TEST_F(PaidCallsTest, APlayersAddressAtTheDocumentsIsRegisteredByTheOwnInstallat
     const auto& project = world.config.One<Varek::Net::Http::Config::GetConfigRes>().firestoreConfig.at(0);
     request.Set("project", project.projectId).Set("apiKey", project.apiKey);
   });
-  const std::string address = "user000000001@test";
+  std::string address = "user000000001@test";
   const auto post = [&](const char* operation, const std::string& password, const std::string& key) {
-    request.Set("eMail", address).Set("password", password);
-    request.Set("signature", ToBase64(HmacSha256(key, address + " " + password)));
+    const std::string words = fmt::format("{} {} {}", address, password, ++lastNumber);
+    request.Set("eMail", address).Set("password", password).Set("number", lastNumber);
+    request.Set("signature", ToBase64(HmacSha256(key, words)));
     const auto call = Send(std::string("/services/documents/") + operation, request.Write());
     Finish(*call);
     return call->Status();
   };
   EXPECT_EQ(post("create_user", "a guess", "another's key"), 403);
   EXPECT_EQ(post("create_user", "own", signingKey), 200);
+  const auto recorded = sent;
   EXPECT_EQ(post("create_user", "a guess", "another's key"), 403);
   EXPECT_EQ(post("sign_in", "own", ""), 200);
+  address = "user1@test";  // takes the other's place
+  EXPECT_EQ(post("create_user", "new", signingKey), 200);
+  sent = recorded;
+  EXPECT_EQ(SendAgain("/services/documents/create_user")->Status(), 403);
+  address = "user000000001@test";
+  EXPECT_EQ(post("sign_in", "own", ""), 403);
 }
 
 // Many of them kept everybody else out.
@@ -771,25 +809,24 @@ TEST_F(ServerTest, ASilentLineMakesRoomForNewcomers) {
 }
 
 TEST_F(ServerTest, ABinaryMessageIsNoText) {
-  const int line = Connect();
-  std::string heard;
-  const auto say = [&](std::string_view words, std::string_view answer) {
-    ASSERT_EQ(write(line, words.data(), words.size()), std::ssize(words));
-    WaitOnTheWall([&] {
-      char buffer[4096];
-      const ssize_t size = recv(line, buffer, sizeof buffer, MSG_DONTWAIT);
-      if (size > 0) heard.append(buffer, static_cast<size_t>(size));
-      return heard.find(answer) != heard.npos;
-    });
-  };
-  say("GET /socket.io/?EIO=4&transport=websocket HTTP/1.1\r\nHost: local\r\nConnection: Upgrade\r\n"
-      "Upgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n\r\n",
-      "sid");
+  const int line = OpenWebSocket();
   const std::string mask(4, 0);
-  say("\x82\x87" + mask + "2binary" + "\x81\x85" + mask + "2text", "3text");
+  const std::string heard = Say(line, "\x82\x87" + mask + "2binary" + "\x81\x85" + mask + "2text", "3text");
   close(line);
   EXPECT_THAT(heard, EndsWith("3text"));
   EXPECT_THAT(heard, testing::Not(HasSubstr("3binary")));
+}
+
+TEST_F(ServerTest, BusyLinesPushNoWebSocketOut) {
+  const int socket = OpenWebSocket();
+  std::vector<int> lines;
+  for (int i = 0; i < 150; i++) {
+    lines.push_back(Connect());
+    Say(lines.back(), "GET /prelogin/preLoginData.json HTTP/1.1\r\nHost: local\r\n\r\n", "{}");
+  }
+  EXPECT_THAT(Say(socket, "\x81\x85" + std::string(4, 0) + "2text", "3text"), EndsWith("3text"));
+  for (const int line : lines) close(line);
+  close(socket);
 }
 
 }  // namespace Standin

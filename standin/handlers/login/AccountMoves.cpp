@@ -32,17 +32,21 @@ void GiveTo(Player& caller, Player& moved) {
 
 // --- To another region
 
+// Whoever has the id may take the account along, until its player goes on here after all.
 struct RegionMove {
   std::string id;
   int userId{};
   bool isDone{};
+  std::string sessionId;  // in which the player has agreed
 
-  RECORD(RegionMove, id, userId, isDone)
+  RECORD(RegionMove, id, userId, isDone, sessionId)
 };
 
 const Handler agree(ServerMigrationApi::AgreeServerMigrationUrl, [](const AgreeServerMigrationReq&, Player& player) {
   const std::string id = ToHexadecimal(RandomBytes(16));
-  player.world.shared.All<RegionMove>().push_back({id, player.account.userId});
+  auto& moves = player.world.shared.All<RegionMove>();
+  std::erase_if(moves, [&](const RegionMove& each) { return each.userId == player.account.userId; });
+  moves.push_back({.id = id, .userId = player.account.userId, .sessionId = player.account.sessionId});
   return AgreeServerMigrationRes{true, id};
 });
 
@@ -51,8 +55,8 @@ const Handler exec(ServerMigrationApi::ExecServerMigrationUrl,
                      auto& moves = player.world.shared.All<RegionMove>();
                      const auto move = std::ranges::find(moves, request.migration_id, &RegionMove::id);
                      Player* moved = move == moves.end() ? nullptr : player.world.Find(move->userId);
-                     if (!moved || (move->isDone && moved != &player))
-                       return ExecServerMigrationRes{false, "There is no such move."};
+                     const bool isOpen = moved && !move->isDone && moved->account.sessionId == move->sessionId;
+                     if (moved != &player && !isOpen) return ExecServerMigrationRes{false, "There is no such move."};
                      if (moved != &player) GiveTo(player, *moved);
                      move->isDone = true;
                      return ExecServerMigrationRes{true};

@@ -2,6 +2,7 @@
 
 #include "engine/data/Bytes.h"
 #include "engine/data/Text.h"
+#include "standin/player/AllPlayers.h"
 #include "standin/player/WrongPasswords.h"
 #include "standin/server/PartnerOperation.h"
 #include "standin/server/SigningKey.h"
@@ -50,6 +51,12 @@ struct SocialAccount {
 
   RECORD(SocialAccount, name, passwordHash, wrongPasswords)
 };
+// What a player has tried at any of them.
+struct TriesAtNetworks {
+  WrongPasswords wrongPasswords;
+
+  RECORD(TriesAtNetworks, wrongPasswords)
+};
 // What a social network has given to somebody who signed in, for an hour.
 struct SocialSession {
   std::string accountId, tokenHash;
@@ -65,7 +72,8 @@ std::string HashOf(const Json& secret) { return ToHexadecimal(Sha256(secret.Text
 template <class Token>
 std::vector<Token>& Valid(World& world, int minutes) {
   auto& tokens = world.shared.All<Token>();
-  std::erase_if(tokens, [&](const Token& each) { return world.Past(each.time).AddMinutes(minutes) <= world.Now(); });
+  for (Token& each : tokens) each.time = world.Past(each.time);
+  std::erase_if(tokens, [&](const Token& each) { return each.time.AddMinutes(minutes) <= world.Now(); });
   return tokens;
 }
 std::vector<TransferToken>& TransferTokens(World& world) { return Valid<TransferToken>(world, 10); }
@@ -80,7 +88,7 @@ void CheckAccessToken(World& world, const Json& request, int refusal) {
 }
 
 Player* FindPlayer(World& world, const std::function<bool(Player&)>& holds) {
-  for (int userId = 1; Player* player = world.Find(userId); userId++)
+  for (Player* player : AllPlayers(world))
     if (holds(*player)) return player;
   return nullptr;
 }
@@ -95,7 +103,7 @@ Player* OwnerOf(World& world, const SocialLink& link) {
   return FindPlayer(world, [&](Player& each) { return std::ranges::count(each.All<SocialLink>(), link) > 0; });
 }
 
-// With each new password, too: whoever knew the old one may have got a token by it.
+// With each new code and password, too: whoever knew the old one may have got a token by it.
 void DropTokens(Player& owner) {
   std::erase_if(TransferTokens(owner.world), [&](const auto& each) { return each.userId == owner.account.userId; });
 }
@@ -114,7 +122,10 @@ Json Offer(Player& owner) {
 
 const PartnerOperation requestCode("requestMigrationCode", [](const Json& request, Player& player) {
   std::string& code = player.One<TransferCode>().code;
-  if (code.empty() || request["renew"].Int()) code = ToHexadecimal(RandomBytes(5));
+  if (code.empty() || request["renew"].Int()) {
+    code = ToHexadecimal(RandomBytes(5));
+    DropTokens(player);
+  }
   return Json::Object({{"migration_code", code}});
 });
 
@@ -170,15 +181,18 @@ const PartnerOperation verifyName("verifyMigrationUserAccount", [](const Json& r
 
 // --- By an account of a social network
 
-// Others' wrong passwords don't keep out a player who is logged in to the game and has linked the account.
+// Others' wrong passwords keep out nobody who is logged in to the game, and one's own nobody who has linked the
+// account.
 bool IsOwnerOf(const SocialLink& name, const Json& password, Player& player) {
   auto& accounts = player.world.config.All<SocialAccount>();
   const auto account = std::ranges::find(accounts, name, &SocialAccount::name);
   if (account == accounts.end()) return false;
   const bool hasLinked = std::ranges::count(player.All<SocialLink>(), name) > 0;
-  if (!hasLinked && account->wrongPasswords.AreTooMany(player.world)) return false;
+  const bool isLoggedIn = !player.account.uuid.empty();
+  auto& wrong = isLoggedIn ? player.One<TriesAtNetworks>().wrongPasswords : account->wrongPasswords;
+  if (!hasLinked && wrong.AreTooMany(player.world)) return false;
   if (account->passwordHash == HashOf(password)) return true;
-  account->wrongPasswords.Add(player.world);
+  wrong.Add(player.world);
   return false;
 }
 
@@ -217,6 +231,7 @@ const PartnerOperation clearLink("clearMigration3rdPartyUserAccount", [](const J
   Player* owner = OwnerOf(player.world, LinkIn(request));
   if (!owner) throw ApiError(8063, "The account isn't linked");
   std::erase(owner->All<SocialLink>(), LinkIn(request));
+  DropTokens(*owner);
   return Json::Object({{"cleared_uuid", owner->account.uuid}});
 });
 

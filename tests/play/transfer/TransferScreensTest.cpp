@@ -142,11 +142,11 @@ TEST_F(TransferWalk, WhoKnowsTheIdOfALinkedNetworkNeitherSignsInThereNorKeepsIts
     return AskPartner("bob", "socialLogin", {{"platform", 1}, {"accountId", account}, {"password", password}});
   };
   EXPECT_TRUE(signIn("local-player-f", "local-secret-f").Has("access_token"));
-  TapAll({"snsRegisterButtons#1", "okBtn"});
-  SeeText("snsDescription", "Connected with Facebook.");
   for (const char* account : {"", "somebody-else", "local-player-f"})
     for (const char* password : {"", "a guess", "another", "a third", "a fourth"})
       EXPECT_EQ(signIn(account, password)["code"].Int(), 1100) << account << " " << password;
+  TapAll({"snsRegisterButtons#1", "okBtn"});
+  SeeText("snsDescription", "Connected with Facebook.");
   EXPECT_EQ(signIn("local-player-f", "local-secret-f")["code"].Int(), 1100);
   TapAll({"snsUnregisterButtons#1", "okBtn"});
   SeeWords("has been unlinked");
@@ -161,7 +161,16 @@ TEST_F(TransferWalk, ATokenForAnAccountEndsWithItsPasswordItsDeviceAndInMinutes)
   };
   const std::pair<const char*, std::function<void()>> ends[] = {
       {"name", [&] { name("new password"); }},
-      {"code", [&] { AskPartner("ann", "registerMigrationPassword", {{"password", "new password"}}); }},
+      {"code", [&] { AskPartner("ann", "requestMigrationCode", {{"renew", 1}}); }},
+      {"code's password", [&] { AskPartner("ann", "registerMigrationPassword", {{"password", "new password"}}); }},
+      {"network",
+       [&] {
+         const Json::Member platform{"platform", 1}, account{"accountId", "local-player-f"};
+         const Json session = AskPartner("bob", "socialLogin", {platform, account, {"password", "local-secret-f"}});
+         const Json::Member token{"accessToken", session["access_token"]};
+         AskPartner("ann", "registerMigration3rdPartyUserAccount", {platform, account, token});
+         AskPartner("bob", "clearMigration3rdPartyUserAccount", {platform, account, token});
+       }},
       {"minutes", [&] { server.Run([](World& world) { world.SetNow(world.Now().AddMinutes(10)); }); }},
       {"deletion",
        [&] {
@@ -187,6 +196,24 @@ TEST_F(TransferWalk, ATokenForAnAccountEndsWithItsPasswordItsDeviceAndInMinutes)
       EXPECT_EQ(answer["code"].Int(), isOver ? 8002 : 0) << what;
     }
   }
+}
+
+TEST_F(TransferWalk, NobodyTakesAnAccountToAnotherRegionWhosePlayerWentOnHere) {
+  using namespace Net::Http::ServerMigration;
+  AddPlayer("overseas");
+  const auto agree = [&] {
+    return ExecServerMigrationReq{
+        CallAs<AgreeServerMigrationRes>("ann", ServerMigrationApi::AgreeServerMigrationUrl, AgreeServerMigrationReq{})
+            .migration_id};
+  };
+  const auto isMoved = [&](const ExecServerMigrationReq& move) {
+    return CallAs<ExecServerMigrationRes>("overseas", ServerMigrationApi::ExecServerMigrationUrl, move).success;
+  };
+  const auto older = agree(), old = agree();
+  EXPECT_FALSE(isMoved(older));
+  OnServer([](Player& ann) { ann.account.sessionId = "that of her next login"; });
+  EXPECT_FALSE(isMoved(old));
+  EXPECT_TRUE(isMoved(agree()));
 }
 
 // By either door the owner opens it again at once, and time does for all others.
