@@ -208,14 +208,17 @@ GuildMissionDataRecord GuildRowOf(World& world, const StoredGuild& guild,
 
 void BeginMissionDay(Player& player) {
   const DateTime now = player.world.Now(), last = player.One<MissionDay>().day;
-  if (last < now.Date()) {
-    auto earned = CompleteMissionsOf(player);
-    std::erase_if(earned, [&](const auto* each) { return !IsDaily(*each) && now < EndOfTerm(player, *each); });
-    for (const auto* mission : earned) {
-      NoteReceipt(player, *mission);
-      PutPresent(player, mission->objectType, mission->objectId, mission->num, mission->title);
-    }
-  }
+  const auto earned = [&] {
+    auto complete = CompleteMissionsOf(player);
+    std::erase_if(complete, [&](const auto* each) { return !IsDaily(*each) && now < EndOfTerm(player, *each); });
+    return complete;
+  };
+  if (last < now.Date())
+    for (auto steps = earned(); !steps.empty(); steps = earned())  // which may complete the next ones of their chains
+      for (const auto* mission : steps) {
+        NoteReceipt(player, *mission);
+        PutPresent(player, mission->objectType, mission->objectId, mission->num, mission->title);
+      }
   if (last != now.Date()) player.One<MissionDay>().day = now.Date();
 }
 

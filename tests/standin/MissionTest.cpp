@@ -108,6 +108,22 @@ TEST_F(MissionTest, WhatWasEarnedWithAMissionThatHasEndedComesAsAPresent) {
   EXPECT_EQ(presentsOf(firstWeek), 1);
 }
 
+TEST_F(MissionTest, ADayEndsWithAllStepsOfAChain) {
+  constexpr int threeQuests = 11, draw = 12;
+  OnServer([](Player& ann) {
+    auto& second = const_cast<Data::Mst::MissionMstRecord&>(
+        *ann.world.Master().Find(&Data::Mst::MissionMstRecord::missionMstId, draw));
+    second.missionUniqueId = threeQuests;
+    second.missionUniquePriority = 2;
+    CountDeed(ann, Deed::questEnd, 1, 3);
+    CountDeed(ann, Deed::gacha);
+    const size_t presents = PresentsOf(ann).size();
+    ann.world.SetNow(ann.world.Now().AddDays(1));
+    BeginMissionDay(ann);
+    EXPECT_EQ(PresentsOf(ann).size(), presents + 2);
+  });
+}
+
 TEST_F(MissionTest, AllOfTodaysAreDoneBeforeTheirRewardsAreReceived) {
   constexpr int first = 11, all = 15;
   OnServer([](Player& ann) {
