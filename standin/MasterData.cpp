@@ -19,7 +19,8 @@ constexpr int hoursToJapan = 9;
 
 // "in 3 days" is the end of that day in Japan, so that some offers end soon whenever the game is played. "every 3 days"
 // names one end until that is a day away, and then the next one: the days that are left become fewer. "this month" is
-// its first day, and "this month's end" its last. "this winter 12-28 00:00:00" comes each year; a winter has the months
+// its first day, and "this month's end" its last. From "even month" to "even month's end" are two months, of which an
+// even one is the first; so with "odd month". "this winter 12-28 00:00:00" comes each year; a winter has the months
 // from July to June.
 Json Dated(const Json& value) {
   constexpr std::string_view start = "in ", round = "every ", end = " days", date = "yyyy-MM-dd",
@@ -28,6 +29,12 @@ Json Dated(const Json& value) {
   const DateTime today = (DateTime::UtcNow() + WorldClock::Ahead()).AddHours(hoursToJapan);
   const auto firstDay = [&](int monthsAhead) { return today.AddDays(1 - today.Day()).AddMonths(monthsAhead); };
   if (text == "this month") return firstDay(0).ToString(date) + " 00:00:00";
+  for (const auto& [month, remainder] : {std::pair("even month", 0), {"odd month", 1}}) {
+    const int begun = today.Month() % 2 == remainder ? 0 : -1;
+    if (text == month) return firstDay(begun).ToString(date) + " 00:00:00";
+    if (text == std::string(month) + "'s end")
+      return firstDay(begun + 2).AddDays(-1).ToString(date) + std::string(lastSecond);
+  }
   if (text == "this month's end") return firstDay(1).AddDays(-1).ToString(date) + std::string(lastSecond);
   if (text.starts_with(winter)) {
     const std::string day = text.substr(winter.size());

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/util/DateUtil.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/model/my_page/LoginBonusModels.h"
@@ -53,7 +54,9 @@ bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() &
 
 // What goes once through is for newcomers: those who came after it had begun, or in the month before.
 bool IsFor(Player& player, const LoginBonusMstRecord& bonus) {
-  return bonus.cycleType != onceThrough || UserDataOf(player).createdTime >= bonus.startTime.AddMonths(-1);
+  const DateTime came = UserDataOf(player).createdTime, start = bonus.startTime;
+  const bool isEndless = LuskoCommon::DateUtil::IsInfinite(bonus.endTime);
+  return bonus.cycleType != onceThrough || (start <= came && (isEndless || came < start.AddMonths(1)));
 }
 
 // 20261226.

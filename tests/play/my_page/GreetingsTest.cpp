@@ -121,15 +121,20 @@ TEST_F(GreetingsTest, ADayOpensOneWindowNewsGrowOldAndWhoFightsIsNotCalledToTheC
 TEST_F(GreetingsTest, TheNewcomersSupperEnds) {
   Greet();
   OnServer([](Player& ann) {
-    constexpr int supper = 3;
-    for (const auto [days, isGiven] : {std::pair(0, 1), {20, 1}, {70, 0}}) {
+    const auto suppersAt = [&](DateTime came) {
+      std::vector<int> suppers;
       ann.All<LoginBonusDataRecord>().clear();
-      Standin::UserDataOf(ann).createdTime = ann.world.Now().AddDays(-days);
+      Standin::UserDataOf(ann).createdTime = came;
       GetMyPageInfoRes home;
       Standin::AddGreetings(ann, home);
-      EXPECT_EQ(std::ranges::count(home.loginBonusDataList, supper, &LoginBonusDataRecord::loginBonusMstId), isGiven)
-          << days;
-    }
+      for (const auto& bonus : home.loginBonusDataList)
+        if (bonus.loginBonusMstId > 2) suppers.push_back(bonus.loginBonusMstId);
+      return suppers;
+    };
+    const DateTime today = ann.world.Now();
+    EXPECT_EQ(suppersAt(today), std::vector{3});
+    EXPECT_EQ(suppersAt(today.AddMonths(-1)), std::vector{4});
+    EXPECT_TRUE(suppersAt(today.AddMonths(-2)).empty());
   });
 }
 
