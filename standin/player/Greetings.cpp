@@ -4,7 +4,10 @@
 
 #include "common/util/DateUtil.h"
 #include "game/data/mst/BannerMstRecords.h"
+#include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
+#include "game/data/mst/ItemMstRecords.h"
+#include "game/model/common/ObjectModel.h"
 #include "game/model/my_page/LoginBonusModels.h"
 #include "standin/Sentences.h"
 #include "standin/player/FirstRun.h"
@@ -52,7 +55,7 @@ constexpr int daysAway = 7, daysOfWelcome = 7, daysWithoutCall = 3;
 
 bool Runs(World& world, const auto& row) { return row.startTime <= world.Now() && world.Now() < row.endTime; }
 
-// What goes once through is for newcomers: those who came after it had begun, or in the month before.
+// What goes once through is for newcomers. One that ends is for those of its first month, as the next has begun then.
 bool IsFor(Player& player, const LoginBonusMstRecord& bonus) {
   const DateTime came = UserDataOf(player).createdTime, start = bonus.startTime;
   const bool isEndless = LuskoCommon::DateUtil::IsInfinite(bonus.endTime);
@@ -113,13 +116,25 @@ bool IsOldNews(Player& player, int bannerMstId) {
   return banner->isBeginner && created.AddDays(banner->beginnerDays) <= player.world.Now();
 }
 
-// It stands first in the box.
-std::string NewestPresent(Player& player) {
+int RarityOf(World& world, const Data::PresentBox::PresentBoxDataRecord& present) {
+  constexpr int rarityOfCrystals = 4;
+  const auto rarityIn = [&](auto key) {
+    const auto* master = world.Master().Find(key, present.objectId);
+    return master ? master->rarity : 0;
+  };
+  if (ObjectModel::IsCardObject(present.objectType)) return rarityIn(&CardMstRecord::cardMstId);
+  if (ObjectModel::IsItemObject(present.objectType)) return rarityIn(&ItemMstRecord::itemMstId);
+  return ObjectModel::IsStone(present.objectType) ? rarityOfCrystals : 0;
+}
+
+// The rarest, and of these what has waited longest.
+std::string BestPresent(Player& player) {
   const auto presents = WaitingPresents(player);
   if (presents.empty()) return "";
-  const auto& newest = *presents.back();
-  const std::string name = NameOfReward(player.world, newest.objectType, newest.objectId);
-  return Sentence(name.empty() ? newest.comment : name);
+  const auto& best =
+      **std::ranges::max_element(presents, {}, [&](const auto* present) { return RarityOf(player.world, *present); });
+  const std::string name = NameOfReward(player.world, best.objectType, best.objectId);
+  return Sentence(name.empty() ? best.comment : name);
 }
 
 void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
@@ -129,7 +144,7 @@ void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
   for (const int id :
        RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
     if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
-      home.wallBannerTextList.push_back({id, Sentence(words->text, NewestPresent(player))});
+      home.wallBannerTextList.push_back({id, Sentence(words->text, BestPresent(player))});
   }
 }
 

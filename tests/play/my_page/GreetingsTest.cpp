@@ -83,7 +83,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     Arrive();
     Close("NormalLoginBonusPopup");
     SeePopup(popup);
-    if (std::string_view(popup).starts_with("HomeReward")) SeeWords("First in your present box: Magic Crystals");
+    if (std::string_view(popup).starts_with("HomeReward")) SeeWords("Waiting in your present box: Staff of Names");
     if (CanTap("dontShowTodayToggle")) {
       Tap("dontShowTodayToggle");
       Tap("pictureButton");
