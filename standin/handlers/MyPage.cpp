@@ -47,7 +47,8 @@ struct WatchedTournaments {
 };
 
 // For some days the home screen has this background alone, and no other effect over it. As it is offered only then, the
-// usual ones are back after that. A table of the server's own.
+// usual ones are back after that. Without an id it is only an effect over whatever the player has chosen. A table of
+// the server's own.
 struct HomeSeasonMstRecord {
   Engine::DateTime startTime, endTime;
   BackgroundInfo background;
@@ -182,6 +183,10 @@ void AddChampionship(Player& player, GetMyPageInfoRes& home) {
 void AddSeason(World& world, GetMyPageInfoRes& home) {
   for (const auto& season : world.Master().All<HomeSeasonMstRecord>()) {
     if (world.Now() < season.startTime || season.endTime < world.Now()) continue;
+    if (season.background.id == 0) {
+      home.specialBackgroundDustEffectInfo = season.background.specialBackgroundDustEffectInfo;
+      continue;
+    }
     if (!home.switchableBackgroundInfo) home.switchableBackgroundInfo.emplace();
     auto& offer = *home.switchableBackgroundInfo;
     offer.backgroundInfoList.push_back(season.background);

@@ -73,7 +73,6 @@ PlayFixture::PlayFixture() : server(SetTheScene()), deviceFolder(testing::TempDi
     world.config.One<Standin::GuildLifeSettings>().isOn = false;
     world.config.One<Standin::BoardLifeSettings>().isOn = false;
     world.config.One<Standin::DeveloperSettings>().areCallsAnswered = true;
-    world.config.One<Varek::GetMyPageInfoRes>().specialBackgroundDustEffectInfo.reset();
   });
   StockDevices();
   DataFolders::SetRoot(deviceFolder);
