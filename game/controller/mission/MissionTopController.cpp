@@ -10,6 +10,7 @@
 #include "game/config/mission/MissionDefine.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
+#include "game/controller/common/NewDay.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -186,10 +187,7 @@ void MissionTopController::RememberTab(MissionTabType tab) {
 // At midnight in Japan the missions begin anew before the player's eyes. Who is busy sees it when that is over.
 Routine MissionTopController::AwaitNewDays() {
   for (DateTime day = lastRefreshDate;;) {
-    co_await Until([&] {
-      return day != ServerTime::JstNow().Date() && Instance().Get() == this && !IsOpenPopup() &&
-             !IEventMask::Instance()->CheckIsMask();
-    });
+    co_await Common::NewDay::Await(*this, day);
     day = ServerTime::JstNow().Date();
     if (lastRefreshDate != day) co_await RefreshForNewDay();
   }

@@ -5,6 +5,7 @@
 #include "framework/adjust/KorvoAdjust.h"
 #include "framework/http/brisc/BriscUserInfo.h"
 #include "game/config/LoadedConfig.h"
+#include "game/controller/common/NewDay.h"
 #include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
@@ -21,7 +22,6 @@
 #include "game/net/config/ConfigApi.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/net/mst/MstApi.h"
-#include "game/net/mst_version/MstVersionApi.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "game/util/Awaited.h"
@@ -124,13 +124,9 @@ RoutineOf<bool> HomeLoad::GetUserData() {
 // The login fetches few tables for a player in the first run, and goes on when a changed one hasn't come. Others stay
 // logged in for days, and offers come again.
 RoutineOf<bool> HomeLoad::RefreshMasters() {
-  const auto changed = co_await Net::Http::MstVersion::MstVersionApi::CheckMstVersion({}, OnErrorLoadMyPageData());
-  if (!changed) co_return false;
-  for (const auto& table : changed->mstVersionSummaryList) MstApi::GetMstList(table.mstTableId, false);
-  while (MstApi::IsConnection()) co_await NextFrame();
-  areMastersOld = MstApi::HasAnyFailed();
-  if (!changed->mstVersionSummaryList.empty()) co_await LocalizationManager::LoadTranslateAllDB();
-  co_return MstApi::MissingTables().empty();
+  const bool isComplete = co_await Common::NewDay::FetchTables(OnErrorLoadMyPageData());
+  areMastersOld = !isComplete || MstApi::HasAnyFailed();
+  co_return isComplete;
 }
 
 RoutineOf<bool> HomeLoad::LoadInformation() {

@@ -1,7 +1,9 @@
 #include "game/controller/shop/ShopScreen.h"
 
 #include "engine/data/Format.h"
+#include "framework/http/util/ServerTime.h"
 #include "game/config/shop/ShopDefine.h"
+#include "game/controller/common/NewDay.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/TextKey.h"
@@ -14,6 +16,15 @@ Routine ShopScreen::Appear() {
   co_await EndOfFrame();
   hasAppeared = true;
   StartTransitionInAnimation();
+  StartTask(FollowDays());
+}
+
+// The page begins anew with the day's offers.
+Routine ShopScreen::FollowDays() {
+  co_await Common::NewDay::Await(*this, ServerTime::JstNow().Date());
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  if (co_await Common::NewDay::FetchTables({}))
+    DoNotAddQueueDataTransitionSceneStart(ValueOf<SceneType>(SceneName()).value(), GetCurrentSceneInitialData());
 }
 
 Callback<> ShopScreen::WayOn() {

@@ -28,6 +28,7 @@ class ShopScreen : public BaseController, public IItemShopEventHandler {
 
  private:
   Callback<> WayOn();
+  Routine FollowDays();
 
   WIRED(TransitionSceneBackButton, backButton);
   bool hasAppeared = false;

@@ -168,11 +168,12 @@ TEST_F(ItemShopWalk, WhoPlaysPastMidnightBuysForTheNewDay) {
   for (int i = 1; i < 5; i++) Tap("plusButton");
   Tap("buyButton");
   Tap("okBtn");
-  See(Row("Whetstones") + "/greyoutForeground");
+  const std::string soldOut = Row("Whetstones") + "/greyoutForeground";
+  See(soldOut);
   MoveClock(TimeSpan::FromHours(13));
-  PressBack();
-  SeeScreen("Mypage");
-  GoToItems();
+  WaitUntil("the page begins anew", [&] { return !IsShown(soldOut); });
+  SeeScreen("ItemShopMain");
+  See("itemShopScrollView");
   SeeNo(Row("Whetstones") + "/greyoutForeground");
 }
 
