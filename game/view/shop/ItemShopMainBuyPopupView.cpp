@@ -5,7 +5,6 @@
 #include "common/util/DateUtil.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
-#include "framework/http/util/ServerTime.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/shop/ShopDefine.h"
@@ -24,7 +23,7 @@ static void Show(Text& label, const std::string& text) {
 
 // As long as the shop's list says; its last day ends in hours and minutes.
 static std::string TimeLeft(DateTime end) {
-  const int days = (end - ServerTime::Now()).Days();
+  const int days = DateUtil::GetRemainingSecondsLeft(end) / 86'400;
   return days > 0 ? ShopDefine::BuyConfirmationItemShopDayLimitStr(ToStringExtand::ToStringWithComma(days))
                   : DateUtil::CreateDaysLeftText(end, false, "");
 }
