@@ -45,7 +45,7 @@ RoutineOf<bool> BookieBetController::Fill() {
 void BookieBetController::OnClickBookieBetConfirmPopupButton(const Data::Bookie::BookieCalcDataRecord& bet) {
   const int held = bookieModel->GetBookieTicketItemDataModel().OrBlank().num;
   if (held < 1) return Tell(BookieConfig::BookieNoTicketText());
-  if (bookieModel->info.lastBookieTime == 0) return Tell(bookieModel->ClosedText());
+  if (bookieModel->IsClosed()) return Tell(bookieModel->ClosedText());
   OnShowPopup(
       BookieConfig::BetConfirmPopupName,
       BookieBetConfirmPopupView::InitialData{.bookieCalcDataModel = bet,

@@ -28,6 +28,11 @@ std::vector<BookieCalcDataRecord> BookieModel::GetStanding(int dayNum) const {
   return suits;
 }
 
+bool BookieModel::IsClosed() const {
+  const DateTime now = ServerTime::JstNow();
+  return info.eventEnd.AddDays(info.dayNum - info.eventDayNum) <= now && now < info.eventStart.AddDays(info.dayNum);
+}
+
 std::string BookieModel::ClosedText() const {
   return BookieConfig::BookieBetEndText(info.EventStart().ToString("t"), info.EventEnd().ToString("t"));
 }

@@ -21,7 +21,8 @@ class BookieModel {
   // The four suits of a day, the best first.
   std::vector<BookieCalcDataRecord> GetStanding(int dayNum) const;
 
-  // From when to when bets are taken, in the player's time.
+  bool IsClosed() const;  // the day takes no more bets
+  // From when to when they are taken, in the player's time.
   std::string ClosedText() const;
 
   ItemMstModel GetBookieTicketItemMstModel() const;

@@ -264,6 +264,15 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("bookieTotalPtTexts0/pointText", "0pt");
 }
 
+TEST_F(BookieWalk, ABoardThatWasOpenWhenTheDayClosedSaysSo) {
+  Start("BookieTop");
+  Tap("bookieButton");
+  SeeScreen("BookieBet");
+  SetDay(1, 21);
+  Tap("singles/bookieBetConfirmPopupButton#0");
+  SeeWords("It is open from 20:00 to 11:00.");
+}
+
 TEST_F(BookieWalk, TheBoardOfYesterdayTakesNoVoteForToday) {
   List();  // the season begins
   SetDay(2);
