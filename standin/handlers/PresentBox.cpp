@@ -11,6 +11,7 @@
 #include "game/net/present_box/PresentBoxApi.h"
 #include "standin/card/ReceivedCards.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/RewardNames.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 
@@ -66,6 +67,7 @@ class Receipt {
       answer.isTruncateDateOverData = true;
       return;
     }
+    const RewardsFrom source(player, present.comment);
     const size_t gains = answer.gainList.size();
     const int taken = Take({present.objectType, present.objectId, present.num});
     answer.gainCount += answer.gainList.size() > gains;

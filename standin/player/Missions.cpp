@@ -11,6 +11,7 @@
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/RewardNames.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/ApiError.h"
 
@@ -270,6 +271,7 @@ void ReceiveMissionRewards(Player& player, const std::vector<int>& missionMstIds
   }
   for (const auto* mission : received) {
     NoteReceipt(player, *mission);
+    const RewardsFrom source(player, mission->title);
     const Given given = GiveObject(player, mission->objectType, mission->objectId, mission->num);
     if (given.keptBack) PutPresent(player, mission->objectType, mission->objectId, given.keptBack, mission->title);
   }

@@ -46,6 +46,7 @@ struct StartingPresent {
 namespace {
 
 constexpr int crystalsForOwnedJob = 100;
+constexpr const char* unnamedSource = "Reward";
 
 const Data::User::UserConfigValue& UserConfigOf(Player& player) {
   return player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
@@ -181,9 +182,9 @@ Given Give(Player& player, int type, int id, int num) {
       UserDataOf(player).additionalDeckNum += num;
       UserDataOf(player).maxDeckNum += num;
       return {};
-    case ObjectType::CurrentCoin: ChangeGems(player, Gems{.charge = num}, "Reward"); return {};
+    case ObjectType::CurrentCoin: ChangeGems(player, Gems{.charge = num}, unnamedSource); return {};
     case ObjectType::FreeCoin:
-    case ObjectType::CompensationFreeCoin: ChangeGems(player, num, "Reward"); return {};
+    case ObjectType::CompensationFreeCoin: ChangeGems(player, num, unnamedSource); return {};
     case ObjectType::typeGuildTitle: GiveGuildTitle(player.world, RequireOwnGuild(player), id); return {};
     case ObjectType::GuildShipPt: RequireOwnGuild(player).ship.fitted.guildShipPt += num; return {};
     case ObjectType::GuildShipParts: GiveShipParts(player.world, RequireOwnGuild(player).ship, {id}); return {};
@@ -242,6 +243,15 @@ std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) 
     PutPresent(player, type, id, num, comment,
                hoursLeft ? player.world.Now() + TimeSpan::FromHours(hoursLeft) : DateTime());
   return player.All<Data::PresentBox::PresentBoxDataRecord>();
+}
+
+RewardsFrom::RewardsFrom(Player& player, std::string source)
+    : player(player), source(std::move(source)), changesBefore(player.All<GemTransaction>().size()) {}
+
+RewardsFrom::~RewardsFrom() {
+  auto& changes = player.All<GemTransaction>();
+  for (size_t i = changesBefore; i < changes.size(); i++)
+    if (changes[i].reason == unnamedSource) changes[i].reason = source;
 }
 
 std::string NameOfReward(World& world, int objectType, int objectId) {

@@ -10,6 +10,7 @@
 #include "game/net/config/GetConfigRes.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/RewardNames.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/ApiError.h"
 
@@ -149,6 +150,7 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
   World& world = player.world;
   const auto& stage = StageOf(world, questStageMstId);
   const auto& map = MapOfStage(world, questStageMstId);
+  const RewardsFrom source(player, stage.name);
   const Reach before = ReachFrom(player, map);
   const bool wasMapCleared = IsMapCleared(player, map.questMapMstId);
   StageProgress& progress = EditProgress(player, questStageMstId);
