@@ -57,13 +57,13 @@ TEST(GachaWords, AStoryEndsWhereItsFourRowsDo) {
   for (const auto& [story, shown] : stories) EXPECT_EQ(Description::ShortenByLines(story), shown) << story;
 }
 
-// English was cut after half a row, in the middle of a word.
+// English was cut after half a row, in the middle of a word, and later before the end of the joke.
 TEST(GachaWords, AStoryInLettersHasTheSameRoomAndEndsWithAWord) {
   using Description = View::Gacha::GachaPickupDescriptionView;
   const std::string receipt = "Casimir lent it to himself on a night that has not happened yet, and left a receipt.";
-  EXPECT_EQ(Description::Shorten(receipt), receipt);
-  EXPECT_EQ(Description::Shorten(receipt + " Twice."),
-            "Casimir lent it to himself on a night that has not happened yet, and left a...");
+  EXPECT_EQ(Description::Shorten(receipt + " Twice."), receipt + " Twice.");
+  EXPECT_EQ(Description::Shorten(receipt + " " + receipt),
+            receipt + " " + receipt.substr(0, receipt.find(" receipt")) + "...");
   EXPECT_EQ(Description::ShortenByLines(receipt), receipt);
 }
 

@@ -13,22 +13,22 @@ using Config::Gacha::GachaTexts;
 
 namespace {
 
-// The room is counted in Japanese characters. Two letters of an alphabet share the place of one.
-int HalfPlacesOf(char16_t c) { return c < 0x1100 ? 1 : 2; }
-
-int PlacesOf(const std::string& text) {
-  int halves = 0;
-  for (const char16_t c : ToUtf16(text)) halves += HalfPlacesOf(c);
-  return (halves + 1) / 2;
+// The room is counted in Japanese characters. Two letters of an alphabet share the place of one; in a text that becomes
+// smaller to fit, four.
+int PlacesOf(const std::string& text, int letters = 2) {
+  int taken = 0;
+  for (const char16_t c : ToUtf16(text)) taken += c < 0x1100 ? 1 : letters;
+  return (taken + letters - 1) / letters;
 }
 
 // A word that would be torn is left out.
-std::string BeginningOf(const std::string& text, int places) {
-  const std::u16string letters = ToUtf16(text);
+std::string BeginningOf(const std::string& text, int places, int letters = 2) {
+  const std::u16string characters = ToUtf16(text);
   size_t end = 0;
-  for (int halves = 0; end < letters.size(); end++)
-    if ((halves += HalfPlacesOf(letters[end])) > 2 * places) break;
-  if (const size_t space = letters.rfind(u' ', end); end < letters.size() && space != letters.npos && space > end / 2)
+  for (int taken = 0; end < characters.size(); end++)
+    if ((taken += characters[end] < 0x1100 ? 1 : letters) > letters * places) break;
+  if (const size_t space = characters.rfind(u' ', end);
+      end < characters.size() && space != characters.npos && space > end / 2)
     end = space;
   return Substring(text, 0, static_cast<int>(end));
 }
@@ -74,8 +74,9 @@ void GachaPickupDescriptionView::SetUI(const CardStoryMstModel& cardStoryMstMode
 }
 
 std::string GachaPickupDescriptionView::Shorten(const std::string& story) {
-  if (PlacesOf(story) <= maxLenght) return story;
-  const std::string start = BeginningOf(story, maxLenght - 1), words = Trim(start);
+  constexpr int letters = 4;
+  if (PlacesOf(story, letters) <= maxLenght) return story;
+  const std::string start = BeginningOf(story, maxLenght - 1, letters), words = Trim(start);
   return start.substr(0, start.find(words) + words.size()) + lastCharacter;  // an indented one stays so
 }
 

@@ -58,7 +58,7 @@ class GachaPickupNightmareSkillView : public GachaPickupCommonSkillView {
 // The beginning of the card's story.
 class GachaPickupDescriptionView : public Component {
  public:
-  static constexpr int maxLenght = 42;  // Japanese characters, or twice as many letters; so below
+  static constexpr int maxLenght = 42;  // Japanese characters; so below
   static constexpr int maxLine = 4, maxLineChar = 16;
   static constexpr const char* lastCharacter = "...";
 
