@@ -157,7 +157,7 @@ TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
   SkipFirstRun(ann, FirstRunStep::Battle);
   const auto result = Call<GetResultRes>(QuestOutBattleApi::GetTutorialResultUrl,
                                          GetTutorialResultReq{.questStageMstId = stage, .characterMstId = GetParam()});
-  EXPECT_EQ(result.questMissionReward.size(), 1u);
+  EXPECT_EQ(result.questMissionReward.size(), 2u);
   EXPECT_EQ(result.questMissionList.size(), 2u);
 }
 

@@ -387,8 +387,8 @@ static const Handler battleResult(Api::GetResultUrl, [](const GetResultReq& requ
   return PayBattle(player, request.questDataId);
 });
 
-// The tutorial's battle is fought on the device, and its result ends the tutorial. The first mission of each road
-// asks for something that everybody does in it.
+// The tutorial's battle is fought on the device, and its result ends the tutorial. Everybody does in it what the
+// missions of each road's first stage ask for: no time passes while the guides talk.
 static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutorialResultReq& request, Player& player) {
   return PaidOnce(player, 0, [&] {
     RequireFirstRunStep(player, FirstRunStep::Battle);
@@ -400,7 +400,8 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
     return Pay(player, {.questStageMstId = request.questStageMstId,
                         .characterDataId = jobId,
                         .treasures = DrawTreasures(player.world, request.questStageMstId, seed),
-                        .missionsMet = {MissionsOf(player, request.questStageMstId).at(0).questMissionMstId}});
+                        .missionsMet = Mapped(MissionsOf(player, request.questStageMstId),
+                                              [](const auto& mission) { return mission.questMissionMstId; })});
   });
 });
 
