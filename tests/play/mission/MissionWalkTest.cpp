@@ -114,6 +114,7 @@ TEST_F(MissionWalk, TheDaysMissionsBeginAnewAtMidnightInJapan) {
   OnServer([](Player& ann) { Standin::CountDeed(ann, Deed::questEnd, 41, 3); });
   Start("MissionTop", MissionTopInitialData{.missionTabType = MissionTabType::MissionDaily});
   SeeWords("3/3");
+  SeeWords("every day at 15:00");  // on this device's clock
   MoveClock(TimeSpan(13, 0, 0));
   SeePopup("CommonOKPopup");
   SeeWords("A new day has begun");

@@ -256,6 +256,41 @@ INSTANTIATE_TEST_SUITE_P(Chapter, WayToEveryScreen,
                            return name;
                          });
 
+// In Japan it is 14 hours later.
+struct HoursInNewYork : WayToEveryScreen {};
+
+TEST_P(HoursInNewYork, AreThoseOfItsClocks) {
+  const std::map<std::string, const char*> hours{{"ItemShopCrystalHistory", "22:00"},
+                                                 {"ShootingGachaTop", "01/23 09:59"},
+                                                 {"DrellShootingGachaTop", "01/23 09:59"},
+                                                 {"BookieTop", "until 06:00"},
+                                                 {"GuildTop", "07:00 / 12:00"},
+                                                 {"GvgTop", "14:00 ~ 14:03"},
+                                                 {"GvgResultSelect", "14:00 ~ 14:03"},
+                                                 {"GvgHistory", "14:02"},
+                                                 {"GveTop", "09:59"},
+                                                 {"GvgEventTop", "12/31 07:00 ~ 07:20"},
+                                                 {"GvgColosseumSpecialEventTop", "01/08 09:59"},
+                                                 {"GvgTournamentMainTop", "(06:00)"},
+                                                 {"GvgTournamentBookieTop", "until 01/06 07:00"},
+                                                 {"VozTournamentTop", "12/28/2026 06:00"},
+                                                 {"VozTournamentSchedule", "12/28 06:00"},
+                                                 {"VozTournamentBookieTop", "12/27 06:20–12/28 06:00"}};
+  DeviceClock::SetZone("America/New_York");
+  Prepare(GetParam());
+  Start();
+  for (const RoadLine& road : RoadTable::Screens().ChapterOf(GetParam()).lines)
+    if (const auto shown = hours.find(road.name); shown != hours.end()) {
+      WalkToScreen(road);
+      SeeWords(shown->second);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Chapter, HoursInNewYork,
+                         testing::Values("menu", "fair", "guild", "guild battle", "raids", "league", "tournament",
+                                         "championship"),
+                         [](const auto& chapter) { return Replace(chapter.param, " ", ""); });
+
 bool HasTest(const std::string& name) {
   const auto& tests = *testing::UnitTest::GetInstance();
   for (int i = 0; i < tests.total_test_suite_count(); i++) {
