@@ -26,7 +26,9 @@ SHARED_IDS = {'characterUniqueId': 'CharacterMst', 'cardUniqueId': 'CardMst', 's
 OBJECTS = {1: 'itemMstId', 2: 'cardMstId', 11: 'itemMstId', 12: 'cardMstId', 19: 'characterMstId', 20: 'setMstId',
            21: 'battleCharacterMultipleMstId', 23: 'chatStampMstId', 101: 'userTitleMstId', 102: 'guildTitleMstId',
            201: 'itemMstId', 202: 'itemMstId', 203: 'guildShipPartsMstId', 204: 'guildShipSeriesMstId'}
-OBJECTS_WITHOUT_ID = {0, 5, 13, 14, 22, 114}  # nothing, gold, crystals, places for gear sets
+# Gold, crystals and others have no id. Of three kinds clients know neither names nor pictures.
+REWARDS = {0} | {int(kind) for name, kind in re.findall(r'(\w+) = (\d+)', (ROOT / 'game/config/ObjectType.h').read_text())
+                 if name not in ('RoomItem', 'Pickup', 'RareRoomItem')}
 # Columns whose ids belong where another column says. Kinds that are not here need none, or only the server knows them.
 BY_KIND = {
     'objectId': ('objectType', OBJECTS), 'firstObjectId': ('firstObjectType', OBJECTS),
@@ -70,7 +72,7 @@ def meaning(table, row, column, ids):
     kind_column, kinds = BY_KIND.get(f'{table}.{name}', BY_KIND.get(name, ('', {})))
     if kind_column:
         place = column.removeprefix(name)  # objectId2 goes with objectType2
-        return kinds.get(int(row.get(kind_column + place, 0)), '')
+        return kinds.get(int(row.get(kind_column + place, 0)), None if kinds is OBJECTS else '')
     fits = [known for known in ids if name.lower().endswith(known.lower())]
     if fits:
         return max(fits, key=len)
@@ -82,7 +84,7 @@ def check(table, row, ids, scenes):
         leads_elsewhere = re.search('^Announce$|/web/|Popup', str(value))  # a banner's page or popup
         if column in SCENE_COLUMNS and value and str(value).split('?')[0] not in scenes and not leads_elsewhere:
             yield f'{table}: there is no scene "{value}"'
-        if re.fullmatch(r'(firstO|o)bjectType\d*', column) and int(value) not in OBJECTS.keys() | OBJECTS_WITHOUT_ID:
+        if re.fullmatch(r'(firstO|o)bjectType\d*', column) and int(value) not in REWARDS:
             yield f'{table}: there is no reward of the kind {value}'
         children = value if isinstance(value, list) else [value]
         for child in children:

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Names the functions that the program never calls, the headers that it never includes and the layouts that no class has.
+"""Names the functions that the program never calls, the headers that it never includes, the layouts that no class has
+and the pictures that nobody names.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
   check_unused.py --write  puts all into that list
@@ -35,6 +36,11 @@ for path in (ROOT / 'scenes').glob('*/**/*.json'):
     name = path.stem.split('.')[-1]  # "Gacha.CardView.json" is that of Varek::View::Gacha::CardView
     if name not in classes | {'theme'} and path.parent.name != 'shaders':
         unused[path.name] = f'{path.relative_to(ROOT)}: there is no class {name}'
+named = {name for folder in ('assets', 'engine', 'game', 'scenes', 'standin', 'tools') for path in (ROOT / folder).rglob('*.*')
+         if path.suffix in ('.cpp', '.h', '.html', '.json', '.py', '.tsv') for name in re.findall(r'[\w-]+', path.read_text())}
+for path in (ROOT / 'scenes/sprites').rglob('*.*'):
+    if path.stem not in named and path.stem.rstrip('0123456789') not in named:  # "suit-" + number
+        unused[path.name] = f'{path.relative_to(ROOT)}: nothing shows it'
 if '--write' in sys.argv:
     LIST.write_text(''.join(f'{name}\n' for name in sorted(unused)), encoding='utf-8')
 else:

@@ -2,8 +2,9 @@
 """Makes the text tables that the stand-in server serves out of standin/data/texts/, which has a file a feature.
 
   texts.py FILE     writes them there; the build does this by itself
-  texts.py --check  names the texts that the code asks for and no table has, those that another text hides, those that
-                    nothing asks for, and what the server says in English only
+  texts.py --check  names the texts that the code and the layouts ask for and no table has, those that another text
+                    hides, those that nothing asks for, what the server says in English only, and translations of what
+                    it doesn't say
 
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
@@ -99,6 +100,9 @@ def missing_texts(rows, code):
         for declaration in re.findall(r'\bTextKey ([^;(]+);', lines):
             wanted += re.findall(r'\{(\d+)\}', declaration)
         yield from (f'{path}: {text}' for text in dict.fromkeys(wanted) if text not in known)
+    for path in sorted((ROOT / 'scenes').rglob('*.json')):
+        wanted = re.findall(r'"textKey": (\d+)', path.read_text(encoding='utf-8'))
+        yield from (f'{path.relative_to(ROOT)}: {text}' for text in wanted if text not in known)
 
 
 def forgotten_texts(rows, code):
@@ -156,6 +160,20 @@ def in_english_only():
             yield f'{place}: {text}'
 
 
+def forgotten_translations():
+    """Rows with words that neither the stand-in's code nor its data have. Names, numbers and endings join the rest."""
+    folder = ROOT / 'standin'
+    if not (folder / 'data/tables/made/cards.json').exists():
+        return []  # what the cards say is made by the build
+    said = '\n'.join(path.read_text(encoding='utf-8') for path in folder.rglob('*')
+                     if path.suffix in ['.cpp', '.h', '.html', '.json', '.py', '.tsv'] and path.stem != 'sample_texts')
+    said = re.sub(r'"\s*\n\s*"|\\(?=["\'])', '', said)
+    rows = (ROOT / 'standin/data/sample_texts.tsv').read_text(encoding='utf-8').splitlines()
+    texts = [line.split('\t')[0] for line in rows[1:]]
+    return [text for text in texts
+            if any(part not in said for part in re.split(r"#|\{[^}]*\}|'s | II$| \(|\)", text) if re.search('[a-z]', part))]
+
+
 def check():
     packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
     served = [row for table in make_tables().values() for row in table]
@@ -166,7 +184,8 @@ def check():
               ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
                list(missing_texts(packaged + served, code))),
               ('Nothing asks for these; remove their rows', forgotten_texts(served, code)),
-              ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only()))]
+              ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only())),
+              ('Nobody says these; remove their rows from standin/data/sample_texts.tsv', forgotten_translations())]
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 
