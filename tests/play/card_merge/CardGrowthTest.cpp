@@ -87,7 +87,7 @@ TEST_F(CardGrowthWalk, AWeaponIsMergedUpToANewLevel) {
     SeeScreen("CardBaseSelection");
     Tap("scroller#0/cardPartsTileList#2");
     SeeScreen("CardMerge");
-    SeeText("carriersText", "Carried by Maren, Tibb, Wenna");
+    SeeText("carriersText", "For Maren, Tibb, Wenna");
     Shot("no materials yet");
     EXPECT_FALSE(CanTap("executeButton"));
     ChooseMaterials([&] {
