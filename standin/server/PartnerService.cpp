@@ -68,18 +68,25 @@ const PartnerOperation filter("keywordfilter_filter", [](const Json& request, Pl
 
 }  // namespace
 
-// Who made up one installation after the other would fill the world.
+// Made-up installations would fill the world. So an hour brings only so many players, and whoever hasn't logged in by
+// the end of the next one goes again.
 struct Newcomers {
-  DateTime hour;
-  int count{};
+  int64_t hour = 0;
+  std::vector<int> latest, former;  // user ids
 };
-static void CountNewcomer(World& world) {
-  constexpr int busy = 19, most = 5'000;
-  auto& [hour, count] = world.Derived<Newcomers>();
-  const DateTime now = world.Now();
-  if (now.Date() != hour.Date() || now.Hour() != hour.Hour()) count = 0;
-  hour = now;
-  if (++count > most) throw ApiError(busy, "Too many players have come within an hour");
+
+static Player& Welcome(World& world, const std::string& uuid) {
+  constexpr int busy = 19;
+  constexpr size_t most = 5'000;
+  auto& [hour, latest, former] = world.Derived<Newcomers>();
+  if (const int64_t now = world.Now().Ticks() / TimeSpan::PerHour; std::exchange(hour, now) != now)
+    for (const int userId : std::exchange(former, std::exchange(latest, {})))
+      if (Player& player = *world.Find(userId); player.account.locale.empty() && player.account.sessionId.empty())
+        world.Delete(player);
+  if (latest.size() >= most) throw ApiError(busy, "Too many players have come within an hour");
+  Player& player = world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt);
+  latest.push_back(player.account.userId);
+  return player;
 }
 
 static bool NeedsNoAccount(const std::string& operation) {
@@ -118,9 +125,7 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
     Player stranger(world, {}, {});  // the account of who takes one over may have moved on, or been deleted
     return found->run(json, isSigned ? *player : stranger);
   }
-  if (operation == firstOperation && !player) CountNewcomer(world);
-  if (operation == firstOperation)
-    return found->run(json, world.FindOrAdd(uuid, !world.config.One<FirstRunSettings>().newPlayersHavePlayedIt));
+  if (operation == firstOperation) return found->run(json, player ? *player : Welcome(world, uuid));
   if (isSigned) {
     // Who renews the key does so before being told the last number of earlier runs.
     if (operation != "updateUserToken" && !IsNewCall(*player, operation, json["number"].Int64()))

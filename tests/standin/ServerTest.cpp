@@ -694,6 +694,23 @@ TEST_F(ServerTest, AnswersThePartnerOnlyWithTheAppsSignature) {
   server.Run([](World& world) { EXPECT_EQ(world.Find("ben")->account.signingKey, "key of ben"); });
 }
 
+TEST_F(ServerTest, WhoeverHasComeButNeverLogsInGoesAgain) {
+  const std::string secret = server.Deployment().us.paymentAppSecret;
+  for (const char* uuid : {"silent", "ben", "cid", "dan"}) {
+    const std::string body = Json::Object({{"uuid", uuid}, {"signingKey", "key"}}).Write();
+    Finish(*Send("/partner/payment_initialized", body, {{"X-App-Signature", ToBase64(HmacSha256(secret, body))}}));
+    server.Run([&](World& world) {
+      if (uuid == std::string("ben")) EXPECT_TRUE(world.Find("silent"));
+      if (Player* ben = world.Find("ben")) ben->account.sessionId = "session";
+      world.SetNow(world.Now().AddHours(1));
+    });
+  }
+  server.Run([](World& world) {
+    EXPECT_FALSE(world.Find("silent"));
+    EXPECT_TRUE(world.Find("ben"));
+  });
+}
+
 // Partners of a battle know each other's uuid.
 TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   const auto run = [this](auto... call) { return AskPartner(call...); };
