@@ -104,12 +104,18 @@ TEST_F(SingleCardChoiceWalk, ALesserCopyIsABaseOnlyAfterAQuestion) {
 }
 
 TEST_F(SingleCardChoiceWalk, AnEvolutionSaysWhatIsMissing) {
+  constexpr int moonstone = 301, levelForIt = 60;
   OnServer([](Player& ann) {
     std::erase_if(Standin::CardsOf(ann), [](const auto& card) { return card.cardMstId / 100 == 3; });
+    for (auto& card : Standin::CardsOf(ann))
+      if (card.cardMstId == fiddle) card.level = levelForIt;
+    Standin::TakeItem(ann, moonstone, Standin::CountOf(ann, moonstone) - 5);
   });
   Start("CardBaseSelection", CardBaseSelectionInitialData{Page::Evolution});
   Choose(Owned(fiddle, false));
   SeePopup("MaterialShortageConfirmPopUpParts");
+  See("itemViewParts0/itemLeftValueText");
+  SeeWords("Quest chests and the Toll House have more.");
   SeeText("materialShortageCostMoneyValueText", "4,000G");
   See("itemViewParts1");
   Shot("shortage");
