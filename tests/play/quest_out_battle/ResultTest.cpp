@@ -600,6 +600,7 @@ TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
                                                      QuestResultInitialData{.questStageMstId = 1, .characterMstId = 1});
   SeeScreen("QuestResult");
   Tap("closeButton");
+  Tap("effectQuestResultItemMissionComplete/closeButton");
   See("okButton");
   EXPECT_TRUE(UserModelRepository::GetOwn()->IsTutorialCompleted());
   EXPECT_EQ(ClearsOf(1), 1);
