@@ -83,8 +83,9 @@ int ReviveGuild(const Order& order) {
   std::ranges::stable_sort(fallen, {},
                            [&](const Fighter* each) { return each == &order.member ? 0 : each->memberRank; });
   fallen.resize(std::min<size_t>(fallen.size(), 2));
-  ship.hp = std::min(ship.maxHp, ship.hp + ship.maxHp * rules.repairPercent / 100);
-  Tell(order, Revive(order.battle, order.member, fallen));
+  const int mendedHp = std::min(ship.maxHp - ship.hp, ship.maxHp * rules.repairPercent / 100);
+  ship.hp += mendedHp;
+  Tell(order, Revive(order.battle, order.member, fallen, mendedHp));
   return 0;
 }
 

@@ -108,7 +108,6 @@ void GvgBattleRecoveryModeUiView::Active(float delaytime, int id) {
 }
 
 Routine GvgBattleRecoveryModeUiView::ActiveAction(float delaytime) {
-  shownHp = std::numeric_limits<int>::max();
   co_await Seconds(delaytime);
   GetObject().SetActive(true);
   co_await UpdateSiegeData();
@@ -122,8 +121,6 @@ Routine GvgBattleRecoveryModeUiView::UpdateSiegeData() {
         hpGaugeGroup->GetObject().SetActive(false);
       } else {
         ShowHp(guild.SiegeHp(), guild.SiegeMaxHp());
-        if (const int repaired = guild.SiegeHp() - std::exchange(shownHp, guild.SiegeHp()); repaired > 0)
-          ShowDamage(repaired, 0);
         co_await Seconds(updateSiegeDataDoFillAmountDuration);
       }
     }

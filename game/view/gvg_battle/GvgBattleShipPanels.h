@@ -58,7 +58,6 @@ class GvgBattleRecoveryModeUiView : public GvgBattleShipPanel {
 
  private:
   WIRED_TEMPLATE(Text, damageObject);
-  int shownHp{};  // the largest number until there are any
 
   Routine ActiveAction(float delaytime);
   Routine UpdateSiegeData();
