@@ -162,6 +162,8 @@ TEST_F(TutorialBattle, IsWonWithTapsOnlyOnATallScreen) {
   EXPECT_EQ(TextOf("mySpAmountText"), "160");
   Attack("Enemy3");
   Summon();
+  Pass(4);
+  See("pointUpMark#0");  // again, for whoever hasn't seen it the first time
   Attack("Enemy3");
   SeeResult();
 }

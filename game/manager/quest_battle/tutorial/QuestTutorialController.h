@@ -103,6 +103,7 @@ class QuestTutorialController : public BaseController, public EventHandler::Ques
   void GuideOut();
   void CloseStep();
   void Prompt(std::initializer_list<Mark> marks);
+  Routine PointAtBoss();
   void EndTurn();
   Routine MarkHide(float delayTime, Mark mark, bool isTouch);
   Routine NextConversation(float delay);

@@ -56,7 +56,7 @@ constexpr Ally allies[] = {
 constexpr int FirstSupporterCharacterUniqueId = 8, firstAlly = 1, spStep = 4;
 constexpr int chargeText = 20861, buffText = 20862, debuffText = 20863, readyText = 20864, lastWordsText = 20873;
 constexpr int buffLevel = 5, debuffLevel = -9, supportMotion = 1, breathMotion = 4;
-constexpr float promptTime = 2, spMarkTime = 3;
+constexpr float promptTime = 2, reminderTime = 6, spMarkTime = 3;
 constexpr float bossZoomDegrees = 7, bossZoomTime = 0.5f, bossGrowthTime = 1, bossHoldTime = 1;
 
 std::string Words(int text) { return LocalizationManager::Localize(text); }
@@ -117,7 +117,10 @@ void QuestTutorialController::CloseStep() {
     case counterattackStep: return Prompt({EnemyMark});
     case artTabStep: return ShowMark(ArtTabMark, true);
     case artStep: deck->EnableArt(); return ShowMark(ArtMark, true);
-    case 16: QuestTutorialStage::SetTouchable(stage->Boss(), true); return Prompt({EnemyMark});
+    case 16:
+      QuestTutorialStage::SetTouchable(stage->Boss(), true);
+      StartTask(PointAtBoss());
+      return;
   }
 }
 
@@ -130,6 +133,17 @@ void QuestTutorialController::Prompt(std::initializer_list<Mark> marks) {
   for (const Mark mark : marks) {
     ShowMark(mark, true);
     prompts.push_back(StartTask(MarkHide(promptTime, mark, true)));
+  }
+}
+
+// The hand may be empty: nothing else shows what is left to do.
+Routine QuestTutorialController::PointAtBoss() {
+  Prompt({EnemyMark});
+  while (true) {
+    co_await Seconds(reminderTime);
+    const Avatar boss = stage->Boss();
+    if (!boss || !boss->isAlive) co_return;
+    if (coolTimeCheck <= 0) Prompt({EnemyMark});
   }
 }
 
