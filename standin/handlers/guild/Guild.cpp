@@ -133,8 +133,10 @@ const Handler dissolve(GuildApi::GuildRemove.url,
 const Handler leave(GuildApi::GuildLeave.url, [](const BriscEmptyReq&, Player& player) {
   StoredGuild& guild = RequireOwnGuild(player);
   if (guild.RoleOf(player.account.userId) == guildMasterRole)
-    return guild.members.size() == 1 ? DissolveOwn(player)
-                                     : GuildLeaveRes{.message = "Make somebody else the master before you leave."};
+    return guild.members.size() == 1
+               ? DissolveOwn(player)
+               : GuildLeaveRes{.message =
+                                   "Hand the guild over before you leave:\nGuild Settings, \"Roles\", \"Hand over\"."};
   Part(player.world, guild, player.account.userId);
   return GuildLeaveRes{true, "You have left the guild.", GuildSettingsOf(player)};
 });
@@ -189,8 +191,10 @@ CommonRes EndRequest(StoredGuild& guild, int userId, const std::string& message)
 
 const Handler cancelRequest(GuildApi::UserJoinRequestCancel.url,
                             [](const UserJoinRequestCancelReq& request, Player& player) {
-                              return EndRequest(RequireGuild(player.world, request.guildDataId), player.account.userId,
-                                                "Your request has been withdrawn.");
+                              StoredGuild& guild = RequireGuild(player.world, request.guildDataId);
+                              if (GuildOf(player) == &guild)
+                                return CommonRes{false, "It is too late for that: you have been let in."};
+                              return EndRequest(guild, player.account.userId, "Your request has been withdrawn.");
                             });
 
 const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyReq&, Player& player) {

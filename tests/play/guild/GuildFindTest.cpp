@@ -159,7 +159,7 @@ TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) 
     });
     Tap("joinRequestCancelButton");
     Tap("okBtn");
-    SeeWords("There is no such request.");
+    SeeWords(isAdmitted ? "you have been let in" : "There is no such request.");
     Tap("okBtn");
   }
   SeeScreen("GuildTop");
