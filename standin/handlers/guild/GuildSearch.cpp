@@ -92,15 +92,21 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
 
 // --- The ranking
 
-DateTime StartOfPeriod(World& world, GuildRankingModel::PeriodType period) {
+DateTime StartOfPeriod(GuildRankingModel::PeriodType period, DateTime day) {
   using enum GuildRankingModel::PeriodType;
-  const DateTime today = world.Now().Date();
   switch (period) {
-    case WeekRanking: return today.AddDays(-((static_cast<int>(today.DayOfWeek()) + 6) % 7));  // since Monday
-    case MonthRanking: return today.AddDays(1 - today.Day());
+    case WeekRanking: return day.AddDays(-((static_cast<int>(day.DayOfWeek()) + 6) % 7));  // since Monday
+    case MonthRanking: return day.AddDays(1 - day.Day());
     case DayRanking: break;
   }
-  return today;
+  return day;
+}
+
+// Until its first battle is over nobody has a point, and the period before is shown.
+std::map<int, GuildTally> TalliesOf(World& world, GuildRankingModel::PeriodType period) {
+  const DateTime start = StartOfPeriod(period, world.Now().Date());
+  auto tallies = TalliesSince(world, start);
+  return tallies.empty() ? TalliesSince(world, StartOfPeriod(period, start.AddDays(-1))) : tallies;
 }
 
 Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataRecord& guild, const GuildTally& tally) {
@@ -126,7 +132,7 @@ Data::Ranking::GuildRankingDataRecord RankedGuild(World& world, const GuildDataR
 const Handler ranking(RankingApi::GuildRanking.url, [](const GuildRankingReq& request, Player& player) {
   constexpr int perPage = GuildDefine::maxRankingListItemPerPage;
   World& world = player.world;
-  auto tallies = TalliesSince(world, StartOfPeriod(world, static_cast<GuildRankingModel::PeriodType>(request.type)));
+  auto tallies = TalliesOf(world, static_cast<GuildRankingModel::PeriodType>(request.type));
   const bool isAroundOwn = request.mode == static_cast<int>(GuildRankingModel::ModeType::SelfRanking);
   const StoredGuild* const own = isAroundOwn ? GuildOf(player) : nullptr;
   auto guilds = GuildsWhere(world, [&](const auto& guild) {

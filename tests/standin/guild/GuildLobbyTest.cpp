@@ -6,6 +6,7 @@
 #include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
 #include "game/net/gvg_out_battle/GetTopRes.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
+#include "game/net/ranking/RankingApi.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/GuildBattleDays.h"
@@ -55,6 +56,21 @@ class GuildLobby : public GuildMatchFixture {
     return Ask<GetResultVarekRes>(GvgOutBattleApi::GetResultUrl, GetResultReq{match.gvgDataId, 1, true});
   }
 };
+
+// Each guild had no point then, and the second place.
+TEST_F(GuildLobby, ARankingShowsThePeriodBeforeUntilABattleIsOver) {
+  int rank = 0;
+  server.Run([&](World& world) {
+    rank = FindGuild(world, 2)->data.guildRank;
+    world.SetNow({2027, 1, 1, 0, 1, 0});
+  });
+  for (const int period : {0, 1, 2}) {
+    const auto answer = Ask<Net::Http::Ranking::GuildRankingRes>(
+        Net::Http::Ranking::RankingApi::GuildRanking.url,
+        Net::Http::Ranking::GuildRankingReq{.type = period, .pageNo = 1, .rank = rank, .countryCode = -1});
+    EXPECT_GT(answer.value().guildRankingDataList.value().front().guildPoint, 0) << period;
+  }
+}
 
 // Alone against six its founder lost each battle.
 TEST_F(GuildLobby, ANewGuildMeetsAsManyAsItHasMembersAndAnOldOneAll) {
