@@ -104,7 +104,7 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
   SeeScreen("TutorialMovie");
   SeeScreen("VozTournamentBookieHistory");
   Tap("betPartsArray1/targetTabButton");
-  SeeWords("Obtained");
+  SeeWords("Feathers");
   Tap("winningRateButton");
   SeePopup("WinningRatePopup");
   Tap("closeButton");
@@ -166,7 +166,7 @@ TEST_F(PollsWalk, WithoutBallotsNothingIsChosen) {
   OnServer([](Player& ann) { TakeItem(ann, championshipBallot, CountOf(ann, championshipBallot)); });
   Start("VozTournamentBookieBet");
   Tap("betChampionPartsView/content#0");
-  SeeWords("You have nothing to vote with");
+  SeeWords("You have no ballots left");
   Tap("okBtn");
   EXPECT_TRUE(CanTap("betChampionPartsView/content#1"));
   Tap("backButton");
