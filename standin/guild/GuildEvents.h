@@ -134,9 +134,12 @@ struct LeagueNotice {
 struct ColosseumPoints {
   int eventId{};
   int64_t points{};
-  RECORD(ColosseumPoints, eventId, points)
+  int feathers{};  // which they have brought
+  RECORD(ColosseumPoints, eventId, points, feathers)
 };
 int64_t ColosseumPointsOf(Player& player);
+// Those of a season that is over, once. None for who has earned nothing.
+std::optional<ColosseumPoints> TakeColosseumSum(Player& player);
 
 // --- The tournament
 

@@ -225,4 +225,11 @@ int64_t ColosseumPointsOf(Player& player) {
   return earned.eventId == eventId ? earned.points : 0;
 }
 
+std::optional<ColosseumPoints> TakeColosseumSum(Player& player) {
+  const int eventId = SeasonsOf(player.world).League().gvgEventId;
+  auto& earned = player.One<ColosseumPoints>();
+  if (earned.eventId >= eventId || earned.points == 0) return std::nullopt;
+  return std::exchange(earned, {});
+}
+
 }  // namespace Standin

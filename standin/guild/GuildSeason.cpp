@@ -178,14 +178,14 @@ void AddColosseumPoints(World& world, const GuildSeasons& seasons, const GuildMa
       const auto deed = std::ranges::find(deeds, member.userId, &MemberPoints::userId);
       auto& earned = player->One<ColosseumPoints>();
       const int eventId = seasons.leagues.back().gvgEventId;
-      if (std::exchange(earned.eventId, eventId) != eventId) earned.points = 0;
+      if (earned.eventId != eventId) earned = {.eventId = eventId};
       const int64_t feathersBefore = earned.points / pointsPerFeather;
       earned.points += deed != deeds.end() ? deed->points
                        : deeds.empty()     ? match.PointsOf(guildId) / std::ssize(guild->members)
                                            : 0;
-      const auto feathers = static_cast<int>(earned.points / pointsPerFeather - feathersBefore);
-      if (feathers > 0)
-        PutPresent(*player, item, larksFeather, std::min(feathers, mostInBattle), "From the colosseum days");
+      const int feathers = std::min(static_cast<int>(earned.points / pointsPerFeather - feathersBefore), mostInBattle);
+      earned.feathers += feathers;
+      if (feathers > 0) PutPresent(*player, item, larksFeather, feathers, "From the colosseum days");
     }
   }
 }

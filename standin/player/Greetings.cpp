@@ -7,10 +7,14 @@
 #include "game/data/mst/CardMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/data/mst/ItemMstRecords.h"
+#include "game/global/ToStringExtand.h"
 #include "game/model/common/ObjectModel.h"
 #include "game/model/my_page/LoginBonusModels.h"
 #include "standin/Sentences.h"
+#include "standin/championship/Championship.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/FirstRun.h"
+#include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/RewardNames.h"
 #include "standin/quest/Quests.h"
@@ -137,10 +141,28 @@ std::string BestPresent(Player& player) {
   return Sentence(name.empty() ? best.comment : name);
 }
 
+// These wall banners wait for their occasion, and go before the others.
+constexpr int championshipNews = 36, colosseumNews = 37;
+
+std::optional<WallBannerText> NewsOfGuild(Player& player) {
+  World& world = player.world;
+  if (const auto sum = TakeColosseumSum(player))
+    return WallBannerText{colosseumNews,
+                          Sentence("The colosseum days are over. Your points: {0}. Lark's Feathers for them: {1}.",
+                                   Quarn::ToStringExtand::ToStringWithComma(sum->points), sum->feathers)};
+  const StoredGuild* guild = GuildOf(player);
+  if (guild && !IsChampionshipStillToCome(player) && IsInChampionship(world, guild->Id()) &&
+      world.Now() < DatesOfChampionship(world).RoundStart(1))
+    return WallBannerText{championshipNews, Sentence("{0} is one of the sixteen guilds in this week's championship!",
+                                                     guild->data.guildName)};
+  return std::nullopt;
+}
+
 void AddWallBanners(Player& player, GetMyPageInfoRes& home) {
   World& world = player.world;
   home.wallBannerMstIds = RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward});
-  std::erase_if(home.wallBannerMstIds, [&](int id) { return IsOldNews(player, id); });
+  std::erase_if(home.wallBannerMstIds,
+                [&](int id) { return id == championshipNews || id == colosseumNews || IsOldNews(player, id); });
   for (const int id :
        RunningBanners(world, {BannerType::WallBanner, BannerType::HomeReward, BannerType::PushNotificationSetup})) {
     if (const auto* words = world.Master().Find(&WallBannerTextMstRecord::bannerMstId, id))
@@ -264,10 +286,15 @@ void AddGreetings(Player& player, GetMyPageInfoRes& home) {
   NoteVisit(player);
   home.loginBonusDataList = AdvanceLoginBonuses(player);
   // Beside the daily bonuses, no visit opens more than one window. Badges tell of the rest.
-  const bool isTold = GotBonusInOwnPopup(player);
-  home.extraMissionInfo = TakeExtraMissions(player, !isTold || home.loginBonusDataList.empty());
-  if (!isTold && home.extraMissionInfo->achievedExtraMissionMstIdList.empty() && !IsFirstDay(player))
+  const bool isTold = GotBonusInOwnPopup(player), hasRoom = !isTold || home.loginBonusDataList.empty();
+  home.extraMissionInfo = TakeExtraMissions(player, hasRoom);
+  if (!home.extraMissionInfo->achievedExtraMissionMstIdList.empty() || IsFirstDay(player)) return;
+  if (const auto news = hasRoom ? NewsOfGuild(player) : std::nullopt) {
+    home.wallBannerMstIds = {news->bannerMstId};
+    home.wallBannerTextList.push_back(*news);
+  } else if (!isTold) {
     AddNewsOrCall(player, home);
+  }
 }
 
 void CountForExtraMission(Player& player, Deed deed, int objectId, int count) {

@@ -9,6 +9,7 @@
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/model/mission/MissionDataModel.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/RewardNames.h"
@@ -151,6 +152,12 @@ bool IsComplete(Player& player, const MissionMstRecord& mission) {
   return mission.conditionsCount > 0 && IsOpen(player, mission) && CountFor(player, mission) >= mission.conditionsCount;
 }
 
+// Those of the colosseum days, on which nobody can go on for the rest of the season.
+bool Rests(Player& player, const MissionMstRecord& mission) {
+  return mission.triggerType == static_cast<int>(Deed::gvgParticipating) && mission.conditionsObjectId != 0 &&
+         DayOfSeason(player.world) < firstColosseumDay && !IsComplete(player, mission);
+}
+
 // Whether or not their rewards have been received.
 int CountDone(Player& player, int missionType) {
   const auto& missions = player.world.Master().All<MissionMstRecord>();
@@ -229,7 +236,7 @@ std::vector<MissionDataRecord> MissionDataOf(Player& player) {
   for (const auto& [id, chain] : ChainsOf(player)) {
     const auto* step = PresentStepOf(player, chain);
     const auto& shown = step ? *step : *chain.back();
-    if (Has(shown, OptionType::growthSupportPack) && !IsOpen(player, shown)) continue;
+    if ((Has(shown, OptionType::growthSupportPack) && !IsOpen(player, shown)) || Rests(player, shown)) continue;
     const auto status = step ? MissionDataStatus::none : MissionDataStatus::allClear;
     rows.push_back({.missionDataId = id,
                     .missionMstId = shown.missionMstId,

@@ -2,7 +2,7 @@
 #include "game/model/mission/MissionDataModel.h"
 #include "game/model/mission/MissionMstModel.h"
 #include "game/net/mission/MissionApi.h"
-#include "standin/guild/Guilds.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/Missions.h"
 #include "standin/player/PlayerRecords.h"
@@ -71,6 +71,20 @@ TEST_F(MissionTest, DailyOnesBeginAnewAtMidnightInJapan) {
   server.Run([](World& world) { world.SetNow({2026, 12, 27, 0, 1}); });
   EXPECT_EQ(RowOf(threeQuests).status, 0);
   EXPECT_EQ(RowOf(threeQuests).count, 0);
+}
+
+// Half done, they would stand there for ten days.
+TEST_F(MissionTest, ThoseOfTheColosseumDaysRestBetweenThem) {
+  constexpr int battles = 25;
+  const auto seeOn = [&](int dayOfSeason) {
+    server.Run([&](World& world) { world.SetNow(SeasonDay(world, dayOfSeason).AddHours(12)); });
+    return RowOf(battles).count;
+  };
+  OnServer([](Player& ann) { CountDeed(ann, Deed::gvgParticipating, 1); });
+  EXPECT_EQ(seeOn(12), 0);
+  EXPECT_EQ(seeOn(13), 1);
+  OnServer([](Player& ann) { CountDeed(ann, Deed::gvgParticipating, 1); });
+  EXPECT_EQ(seeOn(15), 2) << "its reward waits";
 }
 
 TEST_F(MissionTest, WhatWasEarnedWithAMissionThatHasEndedComesAsAPresent) {

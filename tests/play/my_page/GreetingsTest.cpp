@@ -6,6 +6,8 @@
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
+#include "standin/Sentences.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
@@ -115,6 +117,25 @@ TEST_F(GreetingsTest, ADayOpensOneWindowNewsGrowOldAndWhoFightsIsNotCalledToTheC
     }
     EXPECT_EQ(daysOfFestival, std::vector{5});
     EXPECT_EQ(daysOfCall, (std::vector{4, 8, 10, 14, 16}));
+  });
+}
+
+TEST_F(GreetingsTest, TheColosseumDaysAreSummedUpOnce) {
+  Greet();
+  OnServer([](Player& ann) {
+    const DateTime first = ann.world.Now();
+    ann.One<Standin::ColosseumPoints>() = {Standin::SeasonsOf(ann.world).League().gvgEventId, 54'321, 5};
+    std::vector<std::string> sums;
+    for (int day = 0; day < 18; day++) {
+      ann.world.SetNow(first.AddDays(day));
+      GetMyPageInfoRes home;
+      Standin::AddGreetings(ann, home);
+      for (const auto& news : home.wallBannerTextList)
+        if (const auto text = Standin::TextFor(&ann, news.text); text.find("54,321") != std::string::npos)
+          sums.push_back(text);
+      if (day < Standin::daysPerSeason) EXPECT_TRUE(sums.empty()) << day;
+    }
+    EXPECT_EQ(sums.size(), 1);
   });
 }
 

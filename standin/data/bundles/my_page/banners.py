@@ -64,7 +64,7 @@ def rows(tables):
                **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34, 270))}
-    for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders']:
+    for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders', 'championship', 'colosseum_days']:
         words, sign, turned = BANNERS[name]
         yield {'for': ['languages'], 'bundle': 'quarn_wallbanner_new/{language}/banner', 'name': 'wallbanner' + name,
                **picture([590, 590], turned, [{'from': sign, 'box': [145, 80, 300, 300]}], title(words, 295, 490, 50, 540))}
