@@ -110,6 +110,7 @@ def forgotten_texts(rows, code):
     places = [lines for _, lines in code]
     for folder in ['scenes', 'standin/data/config']:
         places += [path.read_text(encoding='utf-8') for path in (ROOT / folder).rglob('*.json')]
+    places += [path.read_text(encoding='utf-8') for path in (ROOT / 'standin/handlers').rglob('*.cpp')]
     places = '\n'.join(places)
     asked = set(re.findall(r'\d{6}', places))
     first = re.findall(r'(\d{6}) \+', places)  # the first of a few in a row

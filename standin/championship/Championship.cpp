@@ -108,6 +108,8 @@ void Decide(World& world, const Championship& championship, ChampionshipMatch& m
   const auto merit = [&](int guildDataId) {
     return std::pair(outcome.SideOf(guildDataId).guildPoint, -championship.Find(guildDataId)->qualifierRank);
   };
+  match.pointsA = outcome.SideOf(match.guildA).guildPoint;
+  match.pointsB = outcome.SideOf(match.guildB).guildPoint;
   match.winner = merit(match.guildB) > merit(match.guildA) ? match.guildB : match.guildA;
 }
 
@@ -164,6 +166,10 @@ int ChampionshipDates::RoundAt(DateTime time) const {
   int round = 1;
   while (round < championshipRounds && ResultTime(round) <= time) round++;
   return round;
+}
+
+ChampionshipDates ChampionshipDates::OfNextWeek() const {
+  return {eventId + 1, firstDay.AddDays(daysPerChampionship), delay};
 }
 
 SamplePlayerRecord ChampionshipGuild::Master() const {

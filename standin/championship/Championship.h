@@ -34,6 +34,7 @@ struct ChampionshipDates {
   Engine::DateTime KnownSince(int round) const { return round == 1 ? firstDay : ResultTime(round - 1); }
   // Whose guilds are known or being found out: from 1 to 4.
   int RoundAt(Engine::DateTime time) const;
+  ChampionshipDates OfNextWeek() const;
 };
 // Costs nothing, as no match is fought for it.
 ChampionshipDates DatesOfChampionship(World& world);
@@ -55,9 +56,10 @@ struct ChampionshipMatch {
   int round{};             // from 1
   int guildA{}, guildB{};  // neighbours in the bracket
   int winner{};            // 0 until somebody has needed to know
+  int64_t pointsA{}, pointsB{};
 
   bool Has(int guildDataId) const { return guildDataId > 0 && (guildA == guildDataId || guildB == guildDataId); }
-  RECORD(ChampionshipMatch, id, round, guildA, guildB, winner)
+  RECORD(ChampionshipMatch, id, round, guildA, guildB, winner, pointsA, pointsB)
 };
 
 struct Championship {

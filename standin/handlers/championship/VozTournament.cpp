@@ -79,15 +79,24 @@ VozTournamentTopMainDataRecord BracketOf(const Championship& championship, const
           .swapAnimationType = static_cast<int>(swap)};
 }
 
-constexpr int roundNames[] = {52084, 52085, 52081, 52082};  // texts' keys
+// Texts' keys.
+constexpr int roundNames[] = {52084, 52085, 52081, 52082}, nextVotes = 932104, nextChampionship = 932105;
 
 std::string TimeText(Engine::DateTime time) { return time.ToString("yyyy-MM-dd HH:mm:ss"); }
 
-// The next round, and the one after that.
+// The next round, and the one after that; after the last one, when it all begins anew.
 VozTournamentTopHeaderDataRecord HeaderOf(World& world) {
   const ChampionshipDates dates = DatesOfChampionship(world);
   const int round = dates.RoundAt(world.Now());
-  if (dates.ResultTime(round) <= world.Now()) return {};
+  if (dates.ResultTime(round) <= world.Now()) {
+    const ChampionshipDates next = dates.OfNextWeek();
+    return {.isDisplay1 = true,
+            .schedule1Text1 = nextVotes,
+            .schedule1Text2 = TimeText(next.KnownSince(1)),
+            .isDisplay2 = true,
+            .schedule2Text1 = nextChampionship,
+            .schedule2Text2 = TimeText(next.RoundStart(1))};
+  }
   VozTournamentTopHeaderDataRecord header{
       .isDisplay1 = true, .schedule1Text1 = roundNames[round - 1], .schedule1Text2 = TimeText(dates.RoundStart(round))};
   if (round == championshipRounds) return header;

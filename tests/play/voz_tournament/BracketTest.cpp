@@ -5,6 +5,8 @@
 #include "game/net/config/GetConfigRes.h"
 #include "game/view/voz_tournament/VozGuilds.h"
 #include "standin/championship/Championship.h"
+#include "standin/guild/GuildSeason.h"
+#include "standin/player/Greetings.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -63,6 +65,8 @@ TEST_F(ChampionshipWalk, ABracketGrowsOnceAndLeadsToTheChampion) {
   ComeBackAt(dates.AwardEnd(4).AddMinutes(1));
   Pass(1);
   EXPECT_TRUE(IsShown("best4TournamentView/hightlightCrownImage")) << "The champion is celebrated once only";
+  SeeText("title1Text", "Next votes");
+  SeeText("title2Text", "Next championship");
 }
 
 TEST_F(ChampionshipWalk, WhoLeavesWhileItDissolvesFindsTheNextBracket) {
@@ -121,6 +125,27 @@ TEST_F(ChampionshipWalk, TheHeaderLeadsToTheOwnGuildFromItsPageOfTheChampionship
   SeeScreen("VozGuildTop");
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
+}
+
+TEST_F(ChampionshipWalk, AMemberIsToldAtHomeAndFindsTheGuildMarked) {
+  OnServer([](Player& ann) {
+    Standin::World& world = ann.world;
+    world.config.One<Standin::GreetingSettings>().isOn = true;
+    Standin::Admit(world, *Standin::FindGuild(world, Standin::BestGuildsOf(world, 1).front()), ann.account.userId);
+    Net::Http::MyPage::GetMyPageInfoRes home;
+    Standin::AddGreetings(ann, home);  // the first day has enough to read
+  });
+  SetClock(dates.RoundStart(1).AddHours(-8));
+  Start("Mypage");
+  while (!CurrentPopup().empty()) Tap("closeButton");  // the day's bonuses
+  Open("Mypage");
+  SeePopup("WallBannerPopup");
+  SeeWords("is one of the sixteen guilds");
+  Shot("told");
+  Tap("pictureButton");
+  SeeScreen("VozTournamentTop");
+  See("ownGuildFrame");
+  Shot("marked");
 }
 
 TEST_F(ChampionshipWalk, WhatDoesNotExistLeadsOn) {
