@@ -107,8 +107,9 @@ bool NavigatorTalkControllerExtension::Initialize(const NavigatorTalkMstModel& m
 bool NavigatorTalkControllerExtension::Start(std::string_view layout, const NavigatorTalkMstModel& model,
                                              const std::string& bgmQsheet, const std::string& bgmQName) {
   const auto lines = LinesOf(model);
-  navigatorTalkParts = nullptr;
+  const auto former = std::exchange(navigatorTalkParts, nullptr);
   if (lines.empty()) return false;
+  if (former && former->isGisinnAnnkiTalk) former->GetObject().Destroy();  // two would speak at once
   hasMovie = !Parts::MoviesAfter(model->navigatorTalkMstId).empty();
   navigatorTalkParts = Create(layout);
   navigatorTalkParts->isGisinnAnnkiTalk = true;

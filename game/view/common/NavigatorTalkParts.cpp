@@ -24,16 +24,6 @@ PREFAB("Prefab/Varek/Common/NavigatorTalkParts2", NavigatorTalkParts);
 PREFAB("Prefab/Varek/Common/NavigatorTalkParts_Ending", NavigatorTalkParts_Ending);
 PREFAB("Prefab/Varek/Common/NavigatorTalkPartsFaceDivination", NavigatorTalkPartsFaceDivination);
 
-// The download waits for its talk's end, so one that fails has ended.
-static Routine OrEnd(Ref<Parts> parts, Routine talk) {
-  try {
-    co_await talk;
-  } catch (...) {
-    LogCurrentException("The talk during the download");
-    parts->isGisinnAnnkiTalk = false;
-  }
-}
-
 NavigatorTalkParts::NavigatorTalkParts() : presentation(this, "presentation") {}
 
 void NavigatorTalkParts::OnCreate() {
@@ -67,6 +57,17 @@ std::vector<Model::Mst::MovieResourceMstModel> NavigatorTalkParts::MoviesAfter(i
 
 // --- The course of a talk
 
+// One that fails is over: its screen waits for the end.
+Routine NavigatorTalkParts::OrLeave(Routine part) {
+  try {
+    co_return co_await part;
+  } catch (...) {
+    LogCurrentException("A talk of the navigators");
+  }
+  GetObject().Destroy();
+  CurrentScreen::Send<INavigatorTalkEventHandler>([](auto& screen) { screen.OnNavigatorTalkFinished(); });
+}
+
 void NavigatorTalkParts::Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Lines& lines,
                                     const Assets& assets) {
   presentation->SetBackGroundImage(navigatorTalkMst, assets.background);
@@ -74,14 +75,15 @@ void NavigatorTalkParts::Initialize(const NavigatorTalkMstModel& navigatorTalkMs
     presentation->motions->SetAssetCharactors(*assets.left, *assets.right, navigatorTalkMst);
   const bool isLoading = navigatorTalkMst.Type() == NavigatorTalkType::Loading;
   ShowButtons(!isLoading && navigatorTalkMst.CanSkip(), isLoading);
-  presentation->SetMaterialByType(navigatorTalkMst.DisplayType());
   for (const auto& [lineId, effect] : assets.effects) presentation->EffectInit(lineId, effect);
   movieResourceMstModels = MoviesAfter(navigatorTalkMst->navigatorTalkMstId);
   isFadeout = navigatorTalkMst->isFadeout;
-  talkSequenceCorourine = StartTask(TalkSequence(navigatorTalkMst, lines));
+  talkSequenceCorourine = StartTask(OrLeave(TalkSequence(navigatorTalkMst, lines)));
 }
 
+// However it ends, its filter goes with it.
 Routine NavigatorTalkParts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
+  const auto filter = presentation->Filter(talk.DisplayType());
   co_await FirstStep(talk, lines.front());
   if (!co_await loop.MainLoopStep(presentation, lines)) co_return LeaveEnding();
   co_await EndStep(talk);
@@ -89,12 +91,12 @@ Routine NavigatorTalkParts::TalkSequence(NavigatorTalkMstModel talk, Lines lines
 
 void NavigatorTalkParts::Initialize(const LoadingTalk& talk) {
   presentation->SetBackGroundImage(talk.beforTalkMst, nullptr);
-  presentation->SetMaterialByType(talk.beforTalkMst.DisplayType());
   isGisinnAnnkiTalk = true;  // not before what may throw: it is waited for
-  talkSequenceCorourine = StartTask(OrEnd(this, LoadingSequence(talk)));
+  talkSequenceCorourine = StartTask(OrLeave(LoadingSequence(talk)));
 }
 
 Routine NavigatorTalkParts::LoadingSequence(LoadingTalk talk) {
+  const auto filter = presentation->Filter(talk.beforTalkMst.DisplayType());
   co_await FirstStep(talk.beforTalkMst, talk.before.front());
   co_await loop.MainLoopStep(presentation, talk.before);
   if (!isStopLoop) {
@@ -140,7 +142,7 @@ Routine NavigatorTalkParts::EndStep(NavigatorTalkMstModel talk) {
 }
 
 void NavigatorTalkParts::Complete() {
-  if (!std::exchange(isEnding, true)) StartTask(CompleteSequence());
+  if (!std::exchange(isEnding, true)) StartTask(OrLeave(CompleteSequence()));
 }
 
 Routine NavigatorTalkParts::CompleteSequence() {
@@ -152,7 +154,6 @@ Routine NavigatorTalkParts::CompleteSequence() {
   co_await Seconds(0.5);
   if (isFadeout) co_await presentation->FadeToBlack(0.5, Ease::InOutQuad);
   loop.music.Return();
-  presentation->SetMaterialByType(Model::NavigatorTalk::MaterialType::none);
   co_await NextFrame();
   presentation->DestroyBackground();
   SoundManager::Instance()->StopVoiceAll();

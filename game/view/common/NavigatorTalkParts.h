@@ -59,6 +59,7 @@ class NavigatorTalkParts : public Component {
   TaskHandle talkSequenceCorourine;
 
  private:
+  Routine OrLeave(Routine part);
   Routine TalkSequence(NavigatorTalkMstModel talk, Lines lines);
   Routine LoadingSequence(LoadingTalk talk);
   Routine Repeat(Lines lines);

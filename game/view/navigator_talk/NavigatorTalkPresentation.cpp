@@ -25,10 +25,9 @@ void NavigatorTalkPresentation::SetBackGroundImage(const NavigatorTalkMstModel& 
   if (hasOwn) navigatorTalkBackgroundParts->SetBackground(bgAsset);
 }
 
-void NavigatorTalkPresentation::SetMaterialByType(MaterialType matType) {
+Util::CameraFilter::Scope NavigatorTalkPresentation::Filter(MaterialType matType) {
   cameraFilter->SetLayer(layer);
-  if (matType == MaterialType::mono) cameraFilter->SetMat(Material::Of("Greyscale"));
-  if (matType == MaterialType::none) cameraFilter->SetMat(nullptr);
+  return {cameraFilter, matType == MaterialType::mono ? Material::Of("Greyscale") : nullptr};
 }
 
 void NavigatorTalkPresentation::Disappear() {

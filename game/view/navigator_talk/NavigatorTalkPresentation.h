@@ -28,7 +28,7 @@ class NavigatorTalkPresentation : public Component {
 
   void SetBackGroundImage(const NavigatorTalkMstModel& navigatorTalkMst, const Ptr<Prefab>& bgAsset);
   void DestroyBackground() { navigatorTalkBackgroundParts->GetObject().SetActive(false); }
-  void SetMaterialByType(Model::NavigatorTalk::MaterialType matType);
+  [[nodiscard]] Util::CameraFilter::Scope Filter(Model::NavigatorTalk::MaterialType matType);
   void Disappear();
 
   void EffectInit(int navigatorTalkStoryMstId, const Ptr<Prefab>& effectObject);

@@ -1,6 +1,7 @@
 #include "common/data/Kvs.h"
 #include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
+#include "engine/stage/ImageEffect.h"
 #include "engine/ui/Input.h"
 #include "framework/chat/ChatAPI.h"
 #include "framework/reflector/ReflectorConnector.h"
@@ -11,6 +12,7 @@
 #include "game/view/navigator_talk/NavigatorTalkPresentation.h"
 #include "standin/guild/Guilds.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
+#include "tests/support/ExpectCaught.h"
 
 namespace Play {
 
@@ -212,6 +214,44 @@ TEST_F(NavigatorTalks, ASkippedTalkEndsOnceAndLeavesNothingBehind) {
   EXPECT_EQ(ends, 1);
   EXPECT_EQ(objects(), before);
   EXPECT_FALSE(Navigator()->Initialize(MainQuestClear, 1));
+}
+
+// The whole game stayed grey behind a talk that was cut off.
+struct EndOfAGreyTalk : NavigatorTalks, testing::WithParamInterface<std::string_view> {
+  static bool IsGrey() {
+    return std::ranges::any_of(ImageEffect::InOrder(), [](const Ref<ImageEffect>& effect) {
+      const auto filter = dynamic_cast<const Util::CameraFilter*>(effect.Get());
+      return filter && filter->IsOn();
+    });
+  }
+};
+INSTANTIATE_TEST_SUITE_P(, EndOfAGreyTalk, testing::Values("last line", "skip", "failure", "another talk"));
+
+TEST_P(EndOfAGreyTalk, GivesTheColorsBackAndLetsItsScreenGoOn) {
+  const std::string_view how = GetParam();
+  Start("MainMenu");
+  Talk(MainQuestClear, 6);
+  SeeWords("The color has gone");
+  EXPECT_TRUE(IsGrey());
+  const auto screen = SceneManager::Active();
+  SceneManager::SetActive(SceneManager::Get("Common"));
+  EXPECT_FALSE(IsGrey());
+  SceneManager::SetActive(screen);
+  if (how == "skip") TapAndGoOn("navigatorTalkSkipButton");
+  if (how == "failure") {
+    ExpectCaught("A talk of the navigators");
+    SceneObject::FindFirst<View::NavigatorTalk::NavigatorTalkPresentation>()->motions->GetObject().Destroy();
+  }
+  if (how == "another talk") {
+    Talk(MainQuestClear, 9);
+    SeeWords("He let you go.");
+    EXPECT_FALSE(IsGrey());
+    TapAndGoOn("navigatorTalkSkipButton");
+  }
+  SeeEnd();
+  EXPECT_FALSE(IsGrey());
+  WaitUntil("the screen to go on", [this] { return ends > 0; });
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(NavigatorTalks, CharactersOfBundlesTalkBeforeTheirQuest) {
