@@ -168,8 +168,9 @@ struct Battle {
   bool IsOver() const { return Is(QuestBattleStatus::StageFinished); }
   int WaveMstId() const { return questStageMstId * 10 + wave.waveNum; }
   std::string RoomId() const { return "quest_" + std::to_string(questDataId); }
-  int Roll(int below);              // from 0
-  Fighter* FindPlayer(int userId);  // also one who has left
+  int Roll(int below);                 // from 0
+  Fighter* FindPlayer(int userId);     // also one who has left
+  std::vector<int> PlayerIds() const;  // these, too
 };
 
 inline bool AnyFights(const std::vector<Fighter>& side) { return std::ranges::any_of(side, &Fighter::Fights); }

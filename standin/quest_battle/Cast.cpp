@@ -209,6 +209,14 @@ Fighter* Battle::FindPlayer(int userId) {
   return nullptr;
 }
 
+std::vector<int> Battle::PlayerIds() const {
+  std::vector<int> userIds;
+  for (const auto* fighters : {&party, &leavers})
+    for (const Fighter& each : *fighters)
+      if (each.isPlayer) userIds.push_back(each.userId);
+  return userIds;
+}
+
 bool IsRaid(MasterData& master, int questStageMstId) {
   const auto* first = master.Find(&QuestWaveMstRecord::questStageMstId, questStageMstId);
   return first && first->gveUniteEnemyMstId;

@@ -46,8 +46,8 @@ std::string StreamOf(const Push& push) {
 }
 
 bool IsLastOfAnyPlayer(World& world, const Battle& battle) {
-  return std::ranges::any_of(battle.party, [&](const Fighter& member) {
-    return member.isPlayer && world.Find(member.userId)->One<LastBattle>().questDataId == battle.questDataId;
+  return std::ranges::any_of(battle.PlayerIds(), [&](int userId) {
+    return world.Find(userId)->One<LastBattle>().questDataId == battle.questDataId;
   });
 }
 
@@ -143,10 +143,13 @@ bool HasFailed(Player& player, Battle& battle) {
          !IsWantedDefeat(player.world, battle, *battle.FindPlayer(player.account.userId));
 }
 
-// Whoever left stood there like a statue, and nobody else could come.
+// Whoever left stood there like a statue, and nobody else could come. In a raid a support would count among those who
+// have survived.
 void FillPlaces(World& world, Moment& moment) {
   const Battle& battle = moment.battle;
-  if (!battle.Is(QuestBattleStatus::InBattle) || !AnyFights(battle.party)) return;
+  if (!battle.Is(QuestBattleStatus::InBattle) || !AnyFights(battle.party) ||
+      IsRaid(world.Master(), battle.questStageMstId))
+    return;
   while (const Fighter* support = FillLeaversRank(moment)) {
     world.relay.TellOfJoin(battle.RoomId(), "",
                            Engine::ToJson(QuestBattleJoinRoomMeRes{true, JoinDataOf(*support)}).Write());

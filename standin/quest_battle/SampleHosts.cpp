@@ -75,8 +75,7 @@ void LetSamplesHost(Player& player) {
   // The last one stays, as the next has the number behind it.
   if (!battles.empty())
     std::erase_if(battles, [&, last = battles.back().questDataId](const Battle& battle) {
-      return battle.questDataId != last && battle.endTime <= world.Now() &&
-             std::ranges::none_of(battle.party, &Fighter::isPlayer);
+      return battle.questDataId != last && battle.endTime <= world.Now() && battle.PlayerIds().empty();
     });
 
   std::vector<int> anybody, friends, mates;

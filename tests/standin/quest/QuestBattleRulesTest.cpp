@@ -8,6 +8,7 @@
 #include "game/data/mst/SkillMstRecords.h"
 #include "game/net/common/BattleRelay.h"
 #include "game/net/config/GetConfigRes.h"
+#include "standin/Ticker.h"
 #include "standin/card/CharacterBoards.h"
 #include "standin/card/Decks.h"
 #include "standin/player/Guides.h"
@@ -320,6 +321,24 @@ TEST_F(QuestBattleRules, JoinersTakeTheSupportMembersRanksAndTheirStamina) {
 
   const int closedId = OpenBattle(late, {.questStageMstId = 1, .joinStatus = 0}).questDataId;
   EXPECT_THROW(JoinBattle(world.FindOrAdd("g"), {.questDataId = closedId}), ApiError);
+}
+
+// Who had been left behind by the others for a day was told that he had never fought there.
+TEST_F(QuestBattleRules, WhoHasLeftStillHearsHowItEnded) {
+  Player& bob = world.FindOrAdd("bob");
+  constexpr int raid = 46301;  // in which a support would count as a survivor
+  for (const auto& [stage, supports] : {std::pair(1, 1), {raid, 0}}) {
+    const int id = OpenBattle(ann, {.questStageMstId = stage, .joinStatus = 1}).questDataId;
+    JoinBattle(bob, {.questDataId = id});
+    Moment moment{*FindBattle(world, id), world.Master(), world.Now()};
+    StartWave(moment, moment.battle.WaveMstId());
+    RetireFromBattle(bob);
+    Ticker::RunAll(world);
+    EXPECT_EQ(std::ssize(moment.battle.leavers), supports);
+    world.SetNow(world.Now().AddDays(2));
+    WinBattle(ann, 1);
+    EXPECT_NO_THROW(OutcomeOf(bob, id));
+  }
 }
 
 TEST_F(QuestBattleRules, SamplePlayersHaveBattlesThatCanBeJoined) {
