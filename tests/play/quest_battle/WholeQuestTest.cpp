@@ -81,9 +81,19 @@ TEST_F(WholeQuest, EveryKindOfCommandGoesOutInItsOrderOnTheWayToABossOfTwoForms)
                                    "wave_clear", "finalize_stage_for_user", "leave_room"));
 }
 
-// Each has a client of his own, and they take turns.
-TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
+// Each has a client of his own, and they take turns: whoever isn't there has been killed in the middle of the battle.
+TEST_F(WholeQuest, OneOfTwoIsKilledOneIsCutOffAndOneGivesUp) {
   frameLength = 0.1;
+  const auto seeOther = [](int rank, int hp) {
+    const auto other = Members::FindBySideAndMemberRank(rank, SideType::Lhs);
+    EXPECT_TRUE(other->isAi && !other->isRetire);  // fights on
+    EXPECT_EQ(other->hp, hp);
+  };
+  const auto comeBack = [&] {
+    Start();
+    Tap("okBtn");
+    SeeState("NormalWave");
+  };
   EarlierRun([&] {
     StartBattle(1);
     WinWave();
@@ -100,8 +110,22 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
     SeeState("NormalWave");
     EXPECT_EQ(Members::FindOwnByInBattle().size(), 5u);
     EXPECT_EQ(Members::FindOwn()->memberRank, 2);
-    EXPECT_EQ(Members::FindBySideAndMemberRank(1, SideType::Lhs)->hp, 777);
+    seeOther(1, 777);
     EXPECT_EQ(Members::FindBySideAndMemberRank(2, SideType::Rhs)->hp, 55);
+  });
+  EarlierRun([&] {
+    comeBack();
+    EXPECT_EQ(Members::FindOwn()->hp, 777);
+    server.Run([](World& world) { world.relay.Cut("ann"); });
+    OnBattle([](Battle& battle) { battle.party[1].hp = 333; });
+    WaitUntil("the news", [] { return Members::FindBySideAndMemberRank(2, SideType::Lhs)->hp == 333; });
+    seeOther(2, 333);
+    Shot("the guest is away");
+  });
+  EarlierRunOf("bob", [&] {
+    comeBack();
+    EXPECT_EQ(Members::FindOwn()->hp, 333);
+    seeOther(1, 777);
     Tap("menuHomeButton");
     Tap("retireButton");
     SeeScreen("QuestUnitTop");  // a stand-by would start a battle of his own
@@ -109,10 +133,10 @@ TEST_F(WholeQuest, AGuestJoinsInAWaveAndRetiresAndTheHostWins) {
     PressBack();
     SeeScreen("QuestMenu");
   });
-  Start();
-  Tap("okBtn");
-  SeeState("NormalWave");
-  EXPECT_FALSE(Members::FindBySideAndMemberRank(2, SideType::Lhs)->isRetire);
+  comeBack();
+  const auto support = Members::FindBySideAndMemberRank(2, SideType::Lhs);
+  EXPECT_FALSE(support->isRetire);
+  EXPECT_NE(support->name, "bob");
   Shot("the guest has gone");
   WinWave();
   KillEnemies();
