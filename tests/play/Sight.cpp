@@ -20,6 +20,7 @@
 #include "game/manager/common/SwipeSurfaceManager.h"
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
+#include "game/view/common_canvas/FooterCanvas.h"
 
 namespace Play::Sight {
 
@@ -146,6 +147,7 @@ std::string ObstacleTo(const SceneObject& object) {
   if (control && !(control->IsEnabled() && control->CanInteract())) return "it is switched off";
   if (hit->GetComponentInParent<View::Common::ScreenButton>() && !BaseButtonAndTransitionManager::IsButtonEnabled())
     return "all buttons are switched off";
+  if (hit->GetComponentInParent<FooterCanvas>() && FooterCanvas::Instance()->IsLocked()) return "no tab reacts yet";
   return "";
 }
 

@@ -12,7 +12,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5;
+constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -54,6 +54,12 @@ void FooterCanvas::OnCreate() {
   BaseCanvas::OnCreate();
   SetChatBadgeActive(false);
   UpdateFooter({});
+}
+
+// Screens without tabs have a button in their place, such as a result's OK: who taps on by rhythm hit a tab.
+void FooterCanvas::OnEnable() {
+  BaseCanvas::OnEnable();
+  lockedUntil = Time::UnscaledNow() + secondsUntilTabsReact;
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }

@@ -50,6 +50,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   void Highlight(FooterButtonType tab);

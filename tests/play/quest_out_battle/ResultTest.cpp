@@ -57,6 +57,26 @@ struct ResultWalk : QuestPartyFixture {
   }
 };
 
+// The tab that had come in its place led on to where the cards grow.
+TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
+  frameLength = 0.05;
+  OpenResultOf(1);
+  ReadFirstPage();
+  const Vector2 ok = *Input::PlaceOf("okButton");
+  while (CurrentScreen() == "QuestResult") {
+    if (CanTap("okButton")) TapAndGoOn("okButton");
+    Pass(frameLength);
+  }
+  for (int tap = 0; tap < 3; tap++) {
+    Pass(0.3);
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+      Input::Handle(PointerEvent{phase, 0, ok.x, Screen::Size().y - ok.y});
+  }
+  const std::string next = CurrentScreen();
+  SeeThatPlayerCanGoOn();
+  SeeScreen(next);
+}
+
 TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
   OnServer([](Player& ann) {
     SetCleared(ann, {1}, true);
