@@ -81,7 +81,7 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   Tap("okButton");
   Tap("okButton");
   SeeText("questUnitUserList#0/relationshipIcons", "Friend");
-  SeeWords("You earned friend medals.");
+  SeeWords("Friend medals earned: 5");
   Tap("okButton");
   SeeScreen("QuestUnitTop");
   SeeWords("There is no friend to go with.");
@@ -222,7 +222,7 @@ TEST_F(PartyWalk, AFriendJoinsThePlayersOwnBattleAndBringsMedals) {
   Tap("okButton");
   Tap("okButton");
   SeeWords("Friend");
-  SeeWords("You earned friend medals.");
+  SeeWords("Friend medals earned: 5");
   Shot("party");
 }
 

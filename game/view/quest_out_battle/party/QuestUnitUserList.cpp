@@ -60,7 +60,7 @@ void QuestUnitUserList::Initialize(const QuestResultModel& result) {
 }
 
 void QuestUnitUserList::SetFriendMedalText(int medalNum, const QuestResultDataModel& data) {
-  if (medalNum > 0) return questResultRewardValueText->SetText(Define::friendMedalTextWhenGetMedal());
+  if (medalNum > 0) return questResultRewardValueText->SetText(Define::friendMedalTextWhenGetMedal(medalNum));
   if (!data.hasReachedMaxMedalNumLimit) return questResultRewardValueText->SetText("");
   questResultRewardValueText->SetText(data.isRoyalUser ? Define::friendMedalTextWhenNotGetMedalRoyalUser()
                                                        : Define::friendMedalTextWhenNotGetMedal());
