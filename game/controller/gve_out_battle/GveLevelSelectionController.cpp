@@ -1,5 +1,6 @@
 #include "game/controller/gve_out_battle/GveSummonScreen.h"
 #include "game/net/gve_out_battle/GveOutBattleApi.h"
+#include "game/view/common/popup/GeneralPopupView.h"
 #include "game/view/gve_out_battle/GveLevelSelectionView.h"
 
 namespace Varek::Controller::GveOutBattle {
@@ -33,13 +34,17 @@ class GveLevelSelectionController : public GveSummonScreen,
     StartTransitionInAnimation();
   }
 
-  // Somebody else may have been faster: then nothing has been used up, and the player reads so.
+  // Somebody else may have been faster: then nothing has been used up, and the player reads so and sees who has come.
   Routine Summon(int stageNo) {
     const auto answer =
         co_await GveOutBattleApi::ExecuteSummon({opened.openNo, stageNo}, {}, LeadAfterError(SceneType::Mypage));
     if (!answer) co_return;
     if (answer->success) co_return OnTransitionSceneBackStart();
-    OnHidePopup(GetCurrentPopupView(), [this, message = answer->message] { Tell(message); });
+    OnHidePopup(GetCurrentPopupView(), [this, message = answer->message] {
+      OnShowPopup(CommonOKPopupName,
+                  GeneralPopupView::InitData{.description = message,
+                                             .okAct = {this, &BaseController::OnTransitionSceneBackStart}});
+    });
   }
 
   WIRED(GveLevelSelectionView, gveLevelSelectionView);

@@ -139,8 +139,8 @@ TEST_F(RaidWalk, WhoGivesUpABossAtHomeReadsWhatIsLostAndStillSeesThatTheGuildHas
   See("raidAppearButton");
 }
 
-// Two members choose the same place at once: only one of them pays.
-TEST_F(RaidWalk, WhoIsTooLateReadsSoAndStays) {
+// Two members choose the same place at once: only one of them pays. The other sees at once who stands there.
+TEST_F(RaidWalk, WhoIsTooLateReadsSoAndComesBack) {
   GoTo(5);
   Join(50);
   Start("GveSummonTop");
@@ -151,18 +151,15 @@ TEST_F(RaidWalk, WhoIsTooLateReadsSoAndStays) {
   SeePopup("CommonOKPopup");
   SeeWords("Somebody else was faster");
   Tap("okBtn");
-  SeeScreen("GveLevelSelection");
-  EXPECT_EQ(Raid().materials, 30);
-  PressBack();
   SeeScreen("GveSummonTop");
+  EXPECT_EQ(Raid().materials, 30);
+  SeeNo("summonList#0/summonButton");
   Tap("summonList#1/summonButton");
   Tap("parent/content#0/summonConfirmPopupButton");
   OnServer([](Player& ann) { Standin::RaidOf(ann.world, guildId).materials = 5; });
   Tap("summonOkButton");
   SeeWords("Your guild hasn't enough materials.");
   Tap("okBtn");
-  SeeScreen("GveLevelSelection");
-  PressBack();
   SeeScreen("GveSummonTop");
   SeeText("summonList#0/stageName", "The Duchess, Early");
   PressBack();
