@@ -5,10 +5,12 @@
 
 #include "engine/data/Bytes.h"
 #include "game/model/quest_out_battle/party/QuestFriendModel.h"
+#include "standin/Sentences.h"
 #include "standin/Ticker.h"
 #include "standin/card/Decks.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
 #include "standin/player/SupportMembers.h"
@@ -111,13 +113,19 @@ void AwaitFollow(Player& player, int userId) {
         {userId, player.account.userId, world.Now().AddMinutes(1 + userId % minutesToDecide)});
 }
 
+void AddFollower(Player& player, int userId) {
+  player.One<Relations>().followers.push_back(userId);
+  const std::string name = FindUser(player.world, userId)->name;
+  SendPushMessage(player, name, Sentence("{0} follows you.", name));
+}
+
 const Ticker followBack([](World& world) {
   std::erase_if(world.shared.All<ComingFollow>(), [&](ComingFollow& coming) {
     coming.time = std::min(coming.time, world.Now().AddMinutes(minutesToDecide));  // the clock may have been corrected
     if (coming.time > world.Now()) return false;
     Player* player = world.Find(coming.followedId);
     if (player && RelationOf(*player, coming.userId) == RelationShipEnum::FOLLOW) {
-      player->One<Relations>().followers.push_back(coming.userId);
+      AddFollower(*player, coming.userId);
       NoteTime(*player, coming.userId);
     }
     return true;
@@ -173,7 +181,7 @@ void Follow(Player& player, int userId) {
   if (other && std::ssize(other->One<Relations>().followers) >= maxFollowers)
     throw ApiError(refusedRequest, "This player can't have any more followers.");
   follows.push_back(userId);
-  if (other) other->One<Relations>().followers.push_back(player.account.userId);
+  if (other) AddFollower(*other, player.account.userId);
   if (!Has(followers, userId)) AwaitFollow(player, userId);
   NoteChange(player, userId);
   CountDeed(player, Deed::friendRegist);

@@ -16,6 +16,7 @@
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
+#include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
 #include "tests/standin/StandinFixture.h"
 
@@ -134,7 +135,7 @@ TEST_F(GuildLifeTest, SomebodyHasTheHighestPowerThatAGuildCanAskFor) {
   server.Run([&](World& world) { EXPECT_GE(GuildOf(world, ann)->applicants.size(), 2); });
 }
 
-TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
+TEST_F(GuildLifeTest, WhoIsLetInOrFollowedWhileAwayHearsOfIt) {
   constexpr int ashSweeps = 5;
   std::vector<std::string> heard;
   const auto hear = [&](Engine::Json news) {
@@ -153,6 +154,13 @@ TEST_F(GuildLifeTest, WhoIsLetInWhileAwayHearsOfIt) {
   Pass(Engine::TimeSpan(0, minutesToDecide, 0));
   EXPECT_TRUE(StepUntil([&] { return heard.size() == 2; }));
   EXPECT_EQ(heard.back(), "AshSweeps: You have joined the guild.");
+  server.Run([&](World& world) {
+    Player& ben = world.FindOrAdd("ben");
+    UserDataOf(ben).name = "Ben";
+    Follow(ben, ann);
+  });
+  EXPECT_TRUE(StepUntil([&] { return heard.size() == 3; }));
+  EXPECT_EQ(heard.back(), "Ben: Ben follows you.");
   phone->Close();
 }
 
