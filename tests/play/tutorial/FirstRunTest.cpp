@@ -239,6 +239,35 @@ TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {
   SeeScreen("TutorialName");
 }
 
+// Whoever comes back finds his last cards behind the door, also when the answer that brings them is lost.
+TEST_F(FirstDraw, TheLastCardsAreThereAgain) {
+  const auto cards = [this] {
+    std::string all;
+    OnServer([&](Player& ann) { all = ann.Write()["FirstBooks"]["cardMstIds"].Write(); });
+    return all;
+  };
+  EarlierRun([&] {
+    BeginAt(FirstRunStep::Draw);
+    Draw();
+    OpenBooks();
+  });
+  const std::string last = cards();
+  EXPECT_GT(last.size(), 11u) << last;
+  EnterTitle();
+  for (const char* answer : {"cancelBtn", "okBtn"}) {  // back at the title he begins anew
+    See("TenButtonsBackgroundImage");
+    server.faults.Add({.path = "*/quarn_tutorial_gacha_drawn_result", .delivery = Delivery::CutInTheMiddle});
+    Tap("TenButtonsBackgroundImage");
+    SeePopup("CommonQuestionPopup");
+    SeeText("cancelBtn", "To Title");
+    TapAndGoOn(answer);
+    if (answer == std::string("cancelBtn")) Tap("topStartParts");
+  }
+  Pull(300);
+  OpenBooks();
+  EXPECT_EQ(cards(), last);
+}
+
 // A failed download was told on the way to the title.
 TEST_F(FirstDraw, WhoeverGivesUpALostConnectionIsToldNothingMore) {
   server.faults.Add({.path = "/api/mst/get_gacha_mst_list", .delivery = Delivery::CutInTheMiddle});
