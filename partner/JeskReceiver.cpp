@@ -8,7 +8,7 @@
 
 namespace HolvetGameLib {
 
-constexpr double longestAnswer = 30;  // seconds
+constexpr double longestAnswer = 10, longestCharge = 30;  // seconds; in the store the player reads, and has to agree
 
 // Of the last call, which the service refuses to hear again. It tells the last one of earlier runs when it is first
 // asked who this is.
@@ -49,7 +49,7 @@ Routine JeskReceiver::AnswerCalls(std::string operation) {
   auto& queue = calls[operation];
   for (; !queue.empty(); queue.pop_front()) {
     const WebRequest request(RequestFor(operation, queue.front().arguments));
-    const double end = Time::UnscaledNow() + longestAnswer;
+    const double end = Time::UnscaledNow() + (operation == "store_charge" ? longestCharge : longestAnswer);
     co_await Until([&] { return request.IsDone() || Time::UnscaledNow() >= end; });
     const Pending& call = queue.front();
     Protect(operation.c_str(), [&] {

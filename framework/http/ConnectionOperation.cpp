@@ -21,14 +21,25 @@ void WwwOperation::Reset() {
   www = nullptr;
 }
 
+// When the device last had a network again. Whatever was under way then has lost its connection.
+static double TimeOfReturn() {
+  static bool wasReachable = true;
+  static double time = -1;
+  const bool isReachable = Reachability::Reachable();
+  if (std::exchange(wasReachable, isReachable) < isReachable) time = Time::UnscaledNow();
+  return time;
+}
+
 void WwwOperation::OnUpdate() {
   if (!www && !SetUp()) return;
-  const bool hasTimedOut = !www->IsDone() && HasTimedOut();
-  if (!www->IsDone() && !hasTimedOut) return;
+  const bool hasTimedOut = !www->IsDone() && HasTimedOut(),
+             isCutOff = !www->IsDone() && TimeOfReturn() > lastProgressTime;
+  if (!www->IsDone() && !hasTimedOut && !isCutOff) return;
   Log::Debug("[www] end {}", url);
   Raise("OnProgress handler", [this] { handlers.onProgress(*www); });
-  if (ResultStatus()) return;  // a handler has cancelled it
-  if (hasTimedOut || www->Error()) {
+  if (ResultStatus()) return;   // a handler has cancelled it
+  if (isCutOff) www = nullptr;  // so it has failed offline
+  if (!www || hasTimedOut || www->Error()) {
     Fail(hasTimedOut ? ErrorReason::Timeout : ErrorReason::NetworkError);
     return;
   }

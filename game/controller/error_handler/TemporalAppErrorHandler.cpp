@@ -32,7 +32,8 @@ namespace {
 
 namespace TextNumber {
 constexpr int AccountMoved = 20781, RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
-              ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427;
+              ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427,
+              ToTitle = 90108;
 }
 
 constexpr int unauthorized = 401;
@@ -104,7 +105,8 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
            GeneralPopupView::InitData{.description = BootText(question),
                                       .okAct = Then([this] { retrying = KorvoCoroutine::Process(Retry()); }),
                                       .cancelAct = Then(CommonUITools::GoToTitle),
-                                      .isAndroidBackEnable = false});
+                                      .isAndroidBackEnable = false,
+                                      .cancelText = BootText(TextNumber::ToTitle)});
     }
     co_await UnscaledSeconds(interval);
   }

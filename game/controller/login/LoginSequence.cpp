@@ -43,7 +43,7 @@ namespace {
 
 namespace TextNumber {
 constexpr int Moved = 20781, NoBundles = 20784, Error = 20785, LoggedIn = 21654, LoggingIn = 50516, LoginFailed = 90628,
-              AccountDamaged = 90631;
+              AccountDamaged = 90631, ConnectionLost = 21182;
 }
 
 constexpr const char* playerIdKey = "PlayerId";
@@ -140,7 +140,10 @@ static RoutineOf<bool> ConfirmIdentity() {
 RoutineOf<bool> LoginSequence::LogIn() {
   if (!co_await ConfirmIdentity()) co_return false;
   LoginModel& login = LoginModel::Instance();
-  co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
+  do {
+    co_await login.Login(Callback<>(this, &LoginSequence::ShowMigratedDevice));
+  } while (login.HasLostConnection() &&
+           co_await LoginProgress::Ask(LocalizationManager::Localize(TextNumber::ConnectionLost)));
   if (login.LoginError()) {
     loginMenuMainView->SetupHostText().SetLogText(LocalizationManager::Localize(TextNumber::LoginFailed));
     LogFailure(login.LoginError());

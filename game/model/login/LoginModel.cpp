@@ -27,6 +27,7 @@ Routine LoginModel::Login(Callback<> failureAction) {
   if (!(loginOperation == operation)) co_return;  // a later login has taken its place
   loginError = operation->Error();
   isLoginCancel = operation->IsCancelled();
+  hasLostConnection = operation->HasLostConnection();
   loginOperation = nullptr;
 }
 

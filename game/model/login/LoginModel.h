@@ -27,6 +27,7 @@ class LoginModel : public Korvo::SceneSingleton<LoginModel> {
 
   const std::exception_ptr& LoginError() const { return loginError; }
   bool IsLoginCancel() const { return isLoginCancel; }
+  bool HasLostConnection() const { return hasLostConnection; }  // which has cancelled it
   bool LoggedIn() const { return BriscUserInfo::HasSessionId(); }
 
  protected:
@@ -35,7 +36,7 @@ class LoginModel : public Korvo::SceneSingleton<LoginModel> {
  private:
   Ptr<LoginOperation> loginOperation;
   std::exception_ptr loginError;
-  bool isLoginCancel = false;
+  bool isLoginCancel = false, hasLostConnection = false;
 };
 
 }  // namespace Varek::Model::Login

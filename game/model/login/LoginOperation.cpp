@@ -69,6 +69,7 @@ void LoginOperation::OnGameLibMigratedDevice() {
 void LoginOperation::OnGameLibLoginFailure(int code, const std::string& message) {
   Log::Warning("GameLib login failed: code={}, desc={}", code, message);
   if (code == PaymentError::UPDATE_USER_TOKEN_SAVE_KEYPAIR_FAILED) return LackOfRoom::Tell();
+  hasLostConnection = code == PaymentError::COMMON_NETWORK_ERROR;
   Cancel();
 }
 

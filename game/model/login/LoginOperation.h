@@ -12,6 +12,7 @@ class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEven
   explicit LoginOperation(Callback<> failureAction) : failureAction(std::move(failureAction)) {}
 
   void Prepare() override { loginApi.Login(); }
+  bool HasLostConnection() const { return hasLostConnection; }
 
  private:
   void OnGameLibRestrationRequired(const std::function<void()>& confirmed) override;
@@ -27,6 +28,7 @@ class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEven
   void OnBriscLoginFailure(const BriscResError& error) override;
   void OnLoginFailureWithClearUser() override;
 
+  bool hasLostConnection = false;
   Callback<> failureAction;  // tells the player that the account has moved on
   GameLib::GameLibLoginSequence loginApi{*this};
 };

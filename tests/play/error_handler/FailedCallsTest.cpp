@@ -1,3 +1,4 @@
+#include "engine/device/Device.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/Button.h"
@@ -150,6 +151,17 @@ TEST_F(FailedCallsTest, OneQuestionStandsForAllAndRepeatsThemAll) {
   EXPECT_EQ(screen->popupList->ActivePopupCount(), 1);
   Tap("okBtn");
   EXPECT_EQ(screen->successes, 3);
+  EXPECT_FALSE(screen->IsOpenPopup());
+}
+
+TEST_F(FailedCallsTest, WhatHangsIsAskedAgainOnceTheLineIsBack) {
+  server.faults.Add({.path = path, .delivery = HttpAnswer::Delivery::Never});
+  screen->ReceiveGift();
+  for (const bool isOffline : {false, true, false}) {
+    Device::SetOffline(isOffline);
+    StepFor(0.2);
+  }
+  EXPECT_EQ(screen->successes, 1);
   EXPECT_FALSE(screen->IsOpenPopup());
 }
 

@@ -165,6 +165,7 @@ TEST_F(TitleTest, WhateverFailsIsToldAndTheNextTapWorks) {
   const Case cases[] = {
       {{.path = "/partner/payment_initialized", .errorCode = 14}, "BanPopup"},
       {{.path = "/partner/payment_initialized", .errorCode = 99}, failure},
+      {{.path = "/partner/payment_initialized", .delivery = Delivery::Never}, question},
       {{.path = "/api/login", .errorCode = 2001}, "MaintenancePopup"},
       {{.path = "/api/user/get_user_data", .errorCode = 10'001}, notice},
       {{.path = "/api/config/get_config", .errorCode = 1004}, notice},  // which only says that the server is busy

@@ -154,8 +154,9 @@ TEST_F(PendingPurchaseTest, ARunThatAMessageStartsWaitsForTheOneUnderWay) {
   OpenShop();
   LeavePending();
   OnServer(Standin::PayPendingOrders);
+  Pass(4);
   server.requests.Clear();
-  server.faults.Add({.path = "/partner/queryUnfinishedOrders", .delay = std::chrono::seconds(15)});
+  server.faults.Add({.path = "/partner/queryUnfinishedOrders", .delay = std::chrono::seconds(8)});
   Query();
   std::vector<std::string> calls;
   for (const auto& request : server.requests.All("/partner/*")) calls.push_back(request.path.substr(9));
