@@ -251,7 +251,7 @@ DateTime World::Now() const {
 void World::SetNow(DateTime japanTime) { ahead = ahead + (japanTime - Now()); }
 
 MasterData& World::Master() {
-  if (!master) master.emplace(dataFolder + "/tables", config.One<SiteAddress>().written);
+  if (!master) master.emplace(dataFolder + "/tables", config.One<SiteAddress>().url);
   return *master;
 }
 

@@ -61,7 +61,7 @@ void DateOffersAnew(World& world, const std::string& tableFolder) try {
   const auto today = (Engine::DateTime::UtcNow() + WorldClock::Ahead() + WorldClock::japanOffset).Date();
   if (counted.empty() || counted[0].end.Date() == today) return;
   if (std::exchange(world.Derived<LastDating>().day, today) == today) return;  // it has failed
-  world.Master() = MasterData(tableFolder, world.config.One<SiteAddress>().written);
+  world.Master() = MasterData(tableFolder, world.config.One<SiteAddress>().url);
 } catch (const std::exception& error) {
   Engine::Log::Error("The offers keep their dates of an earlier day: {}", error.what());
 }
@@ -80,7 +80,7 @@ Server::Server(Options options)
       world(dataFolder, options.stateFolder.empty() ? "" : options.stateFolder + "/world.json", relay),
       gameApi(deployment, world),
       partnerService(deployment, world) {
-  world.config.One<SiteAddress>().written = deployment.us.gameServer;
+  world.config.One<SiteAddress>().url = deployment.us.gameServer;  // also for whoever comes at once
   WorldClock::GoOn(world);
   host.emplace(static_cast<Site&>(*this), PortOf(deployment.us.gameServer));
   deployment.FillPort(host->Port());
