@@ -1,4 +1,3 @@
-#include "engine/device/Device.h"
 #include "framework/common/DefaultContainer.h"
 #include "framework/config/Deployment.h"
 #include "framework/http/brisc/BriscUserInfo.h"
@@ -107,9 +106,7 @@ class FaceDivinationController : public BaseController, public IFaceDivinationEv
     resultParts->ChangeTweetedText();
   }
 
-  static void Post(const std::string& text) {
-    Device::OpenUrl(Deployment::Current().socialPostPage + UrlString::Escape(text));
-  }
+  void Post(const std::string& text) { OnOpenUrl(Deployment::Current().socialPostPage + UrlString::Escape(text)); }
 
   WIRED(WebCamParts, webCamParts);
   WIRED(FaceDivinationResultParts, resultParts);

@@ -11,6 +11,7 @@
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller/common/NewDay.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -299,12 +300,11 @@ void MissionTopController::OnMissionDetailPopupButtonClick(const MissionMstModel
                                                   mission, rewardIcon, column ? std::optional(*column) : std::nullopt});
 }
 
-// Without a browser the player reads the address, and opens it elsewhere.
 template <class Call>
 void MissionTopController::AskToGoOutside(GeneralPopupData question, Call call, std::string url, Callback<> after) {
   const auto open = Guarded(this, [=, this](const CommonRes&) {
     if (!Device::OpenUrl(url))
-      OnShowPopup(CommonOKPopupName, GeneralPopupData{.description = url, .okAct = after});
+      Common::ShowOutsidePage(*this, url, after);
     else if (after)
       after();
   });

@@ -56,7 +56,7 @@ TEST_F(FaceDivinationWalk, TheSameFaceSaysTheSameAndTheFirstPostIsRewarded) {
     result = Results();
     Tap("tweetButton");
     Tap("tweetButton");
-    SeeText("infoText", "You have got the reward already");
+    SeeText("infoText", "You have got your 100 Magic Crystals");
     if (&result == &results[0])
       Tap("backButton");
     else

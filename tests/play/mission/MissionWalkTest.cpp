@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "engine/device/DataFolders.h"
+#include "engine/device/Device.h"
 #include "framework/iron_source/KorvoIronSource.h"
 #include "game/controller/common/BaseController.h"
 #include "game/data/chat_stamp_setting/ChatStampRecords.h"
@@ -175,6 +176,8 @@ TEST_F(MissionWalk, ARewardWhoseAnswerIsLostIsGivenOnce) {
 }
 
 TEST_F(MissionWalk, WhatIsDoneOutsideTheGameCountsAfterAQuestion) {
+  std::string opened;
+  Device::SetUrlOpener([&](const std::string& url) { opened = url; });
   Start("MissionTop");
   for (const int id : {31, 32, 33}) {
     EventHandler::Common::CurrentScreen::Send<IMissionTopEventHandler>([=](auto& screen) {
@@ -185,10 +188,26 @@ TEST_F(MissionWalk, WhatIsDoneOutsideTheGameCountsAfterAQuestion) {
     OnServer([=](Player& ann) { EXPECT_EQ(Standin::MissionCountOf(ann, id), 1); });
     if (CurrentPopup() == "CommonOKPopup") Tap("okBtn");
   }
+  EXPECT_EQ(opened, server.Deployment().us.gameServer + "/web/announce");
   SeeScreen("MissionTop");
   Tap("allReceiveButton");
   SeePopup("MissionRewardResultPopupParts");
   SeeWords("Magic Crystals x 50");
+}
+
+TEST_F(MissionWalk, WithoutABrowserTheNewsOpenInTheGame) {
+  Device::SetUrlOpener({});
+  setenv("PATH", "/nowhere", 1);
+  Start("MissionTop");
+  EventHandler::Common::CurrentScreen::Send<IMissionTopEventHandler>([](auto& screen) {
+    screen.OnMissionDetailPopupButtonClick(MissionMstModelRepository::GetByMissionMstId(33), nullptr);
+  });
+  Tap("okBtn");
+  SeePopup("CommonWebViewPopupParts");
+  See("announcement1");
+  Tap("closeButton");
+  SeeScreen("MissionTop");
+  SeeThatPlayerCanGoOn();
 }
 
 TEST_F(MissionWalk, AVideoBringsCrystalsOnceInAWhile) {

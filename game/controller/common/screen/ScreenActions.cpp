@@ -8,6 +8,7 @@
 #include "engine/device/BrowserSearch.h"
 #include "engine/device/Device.h"
 #include "engine/ui/Input.h"
+#include "game/config/AppUrl.h"
 #include "game/controller/chat/ChatControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/GuildBattleEntry.h"
@@ -222,18 +223,26 @@ void BaseController::OnClickGuildTitle(int guildTitleMstId) {
   OnShowPopup(CommonObjectDetailPopupName, CommonObjectDetailPopup::InitGuildTitleMstData{title});
 }
 void BaseController::OnPressGuildTitle(int guildTitleMstId) { OnClickGuildTitle(guildTitleMstId); }
-// Without a browser the player reads the address, and opens it elsewhere.
-static Routine ShowAddressWithoutBrowser(BaseController& screen, std::string url, bool isMissing) {
+void ShowOutsidePage(BaseController& screen, const std::string& url, Callback<> after) {
+  const std::string site = Config::AppUrl::GetWebUrl("/");
+  if (!url.starts_with(site))
+    return screen.OnShowPopup(BaseController::CommonOKPopupName,
+                              GeneralPopupView::InitData{.description = url, .okAct = std::move(after)});
+  screen.OnShowWebView(BaseController::webViewPopupName,
+                       {.url = url.substr(site.size() - 1), .closeAction = std::move(after)});
+}
+
+static Routine ShowPageWithoutBrowser(BaseController& screen, std::string url, bool isMissing) {
   constexpr double longestSearch = 5, interval = 0.1;
   for (double passed = 0; !isMissing && passed < longestSearch; passed += interval) {
     co_await UnscaledSeconds(interval);
     isMissing = HasFoundNoBrowser();
   }
-  if (isMissing) screen.OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.description = url});
+  if (isMissing) ShowOutsidePage(screen, url);
 }
 
 void BaseController::OnOpenUrl(const std::string& url) {
-  StartTask(ShowAddressWithoutBrowser(*this, url, !Device::OpenUrl(url)));
+  StartTask(ShowPageWithoutBrowser(*this, url, !Device::OpenUrl(url)));
 }
 
 TaskHandle BaseController::StartCoroutineFromController(Routine task) { return StartTask(std::move(task)); }

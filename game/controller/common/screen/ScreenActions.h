@@ -20,6 +20,10 @@ bool MayEndGame(const InputEvent& event);
 // Where a button of the header leads: on that very page it does nothing.
 void OpenFromHeader(BaseController& screen, SceneType page);
 
+// For whoever has no browser. A page of the game's own site opens in the game; of any other one the player reads the
+// address, and opens it elsewhere.
+void ShowOutsidePage(BaseController& screen, const std::string& url, Callback<> after = {});
+
 // Hands the header the answer that a tap on its guild battle button has fetched. Its next refresh then asks nothing.
 void RefreshHeaderButton(const Net::Http::GvgOutBattle::GetGvgViewParamsRes& res);
 
