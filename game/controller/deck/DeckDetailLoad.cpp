@@ -56,6 +56,7 @@ Routine DeckDetailController::Open() {
   else
     Tell(cannotBeShownText(), [this] { OnTransitionSceneBackStart(); });
   if (work && co_await InitializeDeck()) {
+    DeckEditingControllerExtension::KeepUnedited(*work);
     InitializeViews();
     co_await EndOfFrame();
     page->deckStatusParts->InitScrollSnapSelector();

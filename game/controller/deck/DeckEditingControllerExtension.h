@@ -45,6 +45,8 @@ class DeckEditingControllerExtension : public Component {
 
   // From now on this deck is saved when the game may end here, as far as that needs no question.
   void SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work);
+  // For a deck that has just been loaded: "Discard" brings it back, also when it was saved like that meanwhile.
+  static void KeepUnedited(EquipmentEditWork& work);
   // Hands the move to BaseController, at once between editing screens and without a work, else after the checks and the
   // save. When the player stays, the move is refused.
   void PreTransitionSequence(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
@@ -75,6 +77,7 @@ class DeckEditingControllerExtension : public Component {
   RoutineOf<bool> ValidateDeckName(const EquipmentEditWork& work);
   RoutineOf<bool> RequestSaveApi(EquipmentEditWork& work);
   RoutineOf<bool> AgreesToDiscard(EquipmentEditWork& work, std::string question);
+  Routine TakeBack(EquipmentEditWork& work);
   RoutineOf<bool> Ask(std::string popupName, std::string description);
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;

@@ -84,7 +84,9 @@ Routine SaveSilently(Ptr<EquipmentEditWork> work) {
   auto request = RequestOf(*work);
   request.deckName = KnownName(*work);
   const auto answer = co_await DeckApi::UpdateDeckCardData(request, {}, {}, ApiOptions::Quiet());
-  if (answer && answer->result) work->SetDeckDataId(answer->deckData.deckDataId);
+  if (!answer || !answer->result) co_return;
+  work->SetDeckDataId(answer->deckData.deckDataId);
+  work->SetSavedAhead();
 }
 
 // Spaces and tags would hide a word from the filter.
@@ -120,6 +122,10 @@ std::string DeckEditingControllerExtension::DefaultDeckName() {
 void DeckEditingControllerExtension::SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work) {
   underEdit = std::move(work);
   Input::OnEvent().Add({this, &DeckEditingControllerExtension::OnInput});
+}
+
+void DeckEditingControllerExtension::KeepUnedited(EquipmentEditWork& work) {
+  if (!work.IsStartEditing()) work.SetUnedited(MakePtr<Net::Http::Deck::UpdateDeckCardDataReq>(RequestOf(work)));
 }
 
 void DeckEditingControllerExtension::OnDestroy() {
@@ -218,10 +224,26 @@ RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork
 RoutineOf<bool> DeckEditingControllerExtension::AgreesToDiscard(EquipmentEditWork& work, std::string question) {
   const bool agrees = co_await Ask(BaseController::CommonQuestionPopupName, std::move(question));
   if (agrees) {
+    co_await TakeBack(work);
     work.EndEditing();
     ForgetSelection();
   }
   co_return agrees;
+}
+
+// A new deck that was saved ahead goes again.
+Routine DeckEditingControllerExtension::TakeBack(EquipmentEditWork& work) {
+  const EventMaskCanvasScope mask(MaskType::Scene);
+  co_await BackgroundSave();
+  const auto before = work.Unedited();
+  if (!work.IsSavedAhead() || !before) co_return;
+  if (before->deckDataId != 0) {
+    co_await DeckApi::UpdateDeckCardData(*before, {}, Screen()->ShowErrors());
+  } else {
+    co_await DeckApi::DeleteDeck({{work.DeckDataId()}}, {}, Screen()->ShowErrors());
+    work.SetDeckDataId(0);
+  }
+  work.SetUnedited(before);
 }
 
 // True for OK. The popup holds the only other share of the answer, so the wait ends however it goes.

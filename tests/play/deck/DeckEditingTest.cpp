@@ -143,6 +143,32 @@ TEST_F(DeckEditing, AGameThatMayEndSavesTheDeckOnceUnlessAQuestionIsDue) {
   EXPECT_EQ(Await(DeckModelRepository::GetDeckModelList())->size(), 2u);
 }
 
+// The id 0 is a new deck.
+struct DiscardedDeck : DeckEditing, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(Of, DiscardedDeck, testing::Values(0, 1));
+
+TEST_P(DiscardedDeck, IsAsItWasAlsoWhenItHasBeenSavedAhead) {
+  Open(GetParam());
+  const int weapon = Stored(1).weaponCardDataIds.at(0);
+  DeckEditingControllerExtension::KeepUnedited(*work);
+  screen->deckEditing->SaveWhenGameMayEnd(work);
+  work->SetDeckName("Fine");
+  if (GetParam() == 0) work->MainWeaponCardDataIds()[0] = Owned(knife);
+  work->DeckSupportJobMstIds()[1] = 3;
+  work->StartEditing();
+  Input::Handle(PauseEvent{true});
+  Input::Handle(PauseEvent{false});
+  WaitUntil("the save", [&] { return work->IsSavedAhead(); });
+  work->MainWeaponCardDataIds()[0] = 0;
+  Tap("leaveButton");
+  SeeWords("first slot");
+  Tap("okBtn");
+  SeeScreen("Elsewhere");
+  OnServer([](Player& ann) { EXPECT_EQ(Standin::DecksOf(ann).size(), 1u); });
+  EXPECT_EQ(Stored(1).weaponCardDataIds.at(0), weapon);
+  EXPECT_THAT(Stored(1).supportJobCharacterMstIds, testing::Each(0));
+}
+
 TEST_F(DeckEditing, AMutedPlayerSavesUnderTheNameThatTheDeckHas) {
   OnServer([](Player& ann) { ann.account.isMuted = true; });
   Open();
