@@ -10,6 +10,7 @@
 #include "standin/guild/Guilds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
+#include "standin/player/WorldChatPlace.h"
 #include "standin/server/Handler.h"
 
 // Rooms that all players share. Nobody here knows another language: a translation is the text as it was written.
@@ -102,6 +103,7 @@ const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq&
     if (post.roomNumber == request.roomNumber && post.message.worldChatDataId > request.lastId &&
         RelationOf(player, post.message.userId) != Varek::RelationShipEnum::BLOCK)
       answer.worldChatDataList.push_back(post.message);
+  player.One<WorldChatPlace>().roomNumber = request.roomNumber;
   return answer;
 });
 

@@ -4,6 +4,7 @@
 #include "standin/Sentences.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/WorldChatPlace.h"
 #include "standin/server/Handler.h"
 
 namespace Standin {
@@ -47,12 +48,20 @@ static void NameColosseumDays(Player& player, GetConfigRes& answer) {
                Sentence("This season: {0} and {1} (Japan time).", day(firstColosseumDay), day(daysPerSeason))});
 }
 
+// Each login draws one of the rooms with a star.
+static void RecommendLastRoom(Player& player, GetConfigRes& answer) {
+  const int last = player.One<WorldChatPlace>().roomNumber;
+  if (answer.worldChat && last >= 0 && last < std::ssize(answer.worldChat->roomList))
+    answer.worldChat->roomList[static_cast<size_t>(last)].flag = 1;
+}
+
 static const Handler getConfig("/api/config/get_config", [](const BriscEmptyReq&, Player& player) {
   GetConfigRes answer = player.world.config.One<GetConfigRes>();
   const DateTime today = player.world.Now().Date();
   if (auto& april = answer.aprilFoolConfig)  // comes each year
     for (DateTime* time : {&april->startTime, &april->endTime}) *time = time->AddYears(today.Year() - time->Year());
   NameColosseumDays(player, answer);
+  RecommendLastRoom(player, answer);
   if (!answer.gvgConfig) return answer;
   for (auto& slot : answer.gvgConfig->timetable)
     for (DateTime* time : {&slot.battleStartTime, &slot.battleEndTime}) *time = today + time->TimeOfDay();

@@ -83,6 +83,17 @@ TEST_F(WorldChatTest, AnotherRoomHasItsOwnMessagesOfWhichFiftyAreKept) {
   EXPECT_EQ(CurrentPopup(), "");
 }
 
+// Who had asked something there never saw the answer.
+TEST_F(WorldChatTest, TheNextLoginsLeadToTheRoomOfTheLast) {
+  int room = -1;
+  for (int login = 0; login < 4; login++)
+    EarlierRun([&] {
+      Start();
+      WaitUntil("the messages", [&] { return CountPolls() > static_cast<size_t>(login); });
+      if (std::exchange(room, Room()) >= 0) EXPECT_EQ(Room(), room);
+    });
+}
+
 TEST_F(WorldChatTest, WhoReadsOlderMessagesKeepsTheirPlace) {
   Start();
   for (int i = 1; i <= 50; i++) BobSays("Number " + std::to_string(i));
