@@ -146,8 +146,13 @@ int StartSkip(Player& player, const QuestSkipReq& skip) {
 }
 
 void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, GetResultRes& result,
-               bool isGuest) {
+               bool isGuest, const std::string& comment) {
   World& world = player.world;
+  const auto give = [&](const auto& reward) {
+    if (comment.empty()) return GiveReward(player, reward);
+    PutPresent(player, reward.objectType, reward.objectId, reward.num, comment);
+    return reward;
+  };
   const auto& stage = StageOf(world, questStageMstId);
   const auto& map = MapOfStage(world, questStageMstId);
   const RewardsFrom source(player, stage.name);
@@ -161,14 +166,13 @@ void BookClear(Player& player, int questStageMstId, const std::vector<int>& miss
     *clears = std::max(*clears - 1, 0);
 
   if (isFirst && stage.objectType)
-    result.stageReward.push_back(GiveReward(
-        player, StageRewardRecord{.objectType = stage.objectType, .objectId = stage.objectId, .num = stage.num}));
+    result.stageReward.push_back(
+        give(StageRewardRecord{.objectType = stage.objectType, .objectId = stage.objectId, .num = stage.num}));
   for (const auto& stamp : AllWith(StampsOf(world, questStageMstId), &QuestStageRewardMstRecord::totalCount, count))
-    result.stageRoundReward.push_back(
-        GiveReward(player, StageRoundRewardRecord{.questStageRewardMstId = stamp.questStageRewardMstId,
-                                                  .objectType = stamp.objectType,
-                                                  .objectId = stamp.objectId,
-                                                  .num = stamp.num}));
+    result.stageRoundReward.push_back(give(StageRoundRewardRecord{.questStageRewardMstId = stamp.questStageRewardMstId,
+                                                                  .objectType = stamp.objectType,
+                                                                  .objectId = stamp.objectId,
+                                                                  .num = stamp.num}));
   BookMissions(player, questStageMstId, missionsMet, result);
   CountDeed(player, Deed::questEnd, questStageMstId);
 

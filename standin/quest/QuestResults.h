@@ -12,8 +12,8 @@ void PayAwaitedResult(Player& player);
 // The last movie of an arc that ended so, for the home screen to play. Told once; 0: none.
 int TakeMissedMovie(Player& player);
 
-// Books a stage that has no battle, and gives what one would have brought. No result names that, so gold and drops go
-// to the presents, with the comment.
-void PayStage(Player& player, int questStageMstId, const std::string& comment);
+// Books a stage that has no battle, and gives what one would have brought. No result names that, so all but the
+// experience goes to the presents, whose comment tells of that, too: "30 points at the Star Machine: EXP +12, rank 3".
+void PayStage(Player& player, int questStageMstId, std::string comment);
 
 }  // namespace Standin

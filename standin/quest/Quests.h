@@ -124,8 +124,9 @@ Reward GiveReward(Player& player, Reward reward) {
 // Counts one clear, of a battle or of a ticket, and gives the first reward, the stamps and the rewards of those of
 // these missions that are new; what the player has no room for goes to the presents. It adds all that to the result,
 // with the stage, its missions, the next stage, and the effects of first clears, completions and newly opened areas and
-// arcs. Experience, gold, drops and the release of features are the caller's.
+// arcs. Experience, gold, drops and the release of features are the caller's. Where no result tells of the rewards,
+// they are presents with a comment.
 void BookClear(Player& player, int questStageMstId, const std::vector<int>& missionsMet, Varek::GetResultRes& result,
-               bool isGuest = false);
+               bool isGuest = false, const std::string& comment = "");
 
 }  // namespace Standin

@@ -53,7 +53,7 @@ class PhotoEditorController : public BaseQuestOutBattleController,
   void OnGoToHomeScene() override;
   void OnTransitionSceneBackStart() override {
     if (isScreenshotMode)
-      OnClickScreen();
+      ResetEditPosition();  // a touch may only lead on
     else
       AskToLeave();
   }

@@ -9,6 +9,14 @@ using Card::ShowPart;
 
 static constexpr float bonusSecondsPerBox = 0.15f, bonusDelay = 1;
 
+// What this battle has cleared names what it has brought.
+static std::string NameWithReward(const QuestResultMissionRewardModel& mission) {
+  if (!mission.IsNewClear()) return mission.Name();
+  const auto& reward = *mission.questMissionRewardRecord;
+  return fmt::format("{} ({})", mission.Name(),
+                     NameWithNumber(ObjectModel::GetObjectName(reward.objectType, reward.objectId), reward.num));
+}
+
 static void PlayStampSound() { PlaySound(&Sounds::SeQuestResultMission); }
 
 void QuestResultMission::Initialize(const std::string& name) {
@@ -26,7 +34,7 @@ void QuestResultMissionList::Initialize(Ptr<QuestResultModel> result, Ref<QuestR
     const auto& row = questResultMissionList[i];
     ShowPart(row, i < missions.size());
     if (i >= missions.size()) continue;
-    row->Initialize(missions[i].Name());
+    row->Initialize(NameWithReward(missions[i]));
     row->SetQuestResultMissionView(missions[i].IsAlreadyClear());
     if (missions[i].IsAlreadyClear()) timeline->After(waitTime, [] { PlayStampSound(); });
   }

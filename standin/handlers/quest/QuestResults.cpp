@@ -405,7 +405,7 @@ static const Handler tutorialResult(Api::GetTutorialResultUrl, [](const GetTutor
   });
 });
 
-void PayStage(Player& player, int questStageMstId, const std::string& comment) {
+void PayStage(Player& player, int questStageMstId, std::string comment) {
   const auto& deck = QuestDeckOf(player);
   const Clear clear{questStageMstId, deck.deckDataId, deck.characterDataId};
   const int clears = ProgressOf(player, questStageMstId).clearCount;
@@ -413,7 +413,10 @@ void PayStage(Player& player, int questStageMstId, const std::string& comment) {
   const float factor = FactorOf(player, clear, ItemEffectType::DropBoost, QuestCampaign::DropNumUp);
   GetResultRes result;
   PayGains(player, clear, 1, result);
-  BookClear(player, questStageMstId, {}, result);
+  const DefaultRewardRecord& gains = result.defaultReward;
+  comment += fmt::format(": EXP +{}", gains.expTotal);
+  if (gains.levelUpCount > 0) comment += fmt::format(", rank {}", gains.levelAfter);
+  BookClear(player, questStageMstId, {}, result, false, comment);
   PutPresent(player, static_cast<int>(ObjectType::Money), 0, result.defaultReward.moneyTotal, comment);
   std::map<std::pair<int, int>, int> drops;
   for (const Treasure& chest : DrawTreasures(player.world, questStageMstId, seed))

@@ -613,6 +613,17 @@ TEST_F(ResultWalk, ItsNumbersAreThoseOfTheBattle) {
   Shot("numbers");
 }
 
+// Its crystals arrived without a word.
+TEST_F(ResultWalk, AMissionNamesWhatItHasBrought) {
+  constexpr int sixteenColors = 6901;
+  const int questDataId = FromServer([](Player& ann) { return WinBattle(ann, sixteenColors); });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = sixteenColors});
+  ReadFirstPage();
+  SeeWords(" (Magic Crystals ×10)");
+  Pass(1);
+  Shot("missions");
+}
+
 TEST_F(ResultWalk, TheTutorialsResultEndsTheTutorial) {
   Start();
   OnServer([](Player& ann) { SkipFirstRun(ann, Standin::FirstRunStep::Battle); });

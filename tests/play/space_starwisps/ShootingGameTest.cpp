@@ -103,7 +103,12 @@ TEST_F(ShootingGame, APracticeIsFoundAmongTheEventsAndOpensTheNextStage) {
   SeeWords("Until the Lights Go Out");
   EXPECT_EQ(CountCalls("get_ranking_info"), 0u);
   SeeWords(fmt::format("{}/30", stamina - 3));
-  SeeText("headerCoinButton", "10");  // for the first clear
+  EXPECT_TRUE(FromServer([](Player& ann) {
+    return std::ranges::any_of(PresentsOf(ann), [](const auto& present) {
+      return present.comment.starts_with("30 points at the Star Machine: EXP +") && present.num == 10 &&
+             ObjectType(present.objectType) == ObjectType::FreeCoin;
+    });
+  })) << "for the first clear";
   EXPECT_FALSE(FromServer([](Player& ann) { return Standin::IsStageLocked(ann, endless); }));
   const auto ranking = CallAs<GetRankingInfoRes>(uuid, SpaceStarwispsApi::getRankingInfoUrl, BriscEmptyReq());
   EXPECT_EQ(ranking.ownRanking, 0);  // only endless plays are ranked
@@ -170,7 +175,7 @@ TEST_F(ShootingGame, OnlyHitsArePaidAndThePresentsNameWhatTheyBring) {
     return FromServer([=](Player& ann) {
       int gold = 0;
       for (const auto& gift : PresentsOf(ann))
-        if (gift.comment == comment && ObjectModel::IsGold(gift.objectType)) gold += gift.num;
+        if (gift.comment.starts_with(comment) && ObjectModel::IsGold(gift.objectType)) gold += gift.num;
       return gold;
     });
   };
