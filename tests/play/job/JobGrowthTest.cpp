@@ -75,7 +75,9 @@ TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   EXPECT_FALSE(CanTap("expMinusButton"));
   EXPECT_FALSE(CanTap("expMergeButton"));
 
-  Tap("expPlusButton");
+  Hold("expPlusButton", 2);
+  SeeText("afterJobLevelValueText", "18");
+  Tap("expMinusButton");
   server.faults.Add({.path = CharacterApi::AddCharacterPoint.url, .delay = std::chrono::seconds(2)});
   TapAndGoOn("expMergeButton");
   if (CanTap("expMergeButton")) TapAndGoOn("expMergeButton");
