@@ -67,7 +67,8 @@ struct BackAlleyBox {
   std::vector<BackAlleyWin> wins;
   bool isAutoExchange{};
   int64_t dice = 5;
-  RECORD(BackAlleyBox, wins, isAutoExchange, dice)
+  int lastProbabilityId{};  // how the player draws; 0: as the event begins
+  RECORD(BackAlleyBox, wins, isAutoExchange, dice, lastProbabilityId)
 };
 struct BackAlleyDay {
   Engine::DateTime day;
@@ -144,6 +145,13 @@ DrellShootingGachaTopButtonDataRecord TermsOf(Player& player, const BackAlleyEve
           .isShowWarningText = draw.isSpecial};
 }
 
+// The last one, as long as there are tickets for it.
+int WayToDraw(Player& player, const BackAlleyEventRecord& event) {
+  const int last = player.One<BackAlleyBox>().lastProbabilityId;
+  const auto* draw = player.world.Master().Find(&BackAlleyDrawRecord::probabilityId, last);
+  return draw && TermsOf(player, event, *draw).canDraw ? last : event.defaultProbabilityId;
+}
+
 const Handler top(DrellShootingGachaApi::GetDrellShootingGachaTop.url, [](const Korvo::BriscEmptyReq&, Player& player) {
   World& world = player.world;
   MasterData& master = world.Master();
@@ -156,7 +164,7 @@ const Handler top(DrellShootingGachaApi::GetDrellShootingGachaTop.url, [](const 
           .specialtyPoint = GachaPointsOf(player, PointGacha::BackAlley, event.endTime),
           .maxSpecialtyPoint = MostPointsOf(PointRewards(world)),
           .howToPlayUrl = event.howToPlayUrl,
-          .defaultProbabilityId = event.defaultProbabilityId,
+          .defaultProbabilityId = WayToDraw(player, event),
           .minimumTicketNumToDrawSpecial = event.minimumTicketNumToDrawSpecial,
           .pickupItemAssetBundleName = event.pickupItemAssetBundleName,
           .miniTutorialType = event.miniTutorialType};
@@ -292,6 +300,7 @@ const Handler draw(DrellShootingGachaApi::DrellShootingGachaExec.url, [](const G
   Require(terms.canDraw, "You don't have enough tickets.");
   TakeItem(player, event.itemMstId, terms.price);
   box.isAutoExchange = way->isSpecial;
+  if (!way->isSpecial) box.lastProbabilityId = way->probabilityId;
   for (int i = 0; i < terms.repeatCount; i++) DrawOne(player);
   CountDeed(player, Deed::gacha, 0, terms.repeatCount);
   AddGachaPoints(player, PointGacha::BackAlley, event.endTime, terms.repeatCount, PointRewards(player.world), comment);

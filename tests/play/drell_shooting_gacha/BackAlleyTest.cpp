@@ -97,6 +97,7 @@ TEST_F(BackAlley, PrizesWaitInTheBoxForWhoEndsTheProgram) {
   Tap("closeButton");
   SeeScreen("DrellShootingGachaTop");
   SeeText("ticketNumText", "35");
+  SeeText("execButton", "10 Draws | 10");  // as before
   EXPECT_GT(Presents(), presents + 1);
   PressBack();
   SeeScreen("Mypage");
