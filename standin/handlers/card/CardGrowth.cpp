@@ -238,13 +238,14 @@ static const Handler customSkill(CardApi::CustomSkillUrl, [](const CustomSkillRe
   std::mt19937 random(player.One<SkillDraws>().count + request.baseCardDataId);
   int kept = 0;
   for (const SkillPlace place : {questSkill, frontSkill, autoSkill}) {
-    const auto choice = SkillsFor(player, plan.before, place);
+    auto choice = SkillsFor(player, plan.before, place);
     int& skill = plan.after.*place.own;
     if (std::ranges::count(request.keepSkillIdList, skill)) {
       kept++;
-    } else if (!choice.empty()) {
-      skill = choice[random() % choice.size()].skillMstId;
+      continue;
     }
+    std::erase_if(choice, [=](const auto& other) { return other.skillMstId == skill; });  // who pays gets a new one
+    if (!choice.empty()) skill = choice[random() % choice.size()].skillMstId;
   }
   Require(kept == std::ssize(request.keepSkillIdList), "The card has no such skill.");
   Require(request.useKeepItemNum >= 0 && request.useKeepItemNum <= kept, "So many tickets are not needed.");

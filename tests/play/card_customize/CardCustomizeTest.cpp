@@ -153,6 +153,7 @@ TEST_F(CardCustomizeWalk, TheGreatClapperEvolvesAndIsCustomised) {
   after = OnServerCard();
   EXPECT_EQ(after.questSkillMstId, before.questSkillMstId);
   EXPECT_EQ(after.frontSkillMstId, before.frontSkillMstId);
+  EXPECT_NE(after.autoSkillMstId, before.autoSkillMstId);
   EXPECT_EQ(Held(token), 0);
   EXPECT_EQ(Held(dawnThread), 1);
   EXPECT_EQ(Crystals(), crystals - 100);
