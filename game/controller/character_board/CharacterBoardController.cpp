@@ -189,7 +189,12 @@ void CharacterBoardController::OnClickNodeButton(NodeView nodeView) {
   if (type == CharacterBoardNodeType::Seal) return ShowMessage(Define::PopupTextSealConfirm());
 
   const bool isGate = type == CharacterBoardNodeType::RouteBlock;
-  if (!IsNodePositionReleaseOk(node->NodeMstId())) return show(isGate ? RouteBlockConfirm : SkillConfirm);
+  if (!IsNodePositionReleaseOk(node->NodeMstId())) {
+    int first = node->ParentNodeMstId();  // is what the player sees behind the popup, and after it
+    while (!IsNodePositionReleaseOk(first)) first = GetNodeModel(first)->ParentNodeMstId();
+    mainView->SetScrollPosition(first, false);
+    return show(isGate ? RouteBlockConfirm : SkillConfirm);
+  }
   if (!IsEnoughPayItemNum(*node)) return show(isGate ? RouteBlockShortage : SkillShortage);
   show(isGate ? RouteBlockRelease : SkillRelease, [this, nodeView] { StartTask(OpenNode(nodeView)); });
 }

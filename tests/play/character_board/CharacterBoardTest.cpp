@@ -64,10 +64,16 @@ TEST_F(CharacterBoardWalk, SoulsAreReleasedFromTheHomeScreenOnAndMakeTheDeckStro
   SeeScreen("CharacterBoard");
   NameNodes();
   SeeText("nodeCountValueText", "15");
+  const auto height = [] { return Input::PlaceOf("node1").value().y; };
+  const float before = height();
+  Drag("Viewport", {0, 200});
+  EXPECT_NE(height(), before);
   Tap("node3");  // nothing leads there yet
   SeeText("descriptionParts/titleText", "Thick Boots");
   SeeNo("okButton");
   Tap("cancelButton");
+  Pass(1);
+  EXPECT_NEAR(height(), before, 1) << "the board moves to the soul that comes first";
   for (const int place : {1, 2, 3}) Release(place);
   Pass(0.5);
   EXPECT_FALSE(IsShown("loadingCircleObj")) << "it covers the soul that is being released";
