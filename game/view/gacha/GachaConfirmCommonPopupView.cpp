@@ -71,7 +71,8 @@ void GachaConfirmCommonPopupView::Init(const InitialData& data) {
              canPayWithItem = payItem && payItem->CanUseOtherPayItem(data.price);
   useOtherPayItem = !hasEnough && canPayWithItem;
 
-  hasBonus = SetBonusText(data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel));
+  hasBonus =
+      SetBonusText(data.gachaMstModel && data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel));
   SetConfirmText(hasBonus);
   SetItemImage(IsTicketGacha() ? TicketItem() : ItemMstModel());
   ticketAmountParts->GetObject().SetActive(IsTicketGacha());
