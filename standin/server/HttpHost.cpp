@@ -60,8 +60,9 @@ struct Place {
 };
 
 // An address has a share of the connections, and of the web sockets, which last longer. A newcomer always finds a
-// place: that of the connection which has been silent for the longest, and first of one that has never said anything,
-// or of the latest web socket, so nobody pushes out those who were there before.
+// place: that of the connection which has been silent for the longest, and first of one that has never said anything.
+// Of the web sockets it is the one in the middle: whoever has been there for long stays, and so do the latest for a
+// while.
 class Places {
  public:
   std::shared_ptr<Place> Take(const asio::ip::address& client, std::function<void()> cut) {
@@ -97,8 +98,8 @@ class Places {
   }
 
   void CutLeast(const auto& isMeant, bool isSocket) {
-    if (isSocket) return Cut(*std::ranges::find_if(all | std::views::reverse, isMeant));
     auto meant = all | std::views::filter(isMeant);
+    if (isSocket) return Cut(*std::ranges::next(meant.begin(), std::ranges::distance(meant) / 2));
     Cut(*std::ranges::min_element(meant, {},
                                   [](const auto& place) { return std::pair(place->hasSpoken, place->lastSign); }));
   }

@@ -834,16 +834,18 @@ TEST_F(ServerTest, ABinaryMessageIsNoText) {
   EXPECT_THAT(heard, testing::Not(HasSubstr("3binary")));
 }
 
-TEST_F(ServerTest, BusyLinesPushNoWebSocketOut) {
-  const int socket = OpenWebSocket();
+TEST_F(ServerTest, NeitherBusyLinesNorOtherWebSocketsPushOneOut) {
+  std::vector<int> sockets;
+  for (int i = 0; i < 120; i++) sockets.push_back(OpenWebSocket());
   std::vector<int> lines;
   for (int i = 0; i < 150; i++) {
     lines.push_back(Connect());
     Say(lines.back(), "GET /prelogin/preLoginData.json HTTP/1.1\r\nHost: local\r\n\r\n", "{}");
   }
-  EXPECT_THAT(Say(socket, "\x81\x85" + std::string(4, 0) + "2text", "3text"), EndsWith("3text"));
-  for (const int line : lines) close(line);
-  close(socket);
+  for (const int socket : {sockets.front(), sockets.back()})
+    EXPECT_THAT(Say(socket, "\x81\x85" + std::string(4, 0) + "2text", "3text"), EndsWith("3text"));
+  for (const auto& all : {lines, sockets})
+    for (const int line : all) close(line);
 }
 
 }  // namespace Standin
