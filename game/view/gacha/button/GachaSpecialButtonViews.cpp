@@ -104,8 +104,6 @@ void GachaStepParts::Show(const std::string& step, const std::string& phrase) {
   GetObject().SetActive(true);
 }
 
-static constexpr Vector2 abovePrice{0, 20};  // without one the count has the middle
-
 void GachaStepupButtonView::SetUI(const GachaStepupDataRecord& entry, const std::string& countText,
                                   const std::string& stepText, const GachaSeriesModel& series) {
   GachaOneTimeButtonView::SetUI(series.UniqueGachaMstModel());
@@ -124,8 +122,7 @@ void GachaStepupButtonView::SetUI(const GachaStepupDataRecord& entry, const std:
   stepupDisableGreyoutCanvasGroup->SetAlpha(canDraw ? GachaDefine::StepupDisableGreyoutCanvasGroupEnableAlpha
                                                     : GachaDefine::StepupDisableGreyoutCanvasGroupDisableAlpha);
   priceText->GetObject().SetActive(!entry.IsFree());
-  const Vector2 middle = button->GetObject().GetTransform().AnchoredPosition();
-  this->countText->GetObject().GetTransform().SetAnchoredPosition(entry.IsFree() ? middle : middle + abovePrice);
+  freeText->GetObject().SetActive(entry.IsFree());
 }
 
 }  // namespace Varek::View::Gacha

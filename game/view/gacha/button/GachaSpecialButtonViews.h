@@ -81,6 +81,7 @@ class GachaStepupButtonView : public GachaOneTimeButtonView {
  private:
   WIRED(GachaStepParts, stepupButtonsStepParts);
   WIRED(GachaStepParts, stepupLapBonusButtonsStepParts);  // for a step with a bonus of its own
+  WIRED(Text, freeText);                                  // in the place of a price
   WIRED(Image, stepupDisableParts);
   WIRED_SELF(CanvasGroup, stepupDisableGreyoutCanvasGroup);
 };
