@@ -40,10 +40,11 @@ struct ItemShopWalk : CrystalShopFixture {
 };
 
 TEST_F(ItemShopWalk, AnOfferIsBoughtForCrystalsAndTheOrdinaryOneTakesItsPlace) {
-  Give(600);
+  Give(600, 0, 25);
   OpenItems();
   Tap(Row("Breakfast Basket, Half Price") + "/buyButtonObj");
   SeePopup("ItemShopMainBuyPopup");
+  SeeText("otherPayItemView/notEnoughText", "Not enough: 100 needed");
   SeeText("inputParts/countText", "1");
   EXPECT_FALSE(CanTap("plusButton")) << "there is one for each guest";
   Shot("the basket");

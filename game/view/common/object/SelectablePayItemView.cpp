@@ -6,6 +6,7 @@
 #include "engine/data/Text.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/global/ToStringExtand.h"
 
 namespace Varek::View::Common {
 
@@ -16,7 +17,7 @@ void SelectablePayItemView::SetInfo(const std::string& payItemName, int currentA
   this->price = price;
   SetUseState(CanPay());
   useText->SetText(GachaDefine::UseTextString(payItemName));
-  notEnoughText->SetText(GachaDefine::NotEnoughTextString(payItemName));
+  notEnoughText->SetText(GachaDefine::NotEnoughTextString(payItemName, ToStringExtand::ToStringWithComma(price)));
   notEnoughText->GetObject().SetActive(amountCount < price && price != 0);
   endDateText->SetText(PeriodText(endDateTime));
   endDateText->GetObject().SetActive(endDateTime != DateUtil::EpochEnd());
