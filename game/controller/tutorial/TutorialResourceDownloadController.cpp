@@ -88,6 +88,7 @@ Routine TutorialResourceDownloadController::Run() {
         CommonOKPopupName, isFull ? LackOfRoom::Words() : LocalizationManager::Localize(fileErrorText));
     co_return;
   }
+  WiFiText->GetObject().SetActive(false);  // the guides may talk on
   SoundManager::Instance()->LoadCueSheet("bgm_gvg");
   naviExtension->FinishLoading();
   co_await naviExtension->WaitEndNavigatorTalk();
