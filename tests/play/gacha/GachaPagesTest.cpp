@@ -218,16 +218,16 @@ TEST_F(GachaPages, WhatCanBeDrawnStandsFirst) {
        screen->pages->GachaTopPageView()->GachaTopBannerScrollView()->SortByPriorityAndDrawability())
     order += std::to_string(group->GachaBannerView()->Priority()) + " ";
   EXPECT_EQ(order, "8 5 5 4 3 2 1 6 7 ") << "today, tomorrow, never again";
-  SeeWords("1:59 until the next draw");
+  SeeWords("1:59 h until the next draw");
   SeeWords("You have every piece.");
   Pass(60);
-  SeeWords("1:58 until the next draw");
+  SeeWords("1:58 h until the next draw");
   Tap(BannerButton(screen->top->recycleGachaBannerMstId));
   SeeThatPlayerCanGoOn();
   Tap("stepupReturnButton");
   SeeThatPlayerCanGoOn();
   Pass(60);
-  SeeWords("1:57 until the next draw");
+  SeeWords("1:57 h until the next draw");
 }
 
 // After a draw the page stands as before, and its card comes again.
