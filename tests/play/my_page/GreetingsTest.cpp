@@ -63,7 +63,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     See("rewardList#1/stampImageObj");
     SeeNo("rewardList#2/stampImageObj");
     Close("NormalAndEventLoginBonusPopup");
-    SeeWords("Yours on login 3");
+    SeeWords("Yours with stamp 3");
     See("pickUpCardParts");
     Pass(1);
     PressBack();
@@ -139,6 +139,7 @@ TEST_F(GreetingsTest, TheColosseumDaysAreSummedUpOnce) {
   });
 }
 
+// Each newcomer has one, and its dates are those that are shown.
 TEST_F(GreetingsTest, TheNewcomersSupperEnds) {
   Greet();
   OnServer([](Player& ann) {
