@@ -8,6 +8,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest/Quests.h"
 #include "standin/server/ApiError.h"
+#include "standin/shop/Purse.h"
 #include "tests/standin/StandinFixture.h"
 
 namespace Standin {
@@ -67,6 +68,7 @@ TEST_F(MissionTest, DailyOnesBeginAnewAtMidnightInJapan) {
   server.Run([](World& world) { world.SetNow({2026, 12, 26, 23, 59}); });
   OnServer([](Player& ann) { CountDeed(ann, Deed::questEnd, 1, 3); });
   EXPECT_TRUE(IsReceived({threeQuests}));
+  OnServer([](Player& ann) { EXPECT_EQ(ann.All<GemTransaction>().back().reason, "Win three quests"); });
   EXPECT_EQ(RowOf(threeQuests).status, static_cast<int>(Model::Mission::MissionDataStatus::allClear));
   server.Run([](World& world) { world.SetNow({2026, 12, 27, 0, 1}); });
   EXPECT_EQ(RowOf(threeQuests).status, 0);
