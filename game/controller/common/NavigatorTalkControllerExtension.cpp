@@ -114,7 +114,7 @@ bool NavigatorTalkControllerExtension::Start(std::string_view layout, const Navi
   navigatorTalkParts = Create(layout);
   navigatorTalkParts->isGisinnAnnkiTalk = true;
   navigatorTalkParts->SetReturnBgm(bgmQsheet, bgmQName);
-  navigatorTalkParts->StartTask(SetUp(navigatorTalkParts, model, lines));
+  navigatorTalkParts->StartTask(navigatorTalkParts->OrLeave(SetUp(navigatorTalkParts, model, lines)));
   return true;
 }
 

@@ -29,6 +29,7 @@ class NavigatorTalkParts : public Component {
   void Initialize(const NavigatorTalkMstModel& navigatorTalkMst, const Lines& lines, const Assets& assets);
   void Initialize(const LoadingTalk& talk);
   void SetReturnBgm(const std::string& qSheet, const std::string& qName) { loop.music.SetReturnBgm(qSheet, qName); }
+  Routine OrLeave(Routine part);  // what fails ends the talk
   void FinishLoading() { loop.isLoadingFinish = true; }
   bool IsFinishLoading() const { return loop.isLoadingFinish; }
 
@@ -59,7 +60,6 @@ class NavigatorTalkParts : public Component {
   TaskHandle talkSequenceCorourine;
 
  private:
-  Routine OrLeave(Routine part);
   Routine TalkSequence(NavigatorTalkMstModel talk, Lines lines);
   Routine LoadingSequence(LoadingTalk talk);
   Routine Repeat(Lines lines);
