@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Names the functions that the program never calls, the headers that it never includes, the layouts that no class has
-and the pictures that nobody names.
+"""Names the functions that the program never calls, the classes and pictures that it never names, the headers that it never
+includes and the layouts that no class has.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
   check_unused.py --write  puts all into that list
@@ -17,6 +17,8 @@ COMMENT = re.compile(r'(?m)(?<![:"])//.*$')
 # The head of a declaration or definition: its type, perhaps its class, its name.
 DECLARED = re.compile(r'^ *(?!(?:return|co_return|co_await|co_yield|throw|else|new|delete|case|using) )'
                       r'(?:\w[\w:]*(?:<(?:[^;<>{}=]|<[^;<>{}=]*>)*>)?(?:::\w+)*[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
+# A class where it is made, announced, listed as a record or brought into a shorter namespace.
+CLASS = re.compile(r'\b(?:(?:class|struct) |RECORD\((?:\w+::)*|using (?:\w+::)+)(\w+)(?=[ ;:,)])')
 
 declared, words, lines, included, classes = collections.Counter(), collections.Counter(), {}, set(), set()
 for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglob('*') if path.suffix in ('.h', '.cpp')):
@@ -28,6 +30,9 @@ for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglo
     for found in DECLARED.finditer(code):
         declared[found[1]] += 1
         lines.setdefault(found[1], f'{path}:{code.count(chr(10), 0, found.start(1)) + 1}: nothing calls {found[1]}')
+    for found in CLASS.finditer(code):
+        declared[found[1]] += 1
+        lines.setdefault(found[1], f'{path}: nothing names {found[1]}')
 
 unused = {name: line for name, line in lines.items() if name not in included and declared[name] == words[name]}
 for path in (ROOT / 'tests').rglob('*.*'):
