@@ -67,7 +67,8 @@ class GuildShipButtons : public Component {
   WIRED(TransitionSceneButton, tradeButton);
 };
 
-// All ways from the page; those that aren't there leave no gap.
+// All ways from the page; those that aren't there leave no gap. Ten fill its two rows. More fit in rows of six, with
+// the words a little smaller in German and French.
 class GuildTopButtons : public Component {
  public:
   void SetOwnGuild(bool isOwnGuild);
