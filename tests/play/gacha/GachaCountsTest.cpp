@@ -225,6 +225,16 @@ TEST_F(GachaDrawWalk, FiveStepsEndALap) {
   Watch("the first step", 2);
 }
 
+// From the third lap on each draw brings one, and the question whether to go to the shop seemed to do so, too.
+TEST_F(GachaDrawWalk, TheWayToTheShopBringsNoBonus) {
+  constexpr int nextFlight = 4;
+  OnServer([](Player& ann) { ann.All<Standin::GachaCount>() = {{.gachaMstId = nextFlight, .total = 14}}; });
+  Open(3);
+  Tap("gachaMainPageView/shopButton");
+  SeeWords("Go to the shop?");
+  EXPECT_FALSE(IsShown("bonusItemParentObject"));
+}
+
 // Every newcomer meets this after his third step.
 TEST_F(GachaDrawWalk, ADoorThatIsUsedUpTurnsGreyAndStandsLast) {
   constexpr int nextStep = 11, firstSteps = 42, forNewcomers = 2;
