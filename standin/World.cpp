@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <deque>
 
 #include "engine/core/Log.h"
 #include "engine/data/RecordJson.h"
@@ -27,10 +28,32 @@ struct PlayersByNumber {
   std::map<int, Player*> all;
 };
 
-// What the next file has yet to get of what belongs to no player.
-struct UnwrittenRecords {
-  Json shared;  // none when it has all
-  size_t next = 0;
+// What belongs to no player, on its way into the next file: texts, with the value that follows each.
+struct SharedRecords {
+  SharedRecords() = default;
+  explicit SharedRecords(Json records) : all(std::move(records)) {
+    for (const auto& [name, value] : all.Members()) {
+      pieces.emplace_back(fmt::format("{}\"{}\": ", pieces.empty() ? "" : ",", name), nullptr);
+      for (const Json& row : value.Items()) pieces.emplace_back(&row == value.Items().data() ? "[" : ",", &row);
+      if (value.Items().empty())
+        pieces.back().second = &value;
+      else
+        pieces.emplace_back("]", nullptr);
+    }
+    pieces.emplace_back("},\n\"players\": [\n", nullptr);
+  }
+
+  std::string Take(size_t most) {
+    std::string text;
+    for (; !pieces.empty() && text.size() < most; pieces.pop_front()) {
+      const auto& [words, value] = pieces.front();
+      text += words + (value ? value->Pretty() : "");
+    }
+    return text;
+  }
+
+  Json all;
+  std::deque<std::pair<std::string, const Json*>> pieces;
 };
 
 World::World(std::string dataFolder, std::string file, Relay& relay)
@@ -174,27 +197,19 @@ bool World::WriteWhole() {
 bool World::BeginNextFile() {
   formerJournal = journal.Size();
   nextPlayer = players.begin();
-  Derived<UnwrittenRecords>() = {shared.Write()};
+  Derived<SharedRecords>() = SharedRecords(shared.Write());
   return nextFile.Begin(fmt::format("{{\"lastEntry\": {},\n\"shared\": {{\n", lastEntry));
 }
 
 // False as long as it isn't.
 bool World::FinishNextFile(size_t most) {
-  std::string text;
-  auto& [records, next] = Derived<UnwrittenRecords>();
-  for (; next < records.Size() && text.size() < most; next++) {
-    const auto& [name, value] = records.Members()[next];
-    text += fmt::format("{}\"{}\": {}", next ? "," : "", name, value.Pretty());
-  }
-  if (!records.IsNull() && next == records.Size()) {
-    text += "},\n\"players\": [\n";
-    records = {};
-  }
-  for (; records.IsNull() && nextPlayer != players.end() && text.size() < most; ++nextPlayer) {
+  auto& records = Derived<SharedRecords>();
+  std::string text = records.Take(most);
+  for (; records.pieces.empty() && nextPlayer != players.end() && text.size() < most; ++nextPlayer) {
     if (nextPlayer != players.begin()) text += ',';
     text += WritePlayer(*nextPlayer).Pretty();
   }
-  const bool isOver = records.IsNull() && nextPlayer == players.end();
+  const bool isOver = records.pieces.empty() && nextPlayer == players.end();
   if (nextFile.Add(isOver ? text + "]}\n" : text)) return isOver && nextFile.MoveTo(file);
   nextFile.Discard();
   return false;

@@ -121,7 +121,7 @@ TEST_F(WorldFileTest, HoldsEachChangeAtAnyMoment) {
   const auto world = Open();
   const std::string longText(30'000, 'x');
   for (int i = 0; i < 20; i++) world->FindOrAdd(std::to_string(i)).All<Letter>() = {{0, longText}, {1}, {2}};
-  world->shared.All<Letter>() = {{0, longText + longText + longText + longText}};  // longer than a part
+  for (int i = 0; i < 9; i++) world->shared.All<Letter>().push_back({1000 + i, longText});  // longer than a part
   for (int round = 1; round <= 200; round++) {
     Player& player = world->FindOrAdd(std::to_string(roll(21)));
     auto& letters = player.All<Letter>();
