@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Names the functions that the program never calls, the classes and pictures that it never names, the headers that it never
-includes and the layouts that no class has.
+"""Names the functions that the program never calls, the classes, calls and pictures that it never names, the headers that it
+never includes and the layouts that no class has.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
   check_unused.py --write  puts all into that list
@@ -17,8 +17,8 @@ COMMENT = re.compile(r'(?m)(?<![:"])//.*$')
 # The head of a declaration or definition: its type, perhaps its class, its name.
 DECLARED = re.compile(r'^ *(?!(?:return|co_return|co_await|co_yield|throw|else|new|delete|case|using) )'
                       r'(?:\w[\w:]*(?:<(?:[^;<>{}=]|<[^;<>{}=]*>)*>)?(?:::\w+)*[*&]* )+(?:[\w<>]+::)*([A-Z]\w*)\(', re.M)
-# A class where it is made, announced, listed as a record or brought into a shorter namespace.
-CLASS = re.compile(r'\b(?:(?:class|struct) |RECORD\((?:\w+::)*|using (?:\w+::)+)(\w+)(?=[ ;:,)])')
+# A class where it is made, announced, listed as a record or brought into a shorter namespace, and a call to a server.
+CLASS = re.compile(r'\b(?:(?:class|struct) |RECORD\((?:\w+::)*|using (?:\w+::)+|\w+Call<[^;{}]*> )(\w+)(?=[ ;:,){])')
 
 declared, words, lines, included, classes = collections.Counter(), collections.Counter(), {}, set(), set()
 for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglob('*') if path.suffix in ('.h', '.cpp')):
