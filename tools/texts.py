@@ -164,8 +164,10 @@ def in_english_only():
 def forgotten_translations():
     """Rows with words that neither the stand-in's code nor its data have. Names, numbers and endings join the rest."""
     folder = ROOT / 'standin'
-    if not (folder / 'data/tables/made/cards.json').exists():
-        return []  # what the cards say is made by the build
+    made = folder / 'data/tables/made/cards.json'
+    makers = [folder / 'data/cards.json', folder / 'data/sample_texts.tsv', ROOT / 'tools/sample_game.py']
+    if not made.exists() or made.stat().st_mtime < max(path.stat().st_mtime for path in makers):
+        return []  # the build hasn't written yet what cards say
     said = '\n'.join(path.read_text(encoding='utf-8') for path in folder.rglob('*')
                      if path.suffix in ['.cpp', '.h', '.html', '.json', '.py', '.tsv'] and path.stem != 'sample_texts')
     said = re.sub(r'"\s*\n\s*"|\\(?=["\'])', '', said)
