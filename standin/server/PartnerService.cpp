@@ -75,7 +75,7 @@ struct Newcomers {
   std::vector<int> latest, former;  // user ids
 };
 
-static Player& Welcome(World& world, const std::string& uuid) {
+static Player& TakeIn(World& world, const std::string& uuid) {
   constexpr int busy = 19;
   constexpr size_t most = 5'000;
   auto& [hour, latest, former] = world.Derived<Newcomers>();
@@ -125,7 +125,7 @@ Json PartnerService::Run(const std::string& operation, const HttpRequest& reques
     Player stranger(world, {}, {});  // the account of who takes one over may have moved on, or been deleted
     return found->run(json, isSigned ? *player : stranger);
   }
-  if (operation == firstOperation) return found->run(json, player ? *player : Welcome(world, uuid));
+  if (operation == firstOperation) return found->run(json, player ? *player : TakeIn(world, uuid));
   if (isSigned) {
     // Who renews the key does so before being told the last number of earlier runs.
     if (operation != "updateUserToken" && !IsNewCall(*player, operation, json["number"].Int64()))
