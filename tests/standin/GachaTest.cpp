@@ -174,10 +174,10 @@ TEST_F(GachaTest, DrawsBringTheirBonuses) {
 TEST_F(GachaTest, WhatWasDrawnIsThePlayers) {
   OnServer([](Player& ann) {
     std::erase_if(ann.All<Data::Character::CharacterDataRecord>(), [](auto& job) { return job.characterMstId == 5; });
-    ann.One<StackedDraw>() = {.cardMstIds = {111, 102, 111}, .chanceUpPlace = 2};
+    ann.One<StackedDraw>() = {.cardMstIds = {111, 114, 111}, .chanceUpPlace = 2};
     auto answer = Draw(ann, elevenDoors);
     const auto& log = answer.gachaDetailLog;
-    EXPECT_THAT((std::vector{log[0].objectId, log[1].objectId, log[1].isChanceUp}), ElementsAre(111, 102, 1));
+    EXPECT_THAT((std::vector{log[0].objectId, log[1].objectId, log[1].isChanceUp}), ElementsAre(111, 114, 1));
     EXPECT_TRUE(log[0].isNewCharacter);
     EXPECT_FALSE(log[2].isNewCharacter);
     EXPECT_EQ(log[2].releaseCharacterMstId, 5);

@@ -152,14 +152,14 @@ class Film {
   enum { pictureTrack, soundTrack, firstSubtitleTrack };
 
   void AddPictureTrack() {
-    constexpr int bitsPerPixelAndSecond = 1;
+    constexpr int bitsPerPixelAndSecond = 3;
     encoder = avcodec_alloc_context3(avcodec_find_encoder(AV_CODEC_ID_VP8));
     encoder->width = frame->width = script.width;
     encoder->height = frame->height = script.height;
     frame->format = encoder->pix_fmt = AV_PIX_FMT_YUV420P;
     encoder->time_base = {1, picturesPerSecond};
     encoder->bit_rate = script.width * script.height * bitsPerPixelAndSecond;
-    encoder->qmax = 40;
+    encoder->qmax = 30;
     encoder->thread_count = 1;
     encoder->flags |= AV_CODEC_FLAG_BITEXACT;
     av_opt_set(encoder->priv_data, "cpu-used", "4", 0);

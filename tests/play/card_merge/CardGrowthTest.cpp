@@ -336,7 +336,7 @@ TEST_F(CardGrowthWalk, AGrowthWhoseAnswerIsLostIsPaidOnce) {
   TapAndGoOn("executeButton");
   Tap("okBtn");  // asks again
   CloseResult();
-  EXPECT_EQ(before[0] - Purse()[0], 500);
+  EXPECT_EQ(before[0] - Purse()[0], 250);
   BaseController::Instance()->OnTransitionSceneStart("LimitBreak");
   SeeScreen("LimitBreak");
   ChooseMaterials([&] { Tap(Material(1)); });

@@ -35,7 +35,7 @@ TEST_F(CleaningEntry, ANewPlayerCleansForNothing) {
   Start();
   SeeText("unlimitedCleaningTimeText", "Free for 71 h");
   Tap("cleaningButtonView/button");
-  SeeText("questConfirmText", "Play Cleaning?");
+  SeeText("questConfirmText", "Clean the hall?\nIt brings AP and EXP.");
   EXPECT_TRUE(CanTap("okButton"));
   PressBack();
   SeeNoPopup();
@@ -116,7 +116,7 @@ TEST_F(CleaningEntry, TheBackKeyGivesAnInterruptedRunUp) {
   Pass(1);
   PressBack();
   Tap("cleaningButtonView/button");
-  SeeText("questConfirmText", "Play Cleaning?");
+  SeeText("questConfirmText", "Clean the hall?\nIt brings AP and EXP.");
 }
 
 TEST_F(CleaningEntry, TheStaminaPopupOffersACleaningOrTellsTheWait) {
@@ -129,7 +129,7 @@ TEST_F(CleaningEntry, TheStaminaPopupOffersACleaningOrTellsTheWait) {
   EXPECT_FALSE(CanTap("cleanOnButton"));
   MoveClock({1, 1, 2});
   Tap("cleanOnButton");
-  SeeText("questConfirmText", "Play Cleaning?");
+  SeeText("questConfirmText", "Clean the hall?\nIt brings AP and EXP.");
   PressBack();
   SeeNoPopup();
   open({.cleaningType = 2, .itemDataList = {{.itemMstId = 3, .num = 1200}}, .royalUserService = {true, 21600}});
