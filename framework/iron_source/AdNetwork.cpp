@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "engine/core/Time.h"
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "framework/common/KorvoCoroutine.h"
@@ -126,7 +127,9 @@ Routine AdNetwork::Watch() {
   video.Set("id", id).Set("signature", HolvetGameLib::Identity::Current().Sign(id)).Set("offer", offer);
   WriteFile(DataFolders::WatchedVideoFile(), video.Write());
   counting = KorvoCoroutine::Process(TellOfWatched(video));
-  co_await Until([this] { return !counting.IsRunning() || view->IsCloseWanted(); });
+  // The last picture stays until the thanks come, but not for as long as the connection is away.
+  const double latest = Time::UnscaledNow() + 5;
+  co_await Until([=, this] { return !counting.IsRunning() || view->IsCloseWanted() || Time::UnscaledNow() >= latest; });
 }
 
 // The film plays from the disk, so it may end while the connection is away, and the game may end before that is back.

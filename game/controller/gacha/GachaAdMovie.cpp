@@ -83,6 +83,7 @@ void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
 // Late, it may find the player in the middle of a draw, which hides the header.
 Routine GachaAdMovie::Reward() {
   while (!HeaderCanvas::Instance()->GetObject().IsActive()) co_await NextFrame();
+  if (IsViewedAdToday()) co_return;  // the draw is there already, or made
   ThankViewer();
   if (onExtraDraw) onExtraDraw(gachaSeriesMstId);
 }

@@ -408,6 +408,18 @@ TEST_F(GachaDrawWalk, LateThanksForAVideoLeaveOtherDoorsAsTheyAre) {
   EXPECT_EQ(TextOf("gachaStepupButtonView"), prices);
 }
 
+// It counted, but the answer was lost, and they promised the draw again that the player had found and made.
+TEST_F(GachaDrawWalk, NoThanksPromiseADrawThatIsMade) {
+  constexpr int catDoor = 5;
+  WatchVideoWithoutThanks();
+  MoveTo({.gachaSeriesMstId = catDoor});
+  DrawThrough("gachaLoopButtonView");
+  server.faults.Clear();
+  WaitUntil("the thanks", [] { return !std::filesystem::exists(DataFolders::WatchedVideoFile()); });
+  Pass(1);
+  SeeNoPopup();
+}
+
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
   constexpr int catDoor = 5;
   OnServer([](Player& ann) {

@@ -83,6 +83,16 @@ TEST_F(RewardedVideo, OnlyAWholeOneIsRewardedOnceAndCountsTowardsTheCap) {
   EXPECT_EQ(heard, "");
 }
 
+// Its last picture stayed, black and without a word, for as long as the connection was away.
+TEST_F(RewardedVideo, ItClosesAlsoWhenItsThanksAreLate) {
+  Start("VideoScreen");
+  server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  Watch();
+  EXPECT_EQ(Outcome(), "opened started ended closed.");
+  server.faults.Clear();
+  WaitUntil("the thanks", [] { return heard == "rewarded "; });
+}
+
 TEST_F(RewardedVideo, AHandlerThatThrowsLeavesOrIsGoneKeepsNothingFromTheOthers) {
   struct Plain final : IRewardedVideoEventHandler {
   } leaving, last;
