@@ -10,6 +10,7 @@
 #include "standin/quest/EventGuide.h"
 #include "standin/quest/QuestBattles.h"
 #include "standin/server/ApiError.h"
+#include "standin/server/SiteAddress.h"
 #include "standin/server/WebPage.h"
 #include "standin/shop/Purse.h"
 
@@ -56,8 +57,10 @@ std::string BodyOf(int announceMstId, const PageRequest& request) {
   constexpr int collection = 91;
   if (announceMstId == collection) return Collection(request);
   if (announceMstId > firstEventGuide) return EventGuide(request, announceMstId - firstEventGuide);
-  return Replace(request.Text(fmt::format("announce/{}", announceMstId)), "{day}",
-                 std::to_string(DayOfSeason(request.world)));
+  const std::string& site = request.world.config.One<SiteAddress>().url;
+  const std::string text = Replace(request.Text(fmt::format("announce/{}", announceMstId)), "{day}",
+                                   std::to_string(DayOfSeason(request.world)));
+  return Replace(text, "{port}", site.substr(site.rfind(':') + 1));
 }
 
 std::string Announcement(const PageRequest& request) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/data/Text.h"
 #include "engine/device/Device.h"
 #include "game/controller/common/BaseController.h"
 #include "game/global/language/LocalizationManager.h"
@@ -61,9 +62,9 @@ TEST_F(WebViewWalk, OtherSitesGoToTheBrowserAndAMovieThatNobodyPlaysChangesNothi
     Tap(link);
   for (const char* link : {"app://moveHttps?web=example.com/fair", "app://moveParamHttps?web=example.com/vote&for=all"})
     SceneObject::FindFirst<PageView>()->Follow(link);
-  EXPECT_THAT(opened, ElementsAre("http://localhost:18230/web/social/maker",
-                                  "http://localhost:18230/web/social/game?from=the-game",
-                                  "http://localhost:18230/web/store?from=the%2Dgame", "https://example.com/fair",
+  const std::string site = Replace(server.Deployment().us.gameServer, "127.0.0.1", "localhost");
+  EXPECT_THAT(opened, ElementsAre(site + "/web/social/maker", site + "/web/social/game?from=the-game",
+                                  site + "/web/store?from=the%2Dgame", "https://example.com/fair",
                                   "https://example.com/vote?for=all"));
   PressBack();
   SeeNoPopup();
