@@ -43,6 +43,7 @@ struct State {
   std::map<std::string, std::string> m_DownloadingErrors;
   std::vector<AssetBundleManager::Operation> m_InProgressOperations;
   std::map<std::string, std::vector<std::string>> m_Dependencies;
+  double lastLoss{};  // when a bundle was lost on the way
   Ref<AssetBundleManager> m_Object;
 };
 State& Get() {
@@ -67,6 +68,7 @@ Routine Download(std::string name, Ptr<LoadedAssetBundle> loaded, bool isManifes
   loaded->m_AssetBundle = bundle;
   loaded->error = error;
   loaded->isLost = isLost;
+  if (isLost) state.lastLoss = Time::UnscaledNow();
   state.m_DownloadingWWWs.erase(name);
   if (bundle) {
     state.m_LoadedAssetBundles[name] = loaded;
@@ -327,10 +329,11 @@ std::vector<std::string> AssetBundleManager::FilterOutCachedAssetBundle(std::vec
 }
 
 bool AssetBundleManager::IsPatienceOver() {
-  constexpr double longest = 5;
+  constexpr double longest = 5, pause = 2;  // a lost bundle is asked for again before that
   static double left = longest, lastTime = 0;
   static int64_t lastFrame = 0;
-  if (std::ranges::all_of(Get().m_DownloadingWWWs, [](const auto& bundle) { return bundle.second->isCached; }))
+  if (Time::UnscaledNow() > Get().lastLoss + pause &&
+      std::ranges::all_of(Get().m_DownloadingWWWs, [](const auto& bundle) { return bundle.second->isCached; }))
     return false;
   const double passed = Time::UnscaledNow() - std::exchange(lastTime, Time::UnscaledNow());
   const bool wasWaiting = Time::FrameCount() - std::exchange(lastFrame, Time::FrameCount()) <= 1;

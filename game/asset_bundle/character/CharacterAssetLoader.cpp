@@ -3,6 +3,7 @@
 #include <unordered_set>
 
 #include "common/asset_bundles/AssetBundleManager.h"
+#include "common/asset_bundles/AssetLoader.h"
 #include "common/core/ObjectExtension.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
@@ -83,10 +84,11 @@ RoutineOf<TexturePtr> CharacterAssetLoader::LoadCharacterSpineAtlasTexuture(Job 
   std::string name = CharacterAtlasPrefix + characterModel->ResourceName();
   if (characterModel->Motion() == Data::Mst::MotionType::ThreeLittlePigs)
     name += "_" + std::to_string(Random::Range(1, LittlePigCount + 1));
-  auto sheet = co_await VarekAssetLoader::LoadTexture2DFromAssetBundle(
-      NumberedBundle(CharacterSpineAssetBundleNamePrefix, characterModel->ResourceName()), name, deletion);
-  if (sheet) Texture2DCacheList().insert(sheet);
-  co_return sheet;
+  const auto sheet = co_await AssetLoader::Whole(VarekAssetLoader::LoadSpriteFromAssetBundle(
+      NumberedBundle(CharacterSpineAssetBundleNamePrefix, characterModel->ResourceName()), name, {}, deletion));
+  if (!sheet) co_return nullptr;
+  Texture2DCacheList().insert(sheet->texture);
+  co_return sheet->texture;
 }
 
 void CharacterAssetLoader::UnloadCharacterSpineAtlasTexuture(const Job& characterModel) {

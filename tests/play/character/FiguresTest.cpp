@@ -84,6 +84,18 @@ TEST_F(FiguresWalk, ARefusedJobLeavesNothingOfTheOneBefore) {
   EXPECT_FALSE(avatar->MeshRenderer()->Page(0));
 }
 
+// After 20 seconds of silence a fighter stayed grey for the whole battle.
+TEST_F(FiguresWalk, AJobGetsItsLookHoweverLateThatComes) {
+  server.faults.Add({.path = "*character_spine*", .times = Fault::Always, .delivery = Delivery::Never});
+  const auto avatar = Put<SpineAvatar>({});
+  avatar->Initialize(Job(2), nullptr, {50, 50});
+  Pass(30);
+  const TexturePtr standBy = avatar->MeshRenderer()->Page(0);
+  EXPECT_TRUE(standBy);
+  server.faults.Clear();
+  WaitUntil("the look", [&] { return avatar->MeshRenderer()->Page(0) != standBy; });
+}
+
 TEST_F(FiguresWalk, ABodyThatHoldsNoWeaponLaysDownThatOfTheJobBefore) {
   const auto weapon = CardModelRepository::GetCardModel(111);
   auto master = *Varek::CharacterMstModelRepository::GetByCharacterMstId(2);

@@ -100,11 +100,15 @@ TEST_F(Story, ThreePagesAreReadAndLeadIntoOneBattle) {
   SeeOneBattle();
 }
 
-// Each picture of a page held the reader for 20 seconds.
-TEST_F(Story, BeginsWithoutThePicturesOfASilentHost) {
+// Each picture of a page held the reader for 20 seconds, and for good where the host hung up at once.
+struct StoryWithoutPictures : Story, testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(, StoryWithoutPictures, testing::Bool());
+
+TEST_P(StoryWithoutPictures, Begins) {
   patience = 15;
   Start();
-  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
+  const auto delivery = GetParam() ? Delivery::CutInTheMiddle : Delivery::Never;
+  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = delivery});
   for (const auto& [scene, story] : {std::pair("Scenario", wallStory), {"Poem", dividedPoem}, {"Scenario", stills}}) {
     BaseController::Instance()->OnTransitionSceneStart(scene, StoryInitialPreData{.storyIndex = story, .storyNo = 1});
     WaitUntil("words come in", [&] { return CurrentScreen() == scene && !Read().empty(); });
