@@ -1,8 +1,10 @@
 #include "game/view/common_canvas/FooterCanvas.h"
 
+#include <algorithm>
 #include <span>
 
 #include "engine/core/Time.h"
+#include "engine/ui/Input.h"
 #include "game/event_handler/common/CurrentScreen.h"
 
 namespace Varek::View::CommonCanvas {
@@ -12,7 +14,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1;
+constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1, secondsOfPause = 0.6;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -56,10 +58,18 @@ void FooterCanvas::OnCreate() {
   UpdateFooter({});
 }
 
-// Screens without tabs have a button in their place, such as a result's OK: who taps on by rhythm hit a tab.
+// Screens without tabs have a button in their place, such as a result's OK: who taps on by rhythm hit a tab. So they
+// also wait for a pause.
 void FooterCanvas::OnEnable() {
   BaseCanvas::OnEnable();
   lockedUntil = Time::UnscaledNow() + secondsUntilTabsReact;
+  awaitsPause = true;
+}
+
+void FooterCanvas::OnUpdate() {
+  awaitsPause = awaitsPause && IsLocked();
+  if (awaitsPause && Input::FirstFinger().wentDown)
+    lockedUntil = std::max(lockedUntil, Time::UnscaledNow() + secondsOfPause);
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }

@@ -51,6 +51,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
  protected:
   void OnCreate() override;
   void OnEnable() override;
+  void OnUpdate() override;
 
  private:
   void Highlight(FooterButtonType tab);
@@ -62,6 +63,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   Tween fadeAnimationTweener;
   FooterButtonType currentTab = FooterButtonType::None;
   double lockedUntil = 0;
+  bool awaitsPause = false;
 };
 
 }  // namespace Varek::View::CommonCanvas

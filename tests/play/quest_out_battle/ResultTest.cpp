@@ -67,12 +67,12 @@ TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
     if (CanTap("okButton")) TapAndGoOn("okButton");
     Pass(frameLength);
   }
-  for (int tap = 0; tap < 3; tap++) {
-    Pass(0.3);
+  const std::string next = CurrentScreen();
+  for (int tap = 0; tap < 8; tap++) {
+    Pass(0.4);
     for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
       Input::Handle(PointerEvent{phase, 0, ok.x, Screen::Size().y - ok.y});
   }
-  const std::string next = CurrentScreen();
   SeeThatPlayerCanGoOn();
   SeeScreen(next);
 }
