@@ -61,6 +61,7 @@ TEST_F(ShaderValues, EachRestsUnseenAndEachOfItsValuesShowsWhileItWorks) {
        R"({"_NoiseSpeed": 3, "_NoiseScale": [4, 9, 0, 0], "_LineNoise": 0.1, "_LineNoisInversion": 0.5, "_TextureRGB": 1,
            "_LineNoiseOffset": 1, "_ChromaticOffsetX": 0, "_ChromaticOffsetY": 0.1, "_SyncLineNoise": 1,
            "_BlockNoiseScale": [3, 3, 0, 0], "_BlockNoiseSpeed": 3, "_BlockNoiseAmounte": 0.1})"},
+      {"Noise/Candlelight", R"({"_LineNoise": 0.5})", R"({"_LineNoise": 1, "_NoiseSpeed": 3})"},
       {"Noise/GrabBlack", torn, R"({"_LineNoiseBlack": 1, "_LineNoise": 0, "_BlockNoiseAmounte": 0})"},
       {"Noise/GrabBlockMask", torn, R"({"_LineNoise2": 0.1, "_BlockNoiseAlpha": 1, "_BlockNoiseScale": [3, 3, 0, 0]})"},
       {"Rovizuvi/ImageEffect/BlockNoise", R"({"_RandomNoise": 1, "_LineNoiseThreshold": 0.5})",
