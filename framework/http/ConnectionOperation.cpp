@@ -40,7 +40,7 @@ void WwwOperation::OnUpdate() {
   if (ResultStatus()) return;   // a handler has cancelled it
   if (isCutOff) www = nullptr;  // so it has failed offline
   if (!www || hasTimedOut || www->Error()) {
-    Fail(hasTimedOut ? ErrorReason::Timeout : ErrorReason::NetworkError);
+    Fail(www && hasTimedOut ? ErrorReason::Timeout : ErrorReason::NetworkError);
     return;
   }
   SetResultStatus(OperationResultStatus::Succeeded);
@@ -78,6 +78,7 @@ bool WwwOperation::SetUp() {
 void WwwOperation::StartRequest() {
   Log::Debug("[www] start {}", url);
   www = wwwFactory();
+  TimeOfReturn();  // noted now, it doesn't cut off what begins with it
   lastProgressTime = Time::UnscaledNow();
   lastBytesMoved = 0;
 }
