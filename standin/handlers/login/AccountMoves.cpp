@@ -37,7 +37,7 @@ struct RegionMove {
   std::string id;
   int userId{};
   bool isDone{};
-  std::string sessionId;  // in which the player has agreed
+  std::string sessionId;  // in which the player has agreed; older worlds kept none
 
   RECORD(RegionMove, id, userId, isDone, sessionId)
 };
@@ -55,7 +55,8 @@ const Handler exec(ServerMigrationApi::ExecServerMigrationUrl,
                      auto& moves = player.world.shared.All<RegionMove>();
                      const auto move = std::ranges::find(moves, request.migration_id, &RegionMove::id);
                      Player* moved = move == moves.end() ? nullptr : player.world.Find(move->userId);
-                     const bool isOpen = moved && !move->isDone && moved->account.sessionId == move->sessionId;
+                     const bool isOpen = moved && !move->isDone &&
+                                         (move->sessionId.empty() || moved->account.sessionId == move->sessionId);
                      if (moved != &player && !isOpen) return ExecServerMigrationRes{false, "There is no such move."};
                      if (moved != &player) GiveTo(player, *moved);
                      move->isDone = true;
