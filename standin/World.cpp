@@ -49,6 +49,7 @@ struct SharedRecords {
       const auto& [words, value] = pieces.front();
       text += words + (value ? value->Pretty() : "");
     }
+    if (pieces.empty()) all = {};
     return text;
   }
 
