@@ -115,8 +115,8 @@ void AwaitFollow(Player& player, int userId) {
 
 void AddFollower(Player& player, int userId) {
   player.One<Relations>().followers.push_back(userId);
-  const std::string name = FindUser(player.world, userId)->name;
-  SendPushMessage(player, name, Sentence("{0} follows you.", name));
+  if (const auto user = FindUser(player.world, userId))  // else they have gone with the tables of an earlier day
+    SendPushMessage(player, user->name, Sentence("{0} follows you.", user->name));
 }
 
 const Ticker followBack([](World& world) {
