@@ -14,7 +14,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1, secondsOfPause = 0.6;
+constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1, secondsOfPause = 0.8;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
