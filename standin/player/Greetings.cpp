@@ -44,6 +44,12 @@ struct Visits {
   RECORD(Visits, last, cameBack)
 };
 
+// The last championship of which the player was told that the own guild plays in it.
+struct ToldChampionship {
+  int eventId{};
+  RECORD(ToldChampionship, eventId)
+};
+
 // The words under a wall banner; a table of the server's own.
 struct WallBannerTextMstRecord {
   int wallBannerTextMstId{}, bannerMstId{};
@@ -151,11 +157,12 @@ std::optional<WallBannerText> NewsOfGuild(Player& player) {
                           Sentence("The colosseum days are over. Your points: {0}. Lark's Feathers for them: {1}.",
                                    Quarn::ToStringExtand::ToStringWithComma(sum->points), sum->feathers)};
   const StoredGuild* guild = GuildOf(player);
-  if (guild && !IsChampionshipStillToCome(player) && IsInChampionship(world, guild->Id()) &&
-      world.Now() < DatesOfChampionship(world).RoundStart(1))
-    return WallBannerText{championshipNews, Sentence("{0} is one of the sixteen guilds in this week's championship!",
-                                                     guild->data.guildName)};
-  return std::nullopt;
+  if (!guild || IsChampionshipStillToCome(player) || !IsInChampionship(world, guild->Id())) return std::nullopt;
+  const ChampionshipDates dates = DatesOfChampionship(world);
+  int& told = player.One<ToldChampionship>().eventId;
+  if (dates.RoundStart(1) <= world.Now() || std::exchange(told, dates.eventId) == dates.eventId) return std::nullopt;
+  return WallBannerText{championshipNews, Sentence("{0} is one of the sixteen guilds in this week's championship!",
+                                                   guild->data.guildName)};
 }
 
 void AddWallBanners(Player& player, GetMyPageInfoRes& home) {

@@ -146,6 +146,11 @@ TEST_F(ChampionshipWalk, AMemberIsToldAtHomeAndFindsTheGuildMarked) {
   SeeScreen("VozTournamentTop");
   See("ownGuildFrame");
   Shot("marked");
+  OnServer([](Player& ann) {
+    Net::Http::MyPage::GetMyPageInfoRes home;
+    Standin::AddGreetings(ann, home);
+    for (const auto& news : home.wallBannerTextList) EXPECT_EQ(news.text.find("sixteen"), std::string::npos);
+  });
 }
 
 TEST_F(ChampionshipWalk, WhatDoesNotExistLeadsOn) {
