@@ -17,7 +17,7 @@ BANNERS = {
     'gift': ('A Gift for You', 'home-gift', 320), 'guilds': ('Better Together', 'shield', 200),
     'muster': ('The Evening Muster', 'swords', 340), 'fireside': ('Fireside Talks', 'bubble', 30),
     'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
-    'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('Road to the Tournament', 'scroll', 60),
+    'grand_colosseum': ('Grand Colosseum', 'swords', 0), 'road_to_the_cup': ('To the Tournament', 'scroll', 60),
     'letters': ('Letters from the Hill', 'letter', 150),
     'suits': ('Which suit will lead?', 'suit-1', 300), 'faces': ('Have your face read', 'face-wanderer', 40),
     'masked_guest': ('The Masked Guest', 'guest-mask', 170),
