@@ -16,7 +16,7 @@ bool CardSellingScreen::HasOneMoreRecommendation() const {
 }
 
 void CardSellingScreen::ShowFooter() {
-  footerParts->SetCardSaleFooter(static_cast<int>(picks.size()), Gold());
+  footerParts->SetCardSaleFooter(static_cast<int>(picks.size()), View::CardSale::GoldFrom(Gold()));
   footerButtonParts->SetCardResetButton(!picks.empty());
   footerButtonParts->SetCardRecommendButton(HasOneMoreRecommendation());
 }

@@ -67,8 +67,7 @@ bool StorageSellConfirmPopupView::SetData(const BaseInitialData& data) {
   return true;
 }
 
-// As much as fits beside what the player has.
-static int GoldFrom(int price) {
+int GoldFrom(int price) {
   const auto user = UserModelRepository::GetOwn();
   return user ? std::clamp(ConfigRepository::Get<UserModel::UserConfig>().moneyLimit - user->money, 0, price) : price;
 }

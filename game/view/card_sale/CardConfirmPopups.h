@@ -5,6 +5,9 @@
 
 namespace Varek::View::CardSale {
 
+// As much as fits beside what the player has.
+int GoldFrom(int price);
+
 // Shows the picked cards once more, and is as high as their rows need. The screen hears of OK when it has closed.
 class CardConfirmPopup : public PopupView {
  public:

@@ -400,9 +400,10 @@ TEST_F(SaleAndStorageWalk, APassAddsSlotsADispatchedCardStaysAndAFullPurseOnlyWa
   SeePopup("CardNightmareSearcCannotSelectPopupParts");
   Tap("okBtn");
   Tap(Tile(plain));
+  SeeText("acquireMoneyValue", "<color=#B42F00FF>1</color>");  // what still fits
   Tap("cardSaleButton");
   See("goldLimitText");
-  SeeText("giftItemList#0/giftValueText", "1");  // what still fits
+  SeeText("giftItemList#0/giftValueText", "1");
   Tap("okButton");
   SeePicks("0/20");
 }
