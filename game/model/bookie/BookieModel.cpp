@@ -34,7 +34,9 @@ bool BookieModel::IsClosed() const {
 }
 
 std::string BookieModel::ClosedText() const {
-  return BookieConfig::BookieBetEndText(info.EventStart().ToString("t"), info.EventEnd().ToString("t"));
+  const auto hour = [](DateTime inJapan) { return ServerTime::GetConvertTimeFromJst(inJapan).ToString("t"); };
+  return BookieConfig::BookieBetEndText(hour(info.eventStart.AddDays(info.dayNum)),
+                                        hour(info.eventEnd.AddDays(info.dayNum + 1 - info.eventDayNum)));
 }
 
 ItemMstModel BookieModel::GetBookieTicketItemMstModel() const {

@@ -22,7 +22,7 @@ class BookieModel {
   std::vector<BookieCalcDataRecord> GetStanding(int dayNum) const;
 
   bool IsClosed() const;  // the day takes no more bets
-  // From when to when they are taken, in the player's time.
+  // From when to when the next day takes them, in the player's time, whose clocks may be put forward meanwhile.
   std::string ClosedText() const;
 
   ItemMstModel GetBookieTicketItemMstModel() const;

@@ -264,6 +264,15 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("bookieTotalPtTexts0/pointText", "0pt");
 }
 
+TEST_F(BookieWalk, AClosedDayNamesTheHoursOfTheNextThoughClocksArePutForwardBeforeTheLast) {
+  Start("BookieTop");
+  DeviceClock::SetZone("America/New_York");
+  BookieModel model;
+  model.info = {
+      .eventStart = DateTime(2027, 3, 12, 5), .eventEnd = DateTime(2027, 3, 16, 20), .dayNum = 1, .eventDayNum = 5};
+  EXPECT_NE(model.ClosedText().find("06:00"), std::string::npos) << model.ClosedText();
+}
+
 TEST_F(BookieWalk, ABoardThatWasOpenWhenTheDayClosedSaysSo) {
   Start("BookieTop");
   Tap("bookieButton");
