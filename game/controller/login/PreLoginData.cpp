@@ -15,6 +15,7 @@ namespace {
 // How the log begins to tell of a file that didn't come or can't be read.
 constexpr const char *dataFailed = "########## プレログインデータ取得 Error",
                      *migrationFailed = "########## サーバー移行状態取得 Error";
+constexpr float longestAnswer = 10;  // seconds; the title waits for it, and can do without
 
 template <class T>
 std::optional<T> Read(const std::string& text, const char* failed) {
@@ -35,6 +36,7 @@ void Get(const std::string& url, const char* failed,
                                  Log::Warning("{} {}", failed, error.ToString());
                                  onFinish(std::nullopt);
                                });
+  connection->SetTimeout(longestAnswer);
   connection->Start();
 }
 

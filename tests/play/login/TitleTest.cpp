@@ -111,15 +111,14 @@ TEST_F(TitleTest, WhereRegionsHaveServersOfTheirOwnThePlayerChoosesOne) {
   EXPECT_EQ(Preferences::GetInt("AccessServerType", -1), 0);
 }
 
-TEST_F(TitleTest, ASlowServerDoesNotMakeTheTitleAskForTheCountryAgain) {
-  server.faults.Add({.path = "/prelogin/*", .httpStatus = 404, .delay = std::chrono::seconds(8)});
+TEST_F(TitleTest, ASilentServerNeitherHoldsTheTitleForLongNorMakesItAskForTheCountryAgain) {
+  server.faults.Add({.path = "/prelogin/*", .delivery = Delivery::Never});
   ReturnToTitle();
   Pass(4);
   EXPECT_TRUE(EventMaskCanvas::Instance()->IsLoading());  // the logo has gone
-  WaitUntil("the title can be tapped", [] {
-    EXPECT_FALSE(CanTap("selectCountryButton"));
-    return CanTap("topStartParts");
-  });
+  Pass(10);
+  EXPECT_FALSE(CanTap("selectCountryButton"));
+  EXPECT_TRUE(CanTap("topStartParts"));
 }
 
 TEST_F(TitleTest, WhoeverRefusesTheTermsIsAskedAgain) {
