@@ -20,7 +20,9 @@ std::string ItemShopCrystalHistoryPartView::DateText(const std::string& date) {
 
 std::string ItemShopCrystalHistoryPartView::ReasonText(const std::string& reason) {
   static const auto& bracketed = *new Regex("[(（].+?[)）]");
-  const std::string line = Replace(Replace(reason, "\r", ""), "\n", "");
+  const bool isKey = reason.starts_with("Server/");  // as a present may have one for its words
+  const std::string text = isKey ? LocalizationManager::LocalizeServer(reason) : reason;
+  const std::string line = Replace(Replace(text, "\r", ""), "\n", "");
   return LocalizationManager::Language() == LanguageType::KR ? line : bracketed.Replace(line, "");
 }
 

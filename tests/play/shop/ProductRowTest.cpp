@@ -71,6 +71,7 @@ TEST_F(ProductRow, AChangeOfCrystalsIsTold) {
   EXPECT_EQ(Change::AmountText(0, 3), "0");
   EXPECT_EQ(Change::DateText("2026-12-26 09:05:00"), "2026/12/26\n0:05");
   EXPECT_EQ(Change::ReasonText("A draw（ten）of\n doors(all)"), "A drawof doors");
+  EXPECT_EQ(Change::ReasonText("Server/present.welcome"), "Welcome to the road. Keep your lantern lit.");
   LocalizationManager::SetLanguage(LanguageType::JP);
   EXPECT_EQ(Change::DateText("2026-12-26 09:05:00"), "2026/12/26\n9:05") << "Japan's time";
 }
