@@ -154,7 +154,7 @@ std::optional<WallBannerText> NewsOfGuild(Player& player) {
   World& world = player.world;
   if (const auto sum = TakeColosseumSum(player))
     return WallBannerText{colosseumNews,
-                          Sentence("The colosseum days are over. Your points: {0}. Lark's Feathers for them: {1}.",
+                          Sentence("The colosseum days are over.\nPoints: {0}. Lark's Feathers: {1}.",
                                    Quarn::ToStringExtand::ToStringWithComma(sum->points), sum->feathers)};
   const StoredGuild* guild = GuildOf(player);
   if (!guild || IsChampionshipStillToCome(player) || !IsInChampionship(world, guild->Id())) return std::nullopt;
