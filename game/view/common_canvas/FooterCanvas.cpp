@@ -14,7 +14,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5, secondsUntilTabsReact = 1, secondsOfPause = 0.8;
+constexpr double minimumTimeBetweenTransitions = 0.5, pauseBeforeTabsReact = 0.8, longestWaitForPause = 4;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -59,17 +59,17 @@ void FooterCanvas::OnCreate() {
 }
 
 // Screens without tabs have a button in their place, such as a result's OK: who taps on by rhythm hit a tab. So they
-// also wait for a pause.
+// wait for a pause, though not for ever.
 void FooterCanvas::OnEnable() {
   BaseCanvas::OnEnable();
-  lockedUntil = Time::UnscaledNow() + secondsUntilTabsReact;
-  awaitsPause = true;
+  lockedUntil = Time::UnscaledNow() + pauseBeforeTabsReact;
+  pauseAwaitedUntil = Time::UnscaledNow() + longestWaitForPause;
 }
 
 void FooterCanvas::OnUpdate() {
-  awaitsPause = awaitsPause && IsLocked();
-  if (awaitsPause && Input::FirstFinger().wentDown)
-    lockedUntil = std::max(lockedUntil, Time::UnscaledNow() + secondsOfPause);
+  if (!IsLocked()) pauseAwaitedUntil = 0;
+  if (Input::FirstFinger().wentDown && Time::UnscaledNow() < pauseAwaitedUntil)
+    lockedUntil = std::min(Time::UnscaledNow() + pauseBeforeTabsReact, pauseAwaitedUntil);
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }

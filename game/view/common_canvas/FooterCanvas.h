@@ -62,8 +62,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
   Tween fadeAnimationTweener;
   FooterButtonType currentTab = FooterButtonType::None;
-  double lockedUntil = 0;
-  bool awaitsPause = false;
+  double lockedUntil = 0, pauseAwaitedUntil = 0;
 };
 
 }  // namespace Varek::View::CommonCanvas
