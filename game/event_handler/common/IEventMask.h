@@ -37,8 +37,8 @@ class IEventMask {
   virtual void HideLoadingCircle() = 0;
   virtual bool CheckIsMask() const = 0;
   virtual bool CheckIsMask(MaskType type) const = 0;
-  virtual bool BlocksBackKey()
-      const = 0;  // as it does touches, and while a new screen still shows the last one's circle
+  // As it does touches, and while a new screen still shows the last one's circle.
+  virtual bool BlocksBackKey() const = 0;
 
   // The gauge takes the circle's place.
   virtual void ShowGauge() = 0;

@@ -31,7 +31,7 @@ const Handler eventTop(Api::GetEventTop.url, [](const BriscEmptyReq&, Player& pl
   GetEventTopRes answer{.eventId = event.eventId,
                         .eventStatus = static_cast<int>(event.status),
                         .openPeriod = {event.startTime, event.endTime},
-                        .summonButtonLockMessage = "The bosses sleep from 4 to 6.",
+                        .summonButtonLockMessage = "The bosses sleep from 4 to 6 (Japan time).",
                         .assetBundleName = "gve_banner",
                         .resourceName = "RaidBanner",
                         .collectAreaMstId = SettingOf(world).collectAreaMstId};

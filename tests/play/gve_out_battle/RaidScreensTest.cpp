@@ -247,7 +247,7 @@ TEST_F(RaidWalk, TheTopFollowsTheEvent) {
   BaseController::Instance()->OnTransitionSceneStart("GveTop");
   SeeScreen("GveTop");
   Tap("summonTopButton/lockParts");
-  SeeWords("The bosses sleep from 4 to 6.");
+  SeeWords("The bosses sleep from 4 to 6 (Japan time).");
   Tap("okBtn");
 
   GoTo(11);
