@@ -14,6 +14,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/ScrollView.h"
+#include "game/config/EnvironmentDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/BaseButtonAndTransitionManager.h"
@@ -344,6 +345,7 @@ TEST_F(ScreenWalk, ClearingTheCacheKeepsWhatBelongsToTheDevice) {
 
 // The program that looks for one may be missing, or find none.
 TEST_F(ScreenWalk, WithoutABrowserAMessageShowsTheAddress) {
+  Varek::Config::EnvironmentDefine::Bind({.gameServer = "https://game.example.com"});  // its own pages open in the game
   const std::string path = getenv("PATH");
   const auto folder = std::filesystem::temp_directory_path() / fmt::format("browsers-{}", getpid());
   std::filesystem::create_directory(folder);
