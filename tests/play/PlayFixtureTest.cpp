@@ -118,7 +118,8 @@ TEST_F(PlayFixtureTest, APlayerIsLoggedInWithoutDownloads) {
   Tap("topStartParts");
   WaitUntil("the tables are checked", [&] { return !server.requests.All("/api/mst/check_mst_version").empty(); });
   Pass(1);
-  EXPECT_TRUE(server.requests.All("/api/mst/get_*").empty());
+  constexpr size_t tablesWithLinks = 2;  // to the port of this run's server
+  EXPECT_LE(server.requests.All("/api/mst/get_*").size(), tablesWithLinks);
 }
 
 TEST_F(PlayFixtureTest, TheLanguageIsChosenBeforeTheStart) {

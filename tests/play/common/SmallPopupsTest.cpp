@@ -92,7 +92,7 @@ TEST_F(SmallPopups, CursorsShowInTheirOrderAndAStepBackEndsTheWay) {
     Pass(0.3);
     return view->ExtraMissionNaviCursor();
   };
-  ExtraMissionModel(1, 2, {}).SetProgressingExtraMissionMstModel();
+  ExtraMissionModel(1, 1, {}).SetProgressingExtraMissionMstModel();
   EXPECT_FALSE(add({1, 1, true, 1})->IsActive());   // belongs to the home screen
   EXPECT_FALSE(add({1, 3, false, 1})->IsActive());  // to another feature
   const auto first = add({1, 1, false, 1}), second = add({1, 1, false, 2});
