@@ -9,6 +9,7 @@
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/model/gacha/GachaMstModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -52,8 +53,10 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
   }
 }
 
-void OpenFirstStory() {
+void OpenStoryAt(int questStageMstId) {
   using Selection = Model::QuestOutBattle::QuestUserStoredDataModelRepository;
+  if (const auto stage = Model::QuestOutBattle::QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId))
+    Selection::SetLastAreaMstIdForDisplayAreaMenu(stage->questAreaMstId);
   Selection::SetQuestMapGroupType(Model::QuestOutBattle::QuestMapGroupType::Impulse);
   Selection::SetQuestLevelType(Data::Mst::QuestLevelType::Normal);
   QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene();
@@ -98,7 +101,7 @@ void HomeExtraMissions::OnExtraMissionTransitionButtonClicked(const Model::Mst::
   const auto scene = SceneOf(extraMissionMst->transition);
   if (!scene) return;
   if (scene == SceneType::GvgBattleControllerVer2) return Home().OnHeaderGvgButtonClicked();
-  if (scene == SceneType::QuestAreaMenu) return OpenFirstStory();
+  if (scene == SceneType::QuestAreaMenu) return OpenStoryAt(extraMissionMst->conditionsObjectId);
   if (const auto link = LinkOf(*extraMissionMst, *scene)) link->Open(BaseController::TransitionTime);
 }
 

@@ -11,13 +11,18 @@ using Card::ShowPart;
 constexpr auto usualColor = ViewDefine::BaseDarkBrownColor;
 constexpr TextKey carriedBy{927721};
 
-// Everybody wears armor and summons nightmares.
-static std::string CarriersOf(const CardModel& card) {
+// Everybody wears armor and summons nightmares. The names are red where the player has none of them.
+static void ShowCarriers(const CardModel& card, Text& text) {
+  const auto carries = [&](const auto& job) {
+    return std::ranges::count(job->GetAvailableCardDetailTypeList(), card.CardDetailType()) > 0;
+  };
   std::string names;
   for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
-    if (std::ranges::count(job->GetAvailableCardDetailTypeList(), card.CardDetailType()) > 0)
-      names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
-  return names.empty() ? "" : carriedBy(names);
+    if (carries(job)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
+  text.SetText(names.empty() ? "" : carriedBy(names));
+  const auto owned = CharacterModelRepository::GetAll();  // none before they are fetched
+  const bool isOfUse = owned.empty() || std::ranges::any_of(owned, carries);
+  text.SetColor(isOfUse ? ViewDefine::BaseDarkBrownColor : ViewDefine::BaseRedColor);
 }
 
 CardStatusPanel::Stats CardStatusPanel::StatsOf(const CardModel& card) {
@@ -123,7 +128,7 @@ void SkillStatusPanel::ShowCard(const CardModel& card,
     if (isKnown && !isArt) fill(*row, slot);
   }
   skillHeadingText->SetText(HeadingOf(card.CardType()));
-  carriersText->SetText(CarriersOf(card));
+  ShowCarriers(card, *carriersText);
   ShowPart(artSkillParts, isArt);
   if (isArt) artSkillParts->Show(card);
 }

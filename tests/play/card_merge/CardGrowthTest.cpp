@@ -1,5 +1,6 @@
 #include "engine/motion/Animator.h"
 #include "game/config/ObjectType.h"
+#include "game/config/ViewDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardGrowthInitialData.h"
 #include "game/model/card/CardDataModel.h"
@@ -323,6 +324,18 @@ TEST_F(CardGrowthWalk, MaterialsBelongToTheBaseThatTheyWereChosenFor) {
   goBack("CardMerge");
   SeeNoPopup();
   EXPECT_FALSE(CanTap("executeButton"));
+}
+
+TEST_F(CardGrowthWalk, WhoseJobsCantCarryACardIsWarned) {
+  constexpr int oriel = 3;
+  Own({{.cardMstId = fiddle}});
+  OnServer([](Player& ann) {
+    std::erase_if(ann.All<Data::Character::CharacterDataRecord>(),
+                  [](const auto& job) { return job.characterMstId == oriel; });
+  });
+  Open("CardMerge");
+  Shot("carriers");
+  EXPECT_EQ(ObjectAt("carriersText")->GetComponent<Text>()->Color(), Color(ViewDefine::BaseRedColor));
 }
 
 // The server has carried it out; only its answer was lost.

@@ -5,6 +5,7 @@
 #include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
+#include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
 #include "standin/Sentences.h"
 #include "standin/guild/GuildEvents.h"
@@ -424,6 +425,8 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
     Tap("footerButtonViewList#0");
     SeeHome();
   }
+  constexpr int lanternRoad = 1;  // its story is in sight, whichever was played last
+  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, lanternRoad);
 }
 
 TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
