@@ -188,7 +188,7 @@ TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
       Tap("checkButton");
       EXPECT_TRUE(Popup()->UseOtherPayItem());
       seePayment("House Credit");
-      EXPECT_THAT(TextOf("endDateText"), testing::HasSubstr("2027/1/9 ")) << "without leading zeros";
+      EXPECT_THAT(TextOf("endDateText"), testing::HasSubstr("1/9/2027 ")) << "without leading zeros";
       Tap("checkButton");
       EXPECT_FALSE(Popup()->UseOtherPayItem());
       seePayment("Magic Crystals");

@@ -129,7 +129,7 @@ TEST_F(GuildFlows, TwoPlayersFoundJoinHandOverAndPart) {
   turnOf("ann", [&] {
     step("approve", {"Bob", "a new member"}, member);
     step("appoint", {"Second", "has been given"}, member);
-    Do("leave", {"Leave the guild?", "somebody else the master"}, 0);
+    Do("leave", {"Leave the guild?", "Hand the guild over before you leave"}, 0);
     EXPECT_TRUE(GuildModelRepository::GetOwn()->IsAffiliation());
     step("handOver", {"Bob", "a new master"}, member);
   });
