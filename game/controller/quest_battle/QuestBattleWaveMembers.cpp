@@ -77,7 +77,10 @@ Routine QuestBattleFsmBase::ReInitMember() {
   for (const auto& known : askedAbout)
     if (!std::ranges::count(answer->member, known->userId, &QuestBattleMemberRecord::userId)) known.JoinChangedMember();
   for (const auto& member : answer->member) {
-    if (member.isRetire) ShowRetreat(member.userId);  // his farewell may have been missed without the relay
+    if (member.isRetire) {  // his farewell may have been missed without the relay, or his whole visit
+      ShowRetreat(member.userId);
+      continue;
+    }
     if (member.Side() != SideType::Lhs || Members::FindByUserIdAndSide(member.userId, SideType::Lhs)) continue;
     Members::Regist(Members::MakeByRecord(MakePtr<QuestBattleMemberRecord>(member)));
     PlayJoinMemberDrama({member.userId});

@@ -209,6 +209,7 @@ TEST_F(TransferWalk, NobodyTakesAnAccountToAnotherRegionWhosePlayerWentOnHere) {
   const auto isMoved = [&](const ExecServerMigrationReq& move) {
     return CallAs<ExecServerMigrationRes>("overseas", ServerMigrationApi::ExecServerMigrationUrl, move).success;
   };
+  OnServer([](Player& ann) { ann.account.sessionId = "that of this login"; });
   const auto older = agree(), old = agree();
   EXPECT_FALSE(isMoved(older));
   OnServer([](Player& ann) { ann.account.sessionId = "that of her next login"; });
