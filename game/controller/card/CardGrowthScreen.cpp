@@ -4,6 +4,7 @@
 
 #include "engine/core/Log.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
 
 namespace Varek::Controller::Card {
@@ -54,6 +55,8 @@ RoutineOf<bool> CardGrowthScreen::Load() {
   if (!cards) co_return false;
   auto items = co_await ItemModelRepository::GetAllFromCacheOrDownload(ShowErrorsAndLeave());
   if (!items) co_return false;
+  const auto jobs = co_await CharacterModelRepository::GetCharacterModelList(ShowErrorsAndLeave());
+  if (!jobs) co_return false;
   cardModelList = std::move(*cards);
   itemModelList = std::move(*items);
   co_return true;

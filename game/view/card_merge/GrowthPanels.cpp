@@ -20,8 +20,7 @@ static void ShowCarriers(const CardModel& card, Text& text) {
   for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
     if (carries(job)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
   text.SetText(names.empty() ? "" : carriedBy(names));
-  const auto owned = CharacterModelRepository::GetAll();  // none before they are fetched
-  const bool isOfUse = owned.empty() || std::ranges::any_of(owned, carries);
+  const bool isOfUse = std::ranges::any_of(CharacterModelRepository::GetAll(), carries);
   text.SetColor(isOfUse ? ViewDefine::BaseDarkBrownColor : ViewDefine::BaseRedColor);
 }
 

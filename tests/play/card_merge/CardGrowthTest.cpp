@@ -1,3 +1,4 @@
+#include "common/data/Rdb.h"
 #include "engine/motion/Animator.h"
 #include "game/config/ObjectType.h"
 #include "game/config/ViewDefine.h"
@@ -333,7 +334,11 @@ TEST_F(CardGrowthWalk, WhoseJobsCantCarryACardIsWarned) {
     std::erase_if(ann.All<Data::Character::CharacterDataRecord>(),
                   [](const auto& job) { return job.characterMstId == oriel; });
   });
-  Open("CardMerge");
+  Start();
+  Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();  // as a present does
+  StoreBase();
+  BaseController::Instance()->OnTransitionSceneStart("CardMerge");
+  SeeScreen("CardMerge");
   Shot("carriers");
   EXPECT_EQ(ObjectAt("carriersText")->GetComponent<Text>()->Color(), Color(ViewDefine::BaseRedColor));
 }
