@@ -77,21 +77,22 @@ Routine QuestBattleFsmBase::ReInitMember() {
   for (const auto& known : askedAbout)
     if (!std::ranges::count(answer->member, known->userId, &QuestBattleMemberRecord::userId)) known.JoinChangedMember();
   for (const auto& member : answer->member) {
-    if (member.isRetire) {  // his farewell may have been missed without the relay, or his whole visit
-      ShowRetreat(member.userId);
-      continue;
-    }
-    if (member.Side() != SideType::Lhs || Members::FindByUserIdAndSide(member.userId, SideType::Lhs)) continue;
-    Members::Regist(Members::MakeByRecord(MakePtr<QuestBattleMemberRecord>(member)));
-    PlayJoinMemberDrama({member.userId});
+    if (member.Side() != SideType::Lhs) continue;
+    const bool isNew = !Members::FindByUserIdAndSide(member.userId, SideType::Lhs);
+    if (isNew) Members::Regist(Members::MakeByRecord(MakePtr<QuestBattleMemberRecord>(member)));
+    if (member.isRetire)
+      ShowRetreat(member.userId);  // his farewell may have been missed without the relay, or his whole visit
+    else if (isNew)
+      PlayJoinMemberDrama({member.userId});
   }
 }
 
 void QuestBattleFsmBase::ShowRetreat(int userId) {
   const auto member = Members::FindByUserIdAndSide(userId, SideType::Lhs);
-  if (!member || member->isRetire) return;
+  if (!member) return;
   member.Retire();
   Hud().RetireMember(userId);
+  Stage().StartTask(Stage().ShowRetreat(userId));
 }
 
 std::vector<int> QuestBattleFsmBase::GetNeedPlayJoinMemberList() const {

@@ -80,6 +80,43 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   SeeScreen("Mypage");  // the boss is in no list of stages
 }
 
+// Each of the two has a client of his own.
+TEST_F(RaidWalk, OneOfTwoGivesUpAndLeavesTheStage) {
+  GoTo(5);
+  Join(25);
+  OnServer([](Player& ann) { Standin::Summon(ann, {1, 1}); });
+  const auto enter = [this] {
+    Start("GveSummonTop");
+    Tap("summonList#0/joinSummonBattleButton");
+    Tap("startOnButton");
+    SeeFighting();
+  };
+  EarlierRun([&] {
+    enter();
+    HoldComputer();
+  });
+  std::string place;
+  EarlierRunOf("bob", [&] {
+    OnServer("bob", [](Player& bob) {
+      Standin::Admit(bob.world, *Standin::FindGuild(bob.world, guildId), bob.account.userId);
+    });
+    enter();
+    place = fmt::format("Own{}", Members::FindOwn()->memberRank);
+    Tap("menuHomeButton");
+    Tap("retireButton");
+    SeeScreen("Mypage");
+  });
+  Start();
+  Tap("okBtn");
+  SeeFighting();
+  SeeNo(place);
+  See("Own1");
+  Shot("without him");
+  KillEnemies();
+  SeeScreen("GveResult");
+  Shot("result");
+}
+
 TEST_F(RaidWalk, TheLastBattlesDeckStaysChosenAfterAnotherWasDeleted) {
   using Data::GveOutBattle::GveStandByValue;
   GoTo(5);

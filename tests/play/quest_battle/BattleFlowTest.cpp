@@ -426,22 +426,26 @@ TEST_F(BattleFlow, WhoRetiresWhileTheLineIsCutHasRetired) {
 }
 
 // His figure stood there like a statue for the rest of the battle, and nobody could take the place.
-struct PlaceOfALeaver : BattleFlow, testing::WithParamInterface<std::string_view> {};
+struct PlaceOfALeaver : BattleFlow, testing::WithParamInterface<std::string_view> {
+  void LetBobComeAndGo() {
+    const std::string_view unheard = GetParam();  // while the line is cut
+    HoldComputer();
+    if (unheard == "whole visit") {
+      CutRelay();
+      AddPlayer("bob");
+      CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
+    } else {
+      LetBobJoin();
+      if (unheard == "retreat") CutRelay();
+    }
+    LetBobRetire();
+  }
+};
 INSTANTIATE_TEST_SUITE_P(, PlaceOfALeaver, testing::Values("", "retreat", "whole visit"));
 
 TEST_P(PlaceOfALeaver, IsTakenByASupportWhoFights) {
-  const std::string_view unheard = GetParam();  // while the line is cut
   StartBattle(1);
-  HoldComputer();
-  if (unheard == "whole visit") {
-    CutRelay();
-    AddPlayer("bob");
-    CallAs<QuestBattleJoinStageRes>("bob", "/api/quest_battle/join_stage", QuestBattleJoinStageReq{1, 1});
-  } else {
-    LetBobJoin();
-    if (unheard == "retreat") CutRelay();
-  }
-  LetBobRetire();
+  LetBobComeAndGo();
   int support = 0;
   WaitUntil("the support", [&] {
     OnBattle([&](Battle& battle) { support = battle.leavers.empty() ? 0 : battle.party[1].userId; });
@@ -455,6 +459,20 @@ TEST_P(PlaceOfALeaver, IsTakenByASupportWhoFights) {
     OnBattle([&](Battle& battle) { hasActed = battle.party[1].actionCount > 0; });
     return hasActed;
   });
+}
+
+TEST_P(PlaceOfALeaver, IsEmptyInARaid) {
+  StartBattle(9901, "GveBattleController");
+  See("Own2");
+  LetBobComeAndGo();
+  Pass(10);
+  SeeNo("Own2");
+  SeeNo("StatusPartsOwn2");
+  See("StatusPartsOwn3");
+  Shot("the others");
+  const size_t calls = server.requests.All("*/get_player_member_info").size();
+  Pass(5);
+  EXPECT_EQ(server.requests.All("*/get_player_member_info").size(), calls) << "the client knows who has left";
 }
 
 // The answer didn't know him yet, and so he seemed to have left for good.

@@ -61,6 +61,7 @@ class QuestBattlePlayManager : public Component {
   void QuestCharacterLive(bool isOwn, int userId);
   void CharacterAllRevival();
   Routine ShowJoinRoomMember(int userId);
+  Routine ShowRetreat(int userId);
   void SetIdleAnimation();
   void ClearStageWinningMotion(Config::Battle::StoryDisplayType storyDisplayType, int artWaveMstId, int artMstId);
   void ViewCharacterCoolTimeGauge(float coolTime);

@@ -31,6 +31,8 @@ bool QuestBattlePlayManager::HasAvatar(int userId) const { return !!avatars->ByU
 
 Routine QuestBattlePlayManager::ShowJoinRoomMember(int userId) { return avatars->ShowJoinRoomMember(userId); }
 
+Routine QuestBattlePlayManager::ShowRetreat(int userId) { return avatars->ShowRetreat(userId); }
+
 Routine QuestBattlePlayManager::OnWaveChange(Callback<> callback, bool isWaveMove) {
   avatars->ClearEnemyObject();
   co_await RhsMemberInit(isWaveMove, 0);

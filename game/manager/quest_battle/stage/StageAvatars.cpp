@@ -103,7 +103,9 @@ Routine StageAvatars::LhsMemberInit() {
   Log::Debug("{}", WithColor("LhsMemberInit start", "yellow"));
   auto party = Members::FindBySide(SideType::Lhs);
   std::set<int> ranks;
-  std::erase_if(party, [&](const Member& member) { return !ranks.insert(member->memberRank).second; });
+  std::erase_if(party, [&](const Member& member) {
+    return !ranks.insert(member->memberRank).second || (questType == QuestType::Gve && member->isRetire);
+  });
   Log::Debug("ownUnitModel {}", party.size());
   for (const Member& member : party) {
     AddPartyMember(member);
@@ -145,14 +147,23 @@ Routine StageAvatars::InitAvatars(Avatars party) {
   isLastAvatarBegun = isFinishAvatarInit = true;
 }
 
+StageAvatars::Avatar StageAvatars::InPlaceOf(const Member& member) const {
+  return First([&](auto& one) { return member && one.isOwn && one.standPositionNumber == member->memberRank; });
+}
+
+void StageAvatars::ShowCloud(const Avatar& avatar) {
+  scenery->ShowEffect(*scenery->questBattleResourceData->joinMemberAppearEffect,
+                      {.place = avatar->Position(), .size = 0.8f, .isMirrored = true, .lifeTime = 3});
+}
+
 Routine StageAvatars::ShowJoinRoomMember(int userId) {
   co_await Seconds(0.1f);
   const Member member = Members::FindByUserIdAndSide(userId, SideType::Lhs);
-  const Avatar avatar =
-      First([&](auto& one) { return member && one.isOwn && one.standPositionNumber == member->memberRank; });
-  if (!avatar) co_return;
-  scenery->ShowEffect(*scenery->questBattleResourceData->joinMemberAppearEffect,
-                      {.place = avatar->Position(), .size = 0.8f, .isMirrored = true, .lifeTime = 3});
+  if (const Avatar avatar = InPlaceOf(member)) avatar->StartTask(Arrive(avatar, member));  // he may leave meanwhile
+}
+
+Routine StageAvatars::Arrive(Avatar avatar, Member member) {
+  ShowCloud(avatar);
   co_await Seconds(1);
   Redress(avatar, member);
   avatar->animator->SetBool("Appear", true);
@@ -160,6 +171,19 @@ Routine StageAvatars::ShowJoinRoomMember(int userId) {
   avatar->ReCreateBoneFollow();
   co_await Seconds(1);
   avatar->animator->SetBool("Appear", false);
+}
+
+Routine StageAvatars::ShowRetreat(int userId) {
+  if (questType != QuestType::Gve) co_return;
+  co_await Until([this] { return isFinishAvatarInit; });
+  const Avatar avatar = InPlaceOf(Members::FindByUserIdAndSide(userId, SideType::Lhs));
+  if (!avatar) co_return;
+  ShowCloud(avatar);
+  co_await Seconds(1);
+  co_await Until([&] { return !avatar || !avatar->isAnimate; });  // whom he has just hit waits for it
+  if (!avatar) co_return;
+  avatar->GetObject().SetActive(false);  // which ends an arrival, too
+  Remove(avatar);
 }
 
 void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
@@ -251,12 +275,14 @@ void StageAvatars::NormalEnemyAppear() {
 }
 
 void StageAvatars::ClearEnemyObject() {
-  for (const Avatar& enemy : OfSide(false)) {
-    CurrentScreen::Send<IQuestBattleUiEventHandler>(
-        [&](auto& screen) { screen.OnDestroyCharacterStatus(enemy->statusGroupManagerQuest); });
-    enemy->Destory();
-    std::erase(characterActionList, enemy);
-  }
+  for (const Avatar& enemy : OfSide(false)) Remove(enemy);
+}
+
+void StageAvatars::Remove(const Avatar& avatar) {
+  CurrentScreen::Send<IQuestBattleUiEventHandler>(
+      [&](auto& screen) { screen.OnDestroyCharacterStatus(avatar->statusGroupManagerQuest); });
+  avatar->Destory();
+  std::erase(characterActionList, avatar);
 }
 
 Routine StageAvatars::WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> callback) {

@@ -31,6 +31,7 @@ class StageAvatars : public Component {
   bool IsLastAvatarBegun() const { return isLastAvatarBegun; }
   bool IsFinishAvatarInit() const { return isFinishAvatarInit; }
   Routine ShowJoinRoomMember(int userId);
+  Routine ShowRetreat(int userId);  // only in a raid, as elsewhere a support takes the place
 
   // Chooses the formation of the present wave. False when it has no enemies.
   bool CountEnemies();
@@ -54,9 +55,13 @@ class StageAvatars : public Component {
   static void PutEnemyFigure(View::Common::EnemySpineManager& figure, const Avatar& avatar, float size);
 
  private:
+  Avatar InPlaceOf(const Member& member) const;
   void AddPartyMember(const Member& member);
+  Routine Arrive(Avatar avatar, Member member);
   Routine InitAvatars(Avatars party);
+  void ShowCloud(const Avatar& avatar);
   void Redress(const Avatar& avatar, const Member& member);
+  void Remove(const Avatar& avatar);
   Routine CreateEnemy(Member member, float startSize, Rewards rewards);
   void AddEnemy(const Member& member, const Ref<View::Common::EnemySpineManager>& figure, float startSize,
                 const Rewards& rewards);
