@@ -190,9 +190,10 @@ void CharacterBoardController::OnClickNodeButton(NodeView nodeView) {
 
   const bool isGate = type == CharacterBoardNodeType::RouteBlock;
   if (!IsNodePositionReleaseOk(node->NodeMstId())) {
-    int first = node->ParentNodeMstId();  // is what the player sees behind the popup, and after it
-    while (!IsNodePositionReleaseOk(first)) first = GetNodeModel(first)->ParentNodeMstId();
-    mainView->SetScrollPosition(first, false);
+    std::vector<int> way{node->NodeMstId()};  // up to the one that comes first
+    while (!IsNodePositionReleaseOk(way.back())) way.push_back(GetNodeModel(way.back())->ParentNodeMstId());
+    constexpr size_t nodesInView = 3;
+    if (way.size() <= nodesInView) mainView->SetScrollPosition(way[way.size() / 2], false);
     return show(isGate ? RouteBlockConfirm : SkillConfirm);
   }
   if (!IsEnoughPayItemNum(*node)) return show(isGate ? RouteBlockShortage : SkillShortage);

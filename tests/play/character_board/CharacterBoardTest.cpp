@@ -64,16 +64,20 @@ TEST_F(CharacterBoardWalk, SoulsAreReleasedFromTheHomeScreenOnAndMakeTheDeckStro
   SeeScreen("CharacterBoard");
   NameNodes();
   SeeText("nodeCountValueText", "15");
-  const auto height = [] { return Input::PlaceOf("node1").value().y; };
-  const float before = height();
-  Drag("Viewport", {0, 200});
-  EXPECT_NE(height(), before);
-  Tap("node3");  // nothing leads there yet
-  SeeText("descriptionParts/titleText", "Thick Boots");
+  const auto height = [](const char* node) { return Input::PlaceOf(node).value().y; };
+  Drag("Viewport", {0, 550});
+  float before = height("node12");
+  Tap("node12");  // nothing leads there yet
   SeeNo("okButton");
   Tap("cancelButton");
   Pass(1);
-  EXPECT_NEAR(height(), before, 1) << "the board moves to the soul that comes first";
+  EXPECT_EQ(height("node12"), before) << "the board stays where the player looks";
+  before = height("node3");
+  Tap("node3");
+  SeeText("descriptionParts/titleText", "Thick Boots");
+  Tap("cancelButton");
+  Pass(1);
+  EXPECT_NE(height("node3"), before) << "the soul that comes first is in view, too";
   for (const int place : {1, 2, 3}) Release(place);
   Pass(0.5);
   EXPECT_FALSE(IsShown("loadingCircleObj")) << "it covers the soul that is being released";
