@@ -8,6 +8,7 @@
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/model/gacha/GachaMstModel.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
@@ -55,7 +56,9 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
 
 void OpenStoryAt(int questStageMstId) {
   using Selection = Model::QuestOutBattle::QuestUserStoredDataModelRepository;
-  if (const auto stage = Model::QuestOutBattle::QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId))
+  const auto stage = Model::QuestOutBattle::QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId);
+  const auto news = Model::QuestOutBattle::QuestOutBattleEffectModelRepository::Get();  // of the last battle's story
+  if (stage && !news.doReleaseNewArea && !news.doReleaseNewMap && !news.doNoticeMovie)
     Selection::SetLastAreaMstIdForDisplayAreaMenu(stage->questAreaMstId);
   Selection::SetQuestMapGroupType(Model::QuestOutBattle::QuestMapGroupType::Impulse);
   Selection::SetQuestLevelType(Data::Mst::QuestLevelType::Normal);

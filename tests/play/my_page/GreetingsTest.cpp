@@ -5,6 +5,7 @@
 #include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
+#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/view/my_page/popup/WallBannerPopups.h"
 #include "standin/Sentences.h"
@@ -427,6 +428,26 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
   }
   constexpr int lanternRoad = 1;  // its story is in sight, whichever was played last
   EXPECT_EQ(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, lanternRoad);
+}
+
+// The story that it led to announced a new chapter, and the other one never did.
+TEST_F(GreetingsTest, AnExtraMissionLeavesTheNewsToTheStoryOfTheLastBattle) {
+  constexpr int backLanes = 5, column = 2;
+  OnServer([](Player& ann) {
+    for (const int stage : {501, 502}) Standin::SetCleared(ann, {stage}, true);
+  });
+  Start();
+  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(backLanes);
+  QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(column);
+  Model::QuestOutBattle::QuestOutBattleEffectModelRepository::Follow({.doReleaseNewArea = true});
+  Offer([&](auto& home) { home.extraMissionInfo = {1, {}, 3}; });
+  VisitAgain();
+  Tap("extraMissionOpenButton");
+  Tap("transitionButton");
+  SeeScreen("QuestAreaMenu");
+  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, backLanes);
+  Pass(1);
+  Shot("news");
 }
 
 TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
