@@ -8,6 +8,7 @@
 #include "game/data/mst/ItemMstRecords.h"
 #include "game/data/mst/MissionMstRecords.h"
 #include "game/global/ContentsBlocker.h"
+#include "game/model/card/CardTypes.h"
 #include "game/model/item/ItemTypes.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
@@ -367,6 +368,16 @@ TEST_F(GachaTest, TicketsOfDoorsThatAreAlwaysShownCanBeExchanged) {
                offer.endTime > world.Now().AddYears(1);
       })) << draw.gachaName;
     }
+  });
+}
+
+// The rarest thing that a newcomer could draw was a book that nobody could carry.
+TEST_F(GachaTest, RareWeaponsOfMagesBringOne) {
+  server.Run([](World& world) {
+    for (const auto& card : world.Master().All<CardMstRecord>())
+      if (card.cardDetailType >= static_cast<int>(CardDetailType::Instrument) &&
+          card.cardDetailType <= static_cast<int>(CardDetailType::Stick) && card.rarity >= 5 && !card.evolutionLevel)
+        EXPECT_NE(JobBehind(world, card.cardMstId), 0) << card.name;
   });
 }
 
