@@ -2,8 +2,8 @@
 
 #include "game/config/ObjectType.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
+#include "standin/card/Growth.h"
 #include "standin/championship/ChampionshipPolls.h"
-#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
 // The polls of the championship. There is one event at a time, so a call that names another one means it; only a vote
@@ -131,10 +131,6 @@ const Handler information(VozTournamentBookieApi::GetBookieInfo.url, [](const Bo
   return BookieInfoRes{BallotsOf(player), DataOf(player, championship), EntriesOf(player, championship),
                        BattlesIn(player, championship, round), dates.RoundStart(round)};
 });
-
-void Require(bool holds, const char* reason) {
-  if (!holds) throw ApiError(refusedRequest, reason);
-}
 
 void CheckChampion(const Championship& championship, const SetBookieReq& request) {
   Require(request.targetData.size() == 1, "Choose one guild.");
