@@ -1,6 +1,8 @@
 """The banners of the home screen, in the bundles of each language, and the pictures of the login bonuses."""
 from html import escape
 
+from drawing import width_of
+
 # By resource name: the words, a sign, and how far the evening sky is turned.
 BANNERS = {
     'hall_of_doors': ('Hall of Doors', 'star', 0), 'first_door': ('Your First Door', 'menu-key', 30),
@@ -41,6 +43,7 @@ def picture(size, turned, layers, words=''):
 
 
 def title(text, x, y, size, room):
+    size = min(size, 1.1 * room / width_of(text))  # which takes these letters for wider than they are
     return (f'<text x="{x}" y="{y}" text-anchor="middle" font-family="Noto Serif" font-weight="bold" font-size="{size}" '
             f'fill="#fff1d0" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="{room}">{escape(text)}</text>')
 
@@ -48,7 +51,7 @@ def title(text, x, y, size, room):
 def rows(tables):
     for name, (words, sign, turned) in BANNERS.items():
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
-               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 320, 84, 36, 380))}
+               **picture([516, 156], turned, [{'from': sign, 'box': [20, 22, 112, 112]}], SHADE + title(words, 324, 84, 36, 380))}
     # On a guild's page and in the lobby of its battles.
     for name in ['muster', 'letters', 'grand_colosseum', 'road_to_the_cup', 'tournament', 'colosseum_days', 'championship', 'guild_box']:
         words, sign, turned = BANNERS[name]
