@@ -1,11 +1,10 @@
 #include "game/view/common_canvas/FooterCanvas.h"
 
-#include <algorithm>
 #include <span>
 
 #include "engine/core/Time.h"
-#include "engine/ui/Input.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -14,7 +13,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5, pauseBeforeTabsReact = 0.8, longestWaitForPause = 4;
+constexpr double minimumTimeBetweenTransitions = 0.5;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -58,18 +57,11 @@ void FooterCanvas::OnCreate() {
   UpdateFooter({});
 }
 
-// Screens without tabs have a button in their place, such as a result's OK: who taps on by rhythm hit a tab. So they
-// wait for a pause, though not for ever.
+// Screens without tabs have a button in their place, such as a result's OK.
 void FooterCanvas::OnEnable() {
   BaseCanvas::OnEnable();
-  lockedUntil = Time::UnscaledNow() + pauseBeforeTabsReact;
-  pauseAwaitedUntil = Time::UnscaledNow() + longestWaitForPause;
-}
-
-void FooterCanvas::OnUpdate() {
-  if (!IsLocked()) pauseAwaitedUntil = 0;
-  if (Input::FirstFinger().wentDown && Time::UnscaledNow() < pauseAwaitedUntil)
-    lockedUntil = std::min(Time::UnscaledNow() + pauseBeforeTabsReact, pauseAwaitedUntil);
+  pauseInTaps.Stop();
+  pauseInTaps = StartTask(Common::PauseInTaps());
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }
@@ -99,7 +91,11 @@ void FooterCanvas::CancelTransition() {
 void FooterCanvas::DisableFooterBetweenTransition() {
   lockedUntil = Time::UnscaledNow() + minimumTimeBetweenTransitions;
 }
-bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil; }
+void FooterCanvas::EnableFooterAll() {
+  lockedUntil = 0;
+  pauseInTaps.Stop();
+}
+bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil || pauseInTaps.IsRunning(); }
 
 void FooterCanvas::ActivateGachaConduction(bool isActive) {
   footerParts->extraMissionNaviPartsGacha->SetEnabled(false);  // this finger follows no mission

@@ -10,6 +10,7 @@
 #include "game/data/mirrow/MirrowConfigValue.h"
 #include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
+#include "game/view/common/PauseInTaps.h"
 #include "game/view/quest_out_battle/stage/StageTitle.h"
 
 namespace Varek::View::QuestResult {
@@ -198,13 +199,19 @@ void QuestResultView::SetStartOpenQuestResultMissionListAnimation() {
 
 void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
   SetOkActive(true);
+  StartTask(OfferWaysOn());
+  CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
+  questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
+}
+
+// They lie where a battle has its summons and other buttons, and cost AP.
+Routine QuestResultView::OfferWaysOn() {
+  co_await Common::PauseInTaps();
   for (Button* button : std::initializer_list<Button*>{nextQuestButton.Get(), restartButton.Get(),
                                                        missionPopupButton.Get(), skipRestartButton.Get()})
     button->SetInteractable(true);
   if (skipRestartButtonEnable)
     Tween::Tint(skipRestartButton->GetComponent<Image>(), {1, 1, 1, 1}, skipButtonFadeSeconds).SetEase(Ease::Linear);
-  CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
-  questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }
 
 void QuestResultView::ShowStamps() {

@@ -86,6 +86,7 @@ class QuestResultView : public Component {
   void OpenClearBonus(QuestResultEffectView& popup, SoundPlayData (Sounds::*cue)() const);
   void SetQuestResultView();
   void ShowStamps();
+  Routine OfferWaysOn();
 
   WIRED(QuestResultAvatorView, questResultAvatorView);
   WIRED(QuestResultHeading, questResultHeading);

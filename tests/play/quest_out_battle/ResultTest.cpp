@@ -51,6 +51,14 @@ struct ResultWalk : QuestPartyFixture {
     return won;
   }
 
+  void TapByRhythm(Vector2 place) {
+    for (int tap = 0; tap < 8; tap++) {
+      Pass(0.4);
+      for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+        Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+    }
+  }
+
   void UseTickets(int amount) {
     for (int i = 0; i < amount; i++) Tap("freeTicketUI/plusButton");
     Tap("useButton");
@@ -68,13 +76,19 @@ TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
     Pass(frameLength);
   }
   const std::string next = CurrentScreen();
-  for (int tap = 0; tap < 8; tap++) {
-    Pass(0.4);
-    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
-      Input::Handle(PointerEvent{phase, 0, ok.x, Screen::Size().y - ok.y});
-  }
+  TapByRhythm(ok);
   SeeThatPlayerCanGoOn();
   SeeScreen(next);
+}
+
+// There a battle has its summons. The next one began, for its AP.
+TEST_F(ResultWalk, WhoTapsOnAsInTheBattleBeginsNoOther) {
+  frameLength = 0.05;
+  OpenResultAfterStandBy(1);
+  TapByRhythm(*Input::PlaceOf("nextQuestButton"));
+  SeeScreen("QuestResult");
+  Tap("nextQuestButton");
+  ReachBattle();
 }
 
 TEST_F(ResultWalk, TheNextStageFollowsAndRaisesTheRank) {
