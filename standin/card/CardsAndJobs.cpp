@@ -39,7 +39,7 @@ struct CardCounter {
 namespace {
 
 constexpr int limitBreaks = 4;
-constexpr int mergeCostPerRarity = 50, limitBreakCostPerRarity = 200;
+constexpr int mergeCostPerRarity = 20, limitBreakCostPerRarity = 200;
 
 std::string TimeText(DateTime time) { return time.ToString("yyyy-MM-dd HH:mm:ss"); }
 

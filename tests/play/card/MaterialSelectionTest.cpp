@@ -138,7 +138,7 @@ TEST_F(MaterialSelection, TheAutomaticChoiceTakesAsManyWeaponsAsTheHighestLevelN
 TEST_F(MaterialSelection, TheAutomaticChoiceCostsNoMoreThanThePlayerHas) {
   std::vector<CardDataRecord> cards(8, {.cardMstId = whistle});
   cards[0].cardMstId = fiddle;
-  Own(cards, {{whetstone, 30}}, 8'150);
+  Own(cards, {{whetstone, 30}}, 3'250);
   Open(Page::MergeWeapon);
   Tap("recommendButton");
   EXPECT_EQ(Chosen(), "401x30 101 101 ");
@@ -157,12 +157,12 @@ TEST_F(MaterialSelection, TheAutomaticChoiceHasNothingToAddAtTheHighestLevel) {
 }
 
 TEST_F(MaterialSelection, WhoCanPayForNothingIsToldThePrice) {
-  Own({{.cardMstId = fiddle}, {.cardMstId = whistle}}, {{whetstone, 30}}, 150);
+  Own({{.cardMstId = fiddle}, {.cardMstId = whistle}}, {{whetstone, 30}}, 60);
   Open(Page::MergeWeapon);
   Tap("recommendButton");
   EXPECT_EQ(Chosen(), "401x1 ");
   Tap("cardMergeButton");
-  SeeWords("Not enough gold.\nNeeded: 250G\nYou have: 150G");
+  SeeWords("Not enough gold.\nNeeded: 100G\nYou have: 60G");
 }
 
 TEST_F(MaterialSelection, AFilterThatHidesAllIsNoLackOfMaterials) {
@@ -176,7 +176,7 @@ TEST_F(MaterialSelection, AFilterThatHidesAllIsNoLackOfMaterials) {
 
 TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   std::vector<CardDataRecord> cards(23, {.cardMstId = hat});
-  Own(cards, {{434, 1}}, 2'500);
+  Own(cards, {{434, 1}}, 1'000);
   Open(Page::MergeProtector);
   Tap("recommendButton");
   SeeText("headerParts/materialCountValueText", "16/20");
@@ -185,7 +185,7 @@ TEST_F(MaterialSelection, TwentyEntriesAreTheMostAndGoldMustSuffice) {
   Tap(Item(0));
   SeeNoPopup();
   Tap("cardMergeButton");
-  SeeWords("Not enough gold.\nNeeded: 3,000G\nYou have: 2,500G");
+  SeeWords("Not enough gold.\nNeeded: 1,200G\nYou have: 1,000G");
   Tap("okBtn");
   EXPECT_EQ(Chosen(), "");
 }

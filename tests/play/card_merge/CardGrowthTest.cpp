@@ -354,7 +354,7 @@ TEST_F(CardGrowthWalk, AGrowthWhoseAnswerIsLostIsPaidOnce) {
   TapAndGoOn("executeButton");
   Tap("okBtn");  // asks again
   CloseResult();
-  EXPECT_EQ(before[0] - Purse()[0], 250);
+  EXPECT_EQ(before[0] - Purse()[0], 100);
   BaseController::Instance()->OnTransitionSceneStart("LimitBreak");
   SeeScreen("LimitBreak");
   ChooseMaterials([&] { Tap(Material(1)); });
