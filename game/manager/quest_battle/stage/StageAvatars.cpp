@@ -104,7 +104,7 @@ Routine StageAvatars::LhsMemberInit() {
   auto party = Members::FindBySide(SideType::Lhs);
   std::set<int> ranks;
   std::erase_if(party, [&](const Member& member) {
-    return !ranks.insert(member->memberRank).second || (questType == QuestType::Gve && member->isRetire);
+    return (questType == QuestType::Gve && member->isRetire) || !ranks.insert(member->memberRank).second;
   });
   Log::Debug("ownUnitModel {}", party.size());
   for (const Member& member : party) {
