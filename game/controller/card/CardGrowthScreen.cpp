@@ -55,8 +55,7 @@ RoutineOf<bool> CardGrowthScreen::Load() {
   if (!cards) co_return false;
   auto items = co_await ItemModelRepository::GetAllFromCacheOrDownload(ShowErrorsAndLeave());
   if (!items) co_return false;
-  const auto jobs = co_await CharacterModelRepository::GetCharacterModelList(ShowErrorsAndLeave());
-  if (!jobs) co_return false;
+  if (!co_await CharacterModelRepository::GetCharacterModelList(ShowErrorsAndLeave())) co_return false;
   cardModelList = std::move(*cards);
   itemModelList = std::move(*items);
   co_return true;
