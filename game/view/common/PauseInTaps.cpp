@@ -7,8 +7,8 @@
 
 namespace Varek::View::Common {
 
-Routine PauseInTaps() {
-  constexpr double pause = 0.8, longestWait = 4;
+Routine PauseInTaps(double longestWait) {
+  constexpr double pause = 0.8;
   const double latest = Time::UnscaledNow() + longestWait;
   for (double end = Time::UnscaledNow() + pause; Time::UnscaledNow() < std::min(end, latest); co_await NextFrame())
     if (Input::FirstFinger().wentDown) end = Time::UnscaledNow() + pause;

@@ -13,7 +13,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5;
+constexpr double minimumTimeBetweenTransitions = 0.5, longestWaitForPause = 4;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -61,7 +61,7 @@ void FooterCanvas::OnCreate() {
 void FooterCanvas::OnEnable() {
   BaseCanvas::OnEnable();
   pauseInTaps.Stop();
-  pauseInTaps = StartTask(Common::PauseInTaps());
+  pauseInTaps = StartTask(Common::PauseInTaps(longestWaitForPause));
 }
 
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }

@@ -204,7 +204,7 @@ void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }
 
-// They lie where a battle has its summons and other buttons, and cost AP.
+// They lie where a battle has its summons and other buttons, and cost AP. Who never pauses still has OK.
 Routine QuestResultView::OfferWaysOn() {
   co_await Common::PauseInTaps();
   for (Button* button : std::initializer_list<Button*>{nextQuestButton.Get(), restartButton.Get(),

@@ -85,7 +85,7 @@ TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
 TEST_F(ResultWalk, WhoTapsOnAsInTheBattleBeginsNoOther) {
   frameLength = 0.05;
   OpenResultAfterStandBy(1);
-  TapByRhythm(*Input::PlaceOf("nextQuestButton"));
+  for (int time = 0; time < 2; time++) TapByRhythm(*Input::PlaceOf("nextQuestButton"));
   SeeScreen("QuestResult");
   Tap("nextQuestButton");
   ReachBattle();
