@@ -4,6 +4,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
+#include "framework/common/KorvoCoroutine.h"
 #include "game/config/ConfigRepository.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/quest_out_battle/QuestOutBattleDefine.h"
@@ -199,7 +200,7 @@ void QuestResultView::SetStartOpenQuestResultMissionListAnimation() {
 
 void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
   SetOkActive(true);
-  StartTask(OfferWaysOn());
+  KorvoCoroutine::Process(GetObject(), OfferWaysOn());  // also behind a card that is looked at
   CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }

@@ -87,6 +87,10 @@ TEST_F(ResultWalk, WhoTapsOnAsInTheBattleBeginsNoOther) {
   OpenResultAfterStandBy(1);
   for (int time = 0; time < 2; time++) TapByRhythm(*Input::PlaceOf("nextQuestButton"));
   SeeScreen("QuestResult");
+  BaseController::Instance()->OnPressCard(breadKnife, 0, {});  // which switches the result off
+  SeeScreen("CardDetail");
+  Tap("backButton");
+  SeeScreen("QuestResult");
   Tap("nextQuestButton");
   ReachBattle();
 }
