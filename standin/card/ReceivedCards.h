@@ -7,8 +7,4 @@ namespace Standin {
 // settings say otherwise; further ones are there to break its limits.
 Varek::Data::Card::CardDataRecord& ReceiveCard(Player& player, int cardMstId);
 
-// A spare copy of what the player wears begins at level 2 while it could break a limit there: "Auto Select" and
-// "Recommend" leave to the player what has grown.
-void KeepForLimitBreak(Player& player, Varek::Data::Card::CardDataRecord& card);
-
 }  // namespace Standin

@@ -40,17 +40,6 @@ TEST_F(StandinFixture, OfARareCardTheFirstCopyComesLockedUnlessThatIsSwitchedOff
   });
 }
 
-TEST_F(StandinFixture, ACopyThatCouldBreakALimitOfWhatIsWornIsNoFoodForAutoSelect) {
-  server.Run([](World& world) {
-    constexpr int wornPole = 115, wornKnifeWithoutLimits = 109, wornHat = 201;
-    Player& ann = world.FindOrAdd("ann");
-    for (const auto [id, level] : {std::pair(wornPole, 2), {wornKnifeWithoutLimits, 1}, {wornHat, 1}, {whistle, 1}}) {
-      Receive(ann, id);
-      EXPECT_EQ(CardsOf(ann).back().level, level) << id;
-    }
-  });
-}
-
 TEST_F(StandinFixture, CommonWeaponsAreSoldOnReceiptWhenThatIsSwitchedOn) {
   server.Run([](World& world) {
     Player& ann = world.FindOrAdd("ann");

@@ -2,7 +2,6 @@
 #include "game/net/tutorial/TutorialApi.h"
 #include "standin/card/Decks.h"
 #include "standin/card/Growth.h"
-#include "standin/card/ReceivedCards.h"
 #include "standin/player/FirstRun.h"
 #include "standin/server/Handler.h"
 
@@ -70,7 +69,6 @@ static const Handler character(TutorialApi::SetCharacter.url, [](const SetCharac
   return Change(player, FirstRunStep::Character, [&] {
     Require(std::ranges::count(charactersToChoose, request.characterMstId) > 0, "Nobody of that name is here.");
     BeginAs(player, request.characterMstId);
-    for (auto& card : CardsOf(player)) KeepForLimitBreak(player, card);
   });
 });
 
