@@ -22,7 +22,8 @@ constexpr int beingPlayed = 1;  // a tournament's status
 constexpr int schedulePage = 81, rulePage = 82, topMovie = 701, talkAfterOpening = 20;
 
 // In the words of the reached class, 0 to 5.
-constexpr const char* resultNames[] = {"Best 32", "Best 16", "Best 8", "Best 4", "Runner-up", "Champion"};
+constexpr const char* resultNames[] = {"Round of 32", "Round of 16", "Quarterfinal",
+                                       "Semifinal",   "Runner-up",   "Champion"};
 constexpr const char* resultTexts[] = {
     "A good fight. There is always another season.", "One round won, and nobody can take that away.",
     "Among the best eight. The others were taller.", "So close that you could smell the varnish on the cup.",

@@ -141,11 +141,11 @@ TEST_F(TournamentWalk, WhoIsOutSeesTheResultOnTheSameEvening) {
   LoseOn(8);
   GoTo(8, 21.1);
   Start("GvgTournamentMainTop");
-  SeeText("resultClass", "Best 32");
+  SeeText("resultClass", "Round of 32");
   GoTo(8, 22);
   Open("Mypage");
   Open("GvgTournamentMainTop");
-  SeeText("resultClass", "Best 32");
+  SeeText("resultClass", "Round of 32");
 }
 
 // The header counts to lunch, but who looks in before that and not again learns of both. The login was the day before,
