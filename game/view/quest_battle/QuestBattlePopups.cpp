@@ -13,6 +13,7 @@
 #include "game/model/quest_battle/QuestBattleMemberModel.h"
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::QuestBattle {
 
@@ -133,7 +134,16 @@ void QuestBattleRetireOnDeathPopupView::SelectWait() {
 }
 
 void QuestBattleRetireOnDeathPopupView::SelectRevival() {
-  if (basePopup->rightButton->IsInteractable()) Ask(Question::Revival);
+  if (!basePopup->rightButton->IsInteractable()) return;
+  Ask(Question::Revival);
+  StartTask(OfferRevival());
+}
+
+// This button lies where the first one has just been tapped, and spends the crystals.
+Routine QuestBattleRetireOnDeathPopupView::OfferRevival() {
+  revivalSelected->rightButton->SetInteractable(false);
+  co_await Common::PauseInTaps();
+  revivalSelected->rightButton->SetInteractable(true);
 }
 
 Routine QuestBattleRetireOnDeathPopupView::CountDown() {

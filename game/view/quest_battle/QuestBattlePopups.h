@@ -74,6 +74,7 @@ class QuestBattleRetireOnDeathPopupView : public PopupView {
   void OnUpdate() override;
   void Ask(Question value);
   void WriteTexts();
+  Routine OfferRevival();
   Routine CountDown();
   void Close();
 };

@@ -227,6 +227,7 @@ TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
   Tap("basePopup/leftButton");
   Tap("retireSelected/leftButton");
   Tap("basePopup/rightButton");
+  EXPECT_FALSE(CanTap("revivalSelected/rightButton"));  // by a double tap
   SeeText("countText", "0");
   server.faults.Add({.path = "*continue*", .delay = std::chrono::seconds(3)});
   See("revivalSelected/rightButton");
