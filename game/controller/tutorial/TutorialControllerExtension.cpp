@@ -25,10 +25,12 @@ void TutorialControllerExtension::SetTutorialConversation(const std::vector<Tuto
                                                           Callback<> OnConversationFinished, float yPosion,
                                                           bool destoryConversationParts) {
   const auto logic = MakePtr<TutorialConversationLogic>();
-  const auto finish = [=] {
-    if (destoryConversationParts) logic->DestoryConversationParts();
-    if (OnConversationFinished) OnConversationFinished();
-  };
+  Callback<> finish;  // none when the last line stays
+  if (destoryConversationParts || OnConversationFinished)
+    finish = [=] {
+      if (destoryConversationParts) logic->DestoryConversationParts();
+      if (OnConversationFinished) OnConversationFinished();
+    };
   logic->SetConversation(lines, *GetTutorialMaskParts(), finish, {}, yPosion);
 }
 

@@ -29,6 +29,7 @@ Routine TutorialConversationParts::ExecuteConversation(Ref<TutorialConversationP
     strip->isNextTalk = false;
     strip->partsRt->conversationText->SetText(line.storyText);
     strip->partsRt->guides->ShowSpeaker(line.characterType);
+    strip->partsRt->arrow->GetObject().SetActive(!lines.empty() || onConversationFinished);
     ExecuteTutorialEventByType(line.eventType);
     if (line.isStop == 1) {
       if (onConversationStoped) onConversationStoped(std::move(lines));

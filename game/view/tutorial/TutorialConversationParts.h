@@ -39,6 +39,7 @@ class TutorialConversationParts : public Component {
     WIRED(GuidePortraits, guides);
     WIRED(Image, frameImage);
     WIRED(Text, conversationText);
+    WIRED(Text, arrow);  // as long as a tap goes on
   };
 
   WIRED(Strip, partsRt);
