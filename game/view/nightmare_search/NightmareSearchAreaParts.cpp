@@ -70,9 +70,10 @@ void NightmareSearchAreaParts::Initialize(const NightmareSearchMstModel& area, i
 void NightmareSearchAreaParts::ChangeAreaView(NightmareSearchAreaViewType type) {
   using enum NightmareSearchAreaViewType;
   if (type != Title && type != Description && type != Reward) return;
-  ShowPart(searchAreaTitle, type == Title);
-  ShowPart(searchAreaDescription, type == Description);
-  ShowPart(searchAreaReward, type == Reward);
+  const bool isOpen = IsInteractable();  // a locked one only says how it opens
+  ShowPart(searchAreaTitle, isOpen && type == Title);
+  ShowPart(searchAreaDescription, isOpen && type == Description);
+  ShowPart(searchAreaReward, isOpen && type == Reward);
 }
 
 void NightmareSearchAreaParts::Execute(INightmareSearchAreaSelectEventHandler& controller) {

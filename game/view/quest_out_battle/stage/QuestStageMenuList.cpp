@@ -33,10 +33,11 @@ void QuestStageMenuParts::Initialize(const QuestVarekStageModel& stage, Mode typ
 }
 
 void QuestStageMenuParts::SetQuestStageMenuView(Mode type) {
-  questStageInfoView->GetObject().SetActive(type == Mode::StageInfo);
-  questStageNameText->GetObject().SetActive(type != Mode::StageInfo);
-  questMissionListView->GetObject().SetActive(type == Mode::MissionInfo);
-  questStampRewardInfoView->GetObject().SetActive(type == Mode::StampRewardInfo);
+  const bool isOpen = questSelectStageButton->IsInteractable();  // a locked one would show through as the list fades in
+  questStageInfoView->GetObject().SetActive(isOpen && type == Mode::StageInfo);
+  questStageNameText->GetObject().SetActive(isOpen && type != Mode::StageInfo);
+  questMissionListView->GetObject().SetActive(isOpen && type == Mode::MissionInfo);
+  questStampRewardInfoView->GetObject().SetActive(isOpen && type == Mode::StampRewardInfo);
 }
 
 void QuestStageMenuList::OnCreate() {
