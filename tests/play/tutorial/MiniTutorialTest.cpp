@@ -109,7 +109,7 @@ TEST_F(MiniTutorials, DeckNightmareAndStorageAreExplainedOnce) {
     hear("This is your deck.");
     if (isNew) See("mainRecommendAnimator");
     Tap("subDeckChangeButton");
-    hear("There is a second row");
+    hear("This is the sub deck");
     SeeNo("mainRecommendAnimator");
     Tap("mainDeckChangeButton");
     Tap("mainDeckCardTabMenuParts/tabs2/offButton");
