@@ -160,6 +160,7 @@ TEST_P(ContinuedQuestWalk, TellsWhoSkipsKnownStoriesOnlyANewOne) {
   });
   OpenStandBy(501);
   StoredValueBase::SetValue(Data::OptionSetting::PoemSkipConfigValue{.isSkip = true});
+  Rdb::Instance().DeleteAll<Data::Mst::VarekQuestScenarioMstRecord>();
   Rdb::Instance().RegistrationDataAtLocalDB(
       Data::Mst::VarekQuestScenarioMstRecord{.questScenarioMstId = 99,
                                              .questStageMstId = 502,

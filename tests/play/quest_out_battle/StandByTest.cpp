@@ -92,7 +92,8 @@ TEST_F(StandByWalk, AStageMayAskForAStrongerDeck) {
 }
 
 TEST_F(StandByWalk, AnotherCharactersStoryIsAskedAboutFirst) {
-  OpenStandBy(801);
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {501}); });
+  OpenStandBy(502);
   Tap("startOnButton");
   SeeWords("Tibb");
   Tap("cancelBtn");
