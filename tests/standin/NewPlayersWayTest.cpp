@@ -8,6 +8,7 @@
 #include "game/data/quest_battle/FailureType.h"
 #include "game/data/user/LanguageUserCode.h"
 #include "game/net/card/CardApi.h"
+#include "game/net/config/GetConfigRes.h"
 #include "game/net/deck/DeckApi.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/net/my_page/MyPageApi.h"
@@ -150,6 +151,8 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
 TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
   constexpr std::pair<int, int> firstStages[] = {{1, 1}, {2, 501}, {3, 601}, {5, 801}};
   const int stage = std::ranges::find(firstStages, GetParam(), &std::pair<int, int>::first)->second;
+  for (const auto& quest : world.config.One<Net::Http::Config::GetConfigRes>().continueQuestStageConfig)
+    EXPECT_NE(quest.questStageMstId, stage) << "which shows no result";
   PlayTheFirstRunAs(GetParam());
   EXPECT_EQ(ReadDeck(ann, QuestDeckOf(ann).deckDataId).SlotsOf(DeckSlotType::MainWeapon).size(), 5u);
   EXPECT_EQ(StageOf(world, stage).level, 1);

@@ -153,24 +153,24 @@ INSTANTIATE_TEST_SUITE_P(, ContinuedQuestWalk, testing::Bool());
 
 TEST_P(ContinuedQuestWalk, TellsWhoSkipsKnownStoriesOnlyANewOne) {
   const bool isKnown = GetParam();
+  OpenRoadTo(10);
   OnServer([&](Player& ann) {
-    UserDataOf(ann).level = 30;
     StaminaOf(ann) = 100;
-    if (isKnown) SetCleared(ann, {501});
+    if (isKnown) SetCleared(ann, {1101});
   });
-  OpenStandBy(501);
+  OpenStandBy(1101);
   StoredValueBase::SetValue(Data::OptionSetting::PoemSkipConfigValue{.isSkip = true});
   Rdb::Instance().DeleteAll<Data::Mst::VarekQuestScenarioMstRecord>();
   Rdb::Instance().RegistrationDataAtLocalDB(
       Data::Mst::VarekQuestScenarioMstRecord{.questScenarioMstId = 99,
-                                             .questStageMstId = 502,
+                                             .questStageMstId = 1102,
                                              .matchQuestStoryIndex = 11,
                                              .otherQuestStoryIndex = 11,
                                              .scenarioType = static_cast<int>(QuestScenarioType::Scenario),
                                              .viewType = static_cast<int>(QuestViewType::Pre)});
-  const int questDataId = FromServer([&](Player& ann) { return WinBattle(ann, 501); });
+  const int questDataId = FromServer([&](Player& ann) { return WinBattle(ann, 1101); });
   BaseController::Instance()->OnTransitionSceneStart(
-      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
+      "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1101});
   WaitUntil("the second stage", [] { return CurrentScreen() == "Scenario" || !State().empty(); });
   EXPECT_EQ(CurrentScreen(), isKnown ? "QuestBattleController" : "Scenario");
 }
@@ -388,12 +388,13 @@ TEST_P(LapWalk, GoesOnByItself) {
 
 TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   int questDataId = 0;
+  OpenRoadTo(10);
   OnServer([&](Player& ann) {
-    questDataId = WinBattle(ann, 501);
+    questDataId = WinBattle(ann, 1101);
     UserDataOf(ann).level = 9;
     StaminaOf(ann) = 5;
   });
-  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 501});
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1101});
   WaitUntil("a popup", [] { return !CurrentPopup().empty(); });
   if (CurrentPopup() == "CommonQuestionPopup") Tap("okBtn");
   SeePopup("ApConfirmPopup");
@@ -428,13 +429,14 @@ TEST_F(ResultWalk, AContinuedQuestWaitsForTheAnswerToItsQuestion) {
     Rdb::Instance().DeleteAll<Data::Mst::VarekQuestScenarioMstRecord>();
     Rdb::Instance().RegistrationDataAtLocalDB(
         Data::Mst::VarekQuestScenarioMstRecord{.questScenarioMstId = 1,
-                                               .questStageMstId = 502,
+                                               .questStageMstId = 1102,
                                                .characterUniqueId = 2,
                                                .matchQuestStoryIndex = 11,
                                                .scenarioType = static_cast<int>(QuestScenarioType::CharacterMatch),
                                                .viewType = static_cast<int>(QuestViewType::Pre)});
   });
-  OpenResultOf(501);
+  OpenRoadTo(10);
+  OpenResultOf(1101);
   SeePopup("CommonQuestionPopup");
   PressBack();
   Tap("CommonOKPopup/okBtn");
