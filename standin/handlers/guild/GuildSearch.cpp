@@ -9,7 +9,7 @@
 #include "game/net/ranking/RankingApi.h"
 #include "standin/Sentences.h"
 #include "standin/guild/Departure.h"
-#include "standin/guild/GuildSeason.h"
+#include "standin/guild/GuildEvents.h"
 #include "standin/player/AllPlayers.h"
 #include "standin/player/Notifications.h"
 #include "standin/player/PlayerRecords.h"
@@ -70,8 +70,9 @@ const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& r
   return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
 });
 
-// Guilds with room that would take the player. Those come first that fight in the most of the groups of slots: at lunch
-// and in the evening.
+// Guilds with room that would take the player. Those come first that fight next, as the clock of players without a
+// guild counts down to that, and of them who take everybody at once. The others are those that fight in the most of the
+// groups of slots: at lunch and in the evening.
 const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
                                                                      Player& player) {
   World& world = player.world;
@@ -81,11 +82,16 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
     return guild.isRecruit && guild.joinMember < guild.maxMember && !(own && own->Id() == guild.guildDataId) &&
            LeastPowerOf(world, RequireGuild(world, guild.guildDataId)) <= power;
   });
+  const auto slots = SlotsOn(world, world.Now());
+  const auto coming = std::ranges::find_if(slots, [&](const SlotTimes& slot) { return slot.start > world.Now(); });
+  const auto next = coming == slots.end() ? 0 : coming - slots.begin();
   std::ranges::stable_sort(guilds, std::greater(), [&](const GuildDataRecord& guild) {
-    return std::ranges::count_if(request.gvgTimeTypeList, [&](const std::string& group) {
+    const bool isNext = SlotsInForce(RequireGuild(world, guild.guildDataId)) >> next & 1;
+    const auto groups = std::ranges::count_if(request.gvgTimeTypeList, [&](const std::string& group) {
       return std::ranges::any_of(Split(group, ","),
                                  [&](const auto& bit) { return ParseInt(bit).value_or(0) & guild.gvgTimeType; });
     });
+    return std::tuple(isNext, isNext && guild.isAutoAccept, groups);
   });
   return GuildSearchRes{AtMost(GuildConfigOf(world).guildSearchResultNum, std::move(guilds))};
 });

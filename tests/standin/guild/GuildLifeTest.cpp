@@ -266,6 +266,19 @@ TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
   EXPECT_NE(next.at(0).userData.userId, recommended.at(0).userData.userId);
 }
 
+// Without a guild the clock counts down to the next battle of all. Whoever hurried to join missed it.
+TEST_F(GuildLifeTest, TheFirstGuildThatIsRecommendedFightsNextAndTakesEverybodyAtOnce) {
+  std::vector<SlotTimes> slots;
+  server.Run([&](World& world) { slots = SlotsOn(world, world.Now().AddDays(1)); });
+  for (size_t slot = 0; slot < slots.size(); slot++) {
+    server.Run([&](World& world) { world.SetNow(slots[slot].start.AddMinutes(-10)); });
+    const auto first = CallAsAnn<Net::Http::Guild::GuildSearchRes>(GuildSearchApi::GuildRecommendSearch.url,
+                                                                   Net::Http::Guild::GuildRecommendSearchReq{})
+                           .guildDataList.at(0);
+    EXPECT_TRUE(first.isAutoAccept && first.gvgTimeType >> slot & 1) << slot << " " << first.guildName;
+  }
+}
+
 TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
   FoundForEverybody();
   Pass(Engine::TimeSpan::FromDays(1));
