@@ -26,7 +26,7 @@ TEST_F(GachaRefusals, LeadToWhereMoreCanBeHad) {
   } cases[] = {{"crystals", "Not enough Magic Crystals.\nGo to the shop?", "300", false, true, "okButton",
                 "OnGachaShopOkButtonClick"},
                {"shop", "Go to the shop?", "300", false, false, "okButton", "OnGachaShopOkButtonClick"},
-               {"tickets", "Not enough: ", "2", true, true, "medalTradeButton", "OnGachaMedalTradeButtonClick"}};
+               {"tickets", "You still need: ", "2", true, true, "medalTradeButton", "OnGachaMedalTradeButtonClick"}};
   for (const auto& [name, words, held, isTicket, isRefused, button, event] : cases) {
     SCOPED_TRACE(name);
     draw.gachaType = counts.gachaType = isTicket ? 2 : 1;

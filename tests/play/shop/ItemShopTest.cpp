@@ -69,10 +69,10 @@ TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   OnServer([](Player& ann) { Standin::TakeItem(ann, 101, Standin::CountOf(ann, 101)); });
   OpenItems();
   Tap(Row("Whetstones") + "/crystalShopButtonObj");
-  SeeWords("Not enough: Gold.");
+  SeeWords("You still need: Gold.");
   Tap("okBtn");
   Tap(Row("Short Cut") + "/crystalShopButtonObj");
-  SeeWords("Not enough: Silver Key.");
+  SeeWords("You still need: Silver Key.");
   Tap("okBtn");
   Tap(Row("Ember Cake") + "/crystalShopButtonObj");
   SeePopup("CrystalBuyPopup");
