@@ -156,8 +156,12 @@ void AddSeries(Player& player, const GachaSeriesMstRecord& series, GetGachaTopRe
 struct RaffleTicket {
   Engine::DateTime validUntil;
   bool hasWon{};
-  int64_t dice{};
-  RECORD(RaffleTicket, validUntil, hasWon, dice)
+  RECORD(RaffleTicket, validUntil, hasWon)
+};
+
+struct GachaDice {
+  int64_t state{};
+  RECORD(GachaDice, state)
 };
 
 bool HoldsTicket(Player& player) { return player.One<RaffleTicket>().validUntil == NextDrawingDay(player.world); }
@@ -292,6 +296,13 @@ Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player) {
   return {top.gachaSeriesList, top.gachaList, top.gachaPickupList};
 }
 
+int64_t& DiceOf(Player& player) {
+  int64_t& dice = player.One<GachaDice>().state;
+  // Not by their number: the first player of each world would draw the same.
+  if (dice == 0) dice = static_cast<int64_t>(std::hash<std::string>()(player.account.uuid));
+  return dice;
+}
+
 bool HasFreeDraw(Player& player) {
   const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, GachaContext::freeBaseGachaMstId);
   return draw && CheckDraw(player, *draw).empty();
@@ -304,9 +315,8 @@ void EnterRaffle(Player& player, const GachaMstRecord& draw) {
   const bool hasRaffle = series == top.christmasGachaSeriesMstId || series == top.anniversaryGachaSeriesMstId;
   if (!hasRaffle || HoldsTicket(player)) return;
   auto& ticket = player.One<RaffleTicket>();
-  if (ticket.dice == 0) ticket.dice = player.account.userId * int64_t{1'000'003};
   ticket.validUntil = NextDrawingDay(player.world);
-  ticket.hasWon = Roll(ticket.dice, ticketsPerPrize) == 0;
+  ticket.hasWon = Roll(DiceOf(player), ticketsPerPrize) == 0;
   if (ticket.hasWon) PutPresent(player, static_cast<int>(Varek::ObjectType::FreeCoin), 0, crystals, "From the raffle");
 }
 

@@ -65,6 +65,8 @@ bool LacksPieces(Player& player, const GachaMstRecord& draw);  // a collection t
 Varek::GetGachaTopRes GachaTopOf(Player& player);
 // The draw with which the game begins, and which is offered nowhere else.
 Varek::Net::Http::Gacha::GetTutorialGachaTopRes TutorialGachaTopOf(Player& player);
+// The player's luck, in draws and in the raffle.
+int64_t& DiceOf(Player& player);
 // Something free waits in the hall, for which no film has to be watched.
 bool HasFreeDraw(Player& player);
 

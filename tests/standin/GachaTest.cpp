@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "common/data/Rdb.h"
 #include "game/config/ObjectType.h"
@@ -12,6 +13,7 @@
 #include "game/model/item/ItemTypes.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/net/present_box/PresentBoxApi.h"
+#include "standin/Dice.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/FirstRun.h"
@@ -117,6 +119,16 @@ TEST_F(GachaTest, TheFreeDoorOpensOnceThenForAFilmAndAgainTheNextDay) {
     }
     ann.world.SetNow({2026, 12, 31, 15, 0});
     EXPECT_GE(Draw(ann, catDoor).gachaDetailLog[0].objectRarity, 5);  // the seventh
+  });
+}
+
+// Two newcomers had the same eleven cards, of four kinds.
+TEST_F(GachaTest, PlayersHaveLucksOfTheirOwn) {
+  server.Run([](World& world) {
+    std::set<int> first;
+    for (const char* uuid : {"ann", "bea", "cid", "dot", "eve", "fay"})
+      first.insert(Roll(DiceOf(world.FindOrAdd(uuid)), 1'000));
+    EXPECT_GT(first.size(), 4u);
   });
 }
 

@@ -28,11 +28,6 @@ using Data::Card::CardDataRecord;
 using Data::Collection::CollectionDataRecord;
 using Type = GachaContext::GachaType;
 
-struct GachaDice {
-  int64_t state{};
-  RECORD(GachaDice, state)
-};
-
 // What a new player has drawn last, and may keep. Whoever has gone before that finds it behind the door once more.
 struct FirstBooks {
   std::vector<int> cardMstIds;
@@ -223,12 +218,6 @@ const Handler bonusList(GachaApi::GetUserGachaBonusList.url,
                         });
 
 // --- A draw
-
-int64_t& DiceOf(Player& player) {
-  int64_t& dice = player.One<GachaDice>().state;
-  if (dice == 0) dice = player.account.userId;
-  return dice;
-}
 
 // A collection brings each missing piece once. When the last one has come before the sure card's turn, that is like the
 // others.
