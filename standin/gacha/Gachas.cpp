@@ -164,6 +164,10 @@ struct GachaDice {
   RECORD(GachaDice, state)
 };
 
+bool IsFreeNow(Player& player, const GachaMstRecord& draw) {
+  return TermsOf(player, draw).price == 0 && CheckDraw(player, draw).empty();
+}
+
 bool HoldsTicket(Player& player) { return player.One<RaffleTicket>().validUntil == NextDrawingDay(player.world); }
 
 }  // namespace
@@ -284,7 +288,8 @@ GetGachaTopRes GachaTopOf(Player& player) {
   top.recycleGachaEndTime = recycling.end;
   top.isRoyalUser = IsRoyal(player);
   top.royalUserValidTime = RoyalEndOf(player);
-  top.freeBaseGachaConduction = HasFreeDraw(player);
+  const auto* catDoor = world.Master().Find(&GachaMstRecord::gachaMstId, GachaContext::freeBaseGachaMstId);
+  top.freeBaseGachaConduction = catDoor && IsFreeNow(player, *catDoor);
   top.userAdData = FilmOf(player, AdTypes::Gacha);
   top.userData = UserDataOf(player);
   return top;
@@ -304,8 +309,8 @@ int64_t& DiceOf(Player& player) {
 }
 
 bool HasFreeDraw(Player& player) {
-  const auto* draw = player.world.Master().Find(&GachaMstRecord::gachaMstId, GachaContext::freeBaseGachaMstId);
-  return draw && CheckDraw(player, *draw).empty();
+  return std::ranges::any_of(player.world.Master().All<GachaMstRecord>(),
+                             [&](const GachaMstRecord& draw) { return IsFreeNow(player, draw); });
 }
 
 void EnterRaffle(Player& player, const GachaMstRecord& draw) {

@@ -99,9 +99,9 @@ class GachaTest : public StandinFixture {
 
 TEST_F(GachaTest, TheFreeDoorOpensOnceThenForAFilmAndAgainTheNextDay) {
   OnServer([](Player& ann) {
-    EXPECT_TRUE(HasFreeDraw(ann));
+    EXPECT_TRUE(GachaTopOf(ann).freeBaseGachaConduction);
     EXPECT_EQ(Draw(ann, catDoor).drawDailyCount, 1);
-    EXPECT_FALSE(HasFreeDraw(ann));
+    EXPECT_FALSE(GachaTopOf(ann).freeBaseGachaConduction);
     SeeRefused(ann, [&] { Draw(ann, catDoor); });
     EXPECT_TRUE(CountFilm(ann, AdTypes::Gacha));
     EXPECT_FALSE(CountFilm(ann, AdTypes::Gacha));
@@ -119,6 +119,16 @@ TEST_F(GachaTest, TheFreeDoorOpensOnceThenForAFilmAndAgainTheNextDay) {
     }
     ann.world.SetNow({2026, 12, 31, 15, 0});
     EXPECT_GE(Draw(ann, catDoor).gachaDetailLog[0].objectRarity, 5);  // the seventh
+  });
+}
+
+TEST_F(GachaTest, TheTabIsMarkedUntilEachFreeDoorHasBeenOpened) {
+  OnServer([](Player& ann) {
+    for (const int door : {catDoor, lostAndFound, snow, nextStep}) {
+      EXPECT_TRUE(HasFreeDraw(ann)) << door;
+      Draw(ann, door);
+    }
+    EXPECT_FALSE(HasFreeDraw(ann));
   });
 }
 
