@@ -70,9 +70,9 @@ const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& r
   return GuildSearchRes{AtMost(GuildConfigOf(player.world).guildSearchResultNum, std::move(guilds))};
 });
 
-// Guilds with room that would take the player. Those come first that fight next, as the clock of players without a
-// guild counts down to that, and of them who take everybody at once. The others are those that fight in the most of the
-// groups of slots: at lunch and in the evening.
+// Guilds with room that would take the player. Those come first that fight now or next, as the clock of players without
+// a guild counts down to that, and of them who take everybody at once. The others are those that fight in the most of
+// the groups of slots: at lunch and in the evening.
 const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
                                                                      Player& player) {
   World& world = player.world;
@@ -83,7 +83,7 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
            LeastPowerOf(world, RequireGuild(world, guild.guildDataId)) <= power;
   });
   const auto slots = SlotsOn(world, world.Now());
-  const auto coming = std::ranges::find_if(slots, [&](const SlotTimes& slot) { return slot.start > world.Now(); });
+  const auto coming = std::ranges::find_if(slots, [&](const SlotTimes& slot) { return slot.end > world.Now(); });
   const auto next = coming == slots.end() ? 0 : coming - slots.begin();
   std::ranges::stable_sort(guilds, std::greater(), [&](const GuildDataRecord& guild) {
     const bool isNext = SlotsInForce(RequireGuild(world, guild.guildDataId)) >> next & 1;

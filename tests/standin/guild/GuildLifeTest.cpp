@@ -266,17 +266,19 @@ TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
   EXPECT_NE(next.at(0).userData.userId, recommended.at(0).userData.userId);
 }
 
-// Without a guild the clock counts down to the next battle of all. Whoever hurried to join missed it.
-TEST_F(GuildLifeTest, TheFirstGuildThatIsRecommendedFightsNextAndTakesEverybodyAtOnce) {
+// Without a guild the clock counts down to the next battle of all, or to the end of one. Whoever hurried to join
+// missed it.
+TEST_F(GuildLifeTest, TheFirstGuildThatIsRecommendedFightsNowOrNextAndTakesEverybodyAtOnce) {
   std::vector<SlotTimes> slots;
   server.Run([&](World& world) { slots = SlotsOn(world, world.Now().AddDays(1)); });
-  for (size_t slot = 0; slot < slots.size(); slot++) {
-    server.Run([&](World& world) { world.SetNow(slots[slot].start.AddMinutes(-10)); });
-    const auto first = CallAsAnn<Net::Http::Guild::GuildSearchRes>(GuildSearchApi::GuildRecommendSearch.url,
-                                                                   Net::Http::Guild::GuildRecommendSearchReq{})
-                           .guildDataList.at(0);
-    EXPECT_TRUE(first.isAutoAccept && first.gvgTimeType >> slot & 1) << slot << " " << first.guildName;
-  }
+  for (size_t slot = 0; slot < slots.size(); slot++)
+    for (const int minutes : {-10, 19}) {
+      server.Run([&](World& world) { world.SetNow(slots[slot].start.AddMinutes(minutes)); });
+      const auto first = CallAsAnn<Net::Http::Guild::GuildSearchRes>(GuildSearchApi::GuildRecommendSearch.url,
+                                                                     Net::Http::Guild::GuildRecommendSearchReq{})
+                             .guildDataList.at(0);
+      EXPECT_TRUE(first.isAutoAccept && first.gvgTimeType >> slot & 1) << slot << " " << first.guildName;
+    }
 }
 
 TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
