@@ -45,6 +45,7 @@
 #include "partner/Payment.h"
 #include "partner/social_kit/SocialKitSettings.h"
 #include "standin/WorldClock.h"
+#include "standin/guild/GuildSeason.h"
 #include "standin/server/DeveloperSettings.h"
 #include "standin/server/Server.h"
 
@@ -148,12 +149,15 @@ void SetClockAhead(std::unique_ptr<Standin::Server>& servers, const Options& opt
   servers = StartServers(options.dataFolder);
 }
 
-// The last minutes of the battle at nine in the evening.
+// The end of the next battle of the player's guild. Who has none finds one for that at nine in the evening.
 void GoToGuildBattle(Standin::Server& servers) {
   constexpr double left = 80;  // seconds
-  servers.Run([](Standin::World& world) {
-    Standin::WorldClock::SetAhead(world,
-                                  Standin::WorldClock::Later(world.Now().AddSeconds(left), "21:20")->AddSeconds(-left));
+  servers.Run([uuid = HolvetGameLib::Identity::Current().uuid](Standin::World& world) {
+    Standin::Player* player = world.Find(uuid);
+    const auto* guild = player ? Standin::GuildOf(*player) : nullptr;
+    const auto end = guild ? Standin::NextMatchOf(world, guild->Id()).endTime
+                           : *Standin::WorldClock::Later(world.Now().AddSeconds(left), "21:20");
+    Standin::WorldClock::SetAhead(world, end.AddSeconds(-left));
   });
 }
 

@@ -7,12 +7,15 @@
 
 namespace Play {
 
-constexpr int openDoor = 2;  // the first guild that a player finds
+constexpr int openDoor = 2;  // the guild that a player finds in the evening
 
 struct WalkOfTheCommandLine : RoadWalk {
   void GoToEndOfNextBattle() {
     DateTime start;
-    server.Run([&](World& world) { start = Standin::NextMatchOf(world, openDoor).startTime; });
+    server.Run([&](World& world) {
+      const auto* guild = Standin::GuildOf(*world.Find(uuid));
+      start = Standin::NextMatchOf(world, guild ? guild->Id() : openDoor).startTime;
+    });
     SetClock(start.AddMinutes(17));
   }
 };
