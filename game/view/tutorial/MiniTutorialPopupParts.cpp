@@ -6,6 +6,7 @@
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
+#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::Tutorial {
 
@@ -20,6 +21,13 @@ constexpr TextKey energyQuestion{20823}, saveEnergy{50617}, stayAsItIs{50619};
 bool HasPicture(MiniTutorialType type) {
   const bool isAprilFool = type >= AprilFoolMypage && type <= AprilFoolTips;
   return !isAprilFool && type != AfterJoinGuildTutorial && type != MypageTutorial && type != EnergeSavingTutorial;
+}
+
+// Who still taps for the talk touches nothing on the screen below it.
+Routine TakeLastTaps() {
+  constexpr double longestWait = 4;
+  const EventMaskCanvasScope mask(MaskType::Scene, true);
+  co_await Common::PauseInTaps(longestWait);
 }
 
 }  // namespace
@@ -66,6 +74,7 @@ void MiniTutorialPopupParts::Finish() {
                            : CurrentScreen::Send<IMiniTutorialConversationPopupEventHandler>(
                                  [](auto& screen) { screen.WhenMiniTutorialConversationFinished(); });
   if (!isHeard) CurrentScreen::HidePopup(this);
+  CurrentScreen::Run(TakeLastTaps());
 }
 
 // --- The page with the picture
