@@ -121,6 +121,9 @@ TEST_F(SingleCardChoiceWalk, AnEvolutionSaysWhatIsMissing) {
   Shot("shortage");
   SeeNo("itemViewParts2");
   Tap("closeButton");
+  Choose(Owned(crossbow));
+  SeeWords("Its level is too low to evolve.\nQuest chests and the Toll House have materials.");
+  Tap("closeButton");
   Tap("toggleButtonList2/selectButton");
   SeeText("noDataText", "You have nothing to evolve.");
   EXPECT_EQ(Bases::GetEvolutionBaseCardDataId(), 0);
