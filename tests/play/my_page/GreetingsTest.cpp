@@ -409,7 +409,7 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
               {3, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
               {2, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
               {7, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
-              {9, "10/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
+              {9, "11/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
   Start();
   for (const auto& way : ways) {
     SCOPED_TRACE(way.mission);
@@ -509,7 +509,7 @@ TEST_F(GreetingsTest, ExtraMissionsOfAnOlderWorldAreNotPaidAgain) {
 TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
   Offer([](auto& home) {
     home.isLoseQuestExist = true;  // whose message lifts the masks
-    home.extraMissionInfo = {1, {9, 10}, 0};
+    home.extraMissionInfo = {1, {10, 9}, 0};
     home.specialBackgroundDustEffectInfo = {"BlossomBack", "mypage_blossom", "BlossomFront", "mypage_blossom"};
   });
   Start("HomeDetail");
