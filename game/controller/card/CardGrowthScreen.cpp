@@ -83,7 +83,7 @@ static const char* ChoiceOf(PageType pageType) {
 static CardBaseSelectionInitialData ChoiceData(PageType pageType, CardType tab) {
   for (const auto& entry : std::views::reverse(BaseController::queueDatas()))
     if (const auto* left = entry.initial.As<CardBaseSelectionInitialData>())
-      return {pageType, tab, left->pageType == pageType && left->cardType == tab ? left->offset : 0};
+      return left->pageType == pageType && left->cardType == tab ? *left : CardBaseSelectionInitialData{pageType, tab};
   return {pageType, tab};
 }
 

@@ -51,9 +51,10 @@ Ptr<CardModel> SingleCardChoiceScreen::FindCard(int cardDataId) const {
   return found == cardModelList.end() ? nullptr : *found;
 }
 
-void SingleCardChoiceScreen::ShowMiniTutorial(MiniTutorialType type) {
-  if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type))
-    OnShowPopup(MiniTutorialPopupName, *due);
+bool SingleCardChoiceScreen::ShowMiniTutorial(MiniTutorialType type) {
+  const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type);
+  if (due) OnShowPopup(MiniTutorialPopupName, *due);
+  return due.has_value();
 }
 
 void SingleCardChoiceScreen::Tell(std::string message) {

@@ -38,7 +38,8 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
   switch (scene) {
     case SceneType::CardBaseSelection: {
       const bool evolves = Counts(mission, MissionTriggerType::weaponEvolutionCount, ConditionsType::WeaponEvolution);
-      return ScreenLink{scene, CardBaseSelectionInitialData{evolves ? Page::Evolution : Page::Merge}};
+      return ScreenLink{scene, CardBaseSelectionInitialData{.pageType = evolves ? Page::Evolution : Page::Merge,
+                                                            .isForBeginner = !evolves}};
     }
     case SceneType::GachaAnimation: {
       using Gachas = Model::Mst::MstRepository<Model::Gacha::GachaMstModel>;

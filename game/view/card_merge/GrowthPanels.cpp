@@ -9,18 +9,24 @@ namespace Varek::View::CardMerge {
 
 using Card::ShowPart;
 constexpr auto usualColor = ViewDefine::BaseDarkBrownColor;
-constexpr TextKey carriedBy{927721};
+constexpr TextKey carriedBy{927721}, onlyCarriedBy{927722};
 
-// Everybody wears armor and summons nightmares. The names are red where the player has none of them.
+static bool Carries(const CharacterModel& job, const CardModel& weapon) {
+  return std::ranges::count(job.GetAvailableCardDetailTypeList(), weapon.CardDetailType()) > 0;
+}
+
+bool HasCarrier(const CardModel& weapon) {
+  return std::ranges::any_of(CharacterModelRepository::GetAll(),
+                             [&](const auto& job) { return Carries(*job, weapon); });
+}
+
+// Everybody wears armor and summons nightmares.
 static void ShowCarriers(const CardModel& card, Text& text) {
-  const auto carries = [&](const auto& job) {
-    return std::ranges::count(job->GetAvailableCardDetailTypeList(), card.CardDetailType()) > 0;
-  };
   std::string names;
   for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
-    if (carries(job)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
-  text.SetText(names.empty() ? "" : carriedBy(names));
-  const bool isOfUse = std::ranges::any_of(CharacterModelRepository::GetAll(), carries);
+    if (Carries(*job, card)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
+  const bool isOfUse = HasCarrier(card);
+  text.SetText(names.empty() ? "" : (isOfUse ? carriedBy : onlyCarriedBy)(names));
   text.SetColor(isOfUse ? ViewDefine::BaseDarkBrownColor : ViewDefine::BaseRedColor);
 }
 

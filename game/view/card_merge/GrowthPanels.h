@@ -9,6 +9,9 @@
 // shows the card as it is, or as a preview promises it, with everything marked that will be different.
 namespace Varek::View::CardMerge {
 
+// Whether any of the player's people can carry it. Their jobs must have been loaded.
+bool HasCarrier(const CardModel& weapon);
+
 class CardStatusPanel : public Component {
  protected:
   struct Stats {

@@ -1,3 +1,5 @@
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/control/ListView.h"
 #include "game/controller/card/RecycleGachaMaterialSelectionController.h"
 #include "game/controller/deck/EquipmentEditWork.h"
@@ -164,6 +166,28 @@ TEST_F(SingleCardChoiceWalk, TheGuidesExplainAMergeAndANightmare) {
   Hold(Tile(0));
   listen();
   See("artSkillButtonList#0");
+}
+
+// A tap too many fed a book that none of her people could carry.
+TEST_F(SingleCardChoiceWalk, ABeginnerWhoTapsOnAfterTheTalkHasChosenNothingAndFindsWhatSheWears) {
+  frameLength = 0.05;
+  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t07 = false; });
+  const int newest = Give(fiddle);
+  Start("CardBaseSelection");
+  See("tapArea");
+  const auto tapOn = [this, place = *Input::PlaceOf(Tile(2))] {
+    Pass(0.4);
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+  };
+  while (!CurrentPopup().empty()) tapOn();
+  for (int tap = 0; tap < 6; tap++) tapOn();
+  SeeScreen("CardBaseSelection");
+  EXPECT_EQ(Bases::GetCardMergeBaseCardDataId(), 0);
+  Tap(Tile(0));
+  SeeScreen("CardMerge");
+  EXPECT_NE(Bases::GetCardMergeBaseCardDataId(), newest);
+  EXPECT_TRUE(Bases::GetByCardDataId(Bases::GetCardMergeBaseCardDataId())->isDeck);
 }
 
 TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {

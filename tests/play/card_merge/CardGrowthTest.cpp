@@ -339,7 +339,7 @@ TEST_F(CardGrowthWalk, WhoseJobsCantCarryACardIsWarned) {
   StoreBase();
   BaseController::Instance()->OnTransitionSceneStart("CardMerge");
   SeeScreen("CardMerge");
-  Shot("carriers");
+  SeeText("carriersText", "None of your people can carry it, only Oriel, Casimir, Sable");
   EXPECT_EQ(ObjectAt("carriersText")->GetComponent<Text>()->Color(), Color(ViewDefine::BaseRedColor));
 }
 
