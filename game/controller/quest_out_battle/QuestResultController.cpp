@@ -70,7 +70,7 @@ Routine QuestResultController::OpeningSequence() {
   if (IsFirstClear()) VarekAdjustHelper::OnQuestFirstClear(initial.questStageMstId);
 
   continueQuestNextStageMstId = LoadedConfig::GetContinueQuestNextStageMstId(initial.questStageMstId);
-  if (continueQuestNextStageMstId > 0) {
+  if (continueQuestNextStageMstId > 0 && !IsSkipResult()) {
     OnClickNextStageButton(continueQuestNextStageMstId);
     co_await Until([this] { return isResultDue; });
   }

@@ -402,6 +402,19 @@ TEST_F(ResultWalk, AContinuedQuestThatCannotGoOnShowsItsResult) {
   ReadFirstPage();
 }
 
+// Who spent tickets on its first part once found themselves in a battle of the second.
+TEST_F(ResultWalk, AContinuedQuestThatIsSkippedShowsItsResult) {
+  OpenRoadTo(10);
+  OnServer([](Player& ann) { SetCleared(ann, {1101}, true); });
+  Start();
+  QuestUserStoredDataModelRepository::SetQuestAreaMstId(11);
+  BaseController::Instance()->OnTransitionSceneStart("QuestUnitStandBy",
+                                                     QuestUnitStandByInitialData{.questStageMstId = 1101});
+  Tap("questSkipButton");
+  UseTickets(1);
+  ReadFirstPage();
+}
+
 // Closed by the back key, the page once left the result waiting for good.
 TEST_F(ResultWalk, TheBackKeyClosesItsPageAndItsMessagesAndNothingElse) {
   OpenRoadTo(8);
