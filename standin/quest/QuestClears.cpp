@@ -135,7 +135,8 @@ int StartSkip(Player& player, const QuestSkipReq& skip) {
   using namespace Net::Http::Config;
   World& world = player.world;
   const int limit = world.config.One<GetConfigRes>().questSkip.value_or(QuestSkipConfigValue()).questSkipItemUseLimit;
-  if (StageOf(world, skip.questStageMstId).isSkip < 1) throw ApiError(cannotSkip, "This stage can't be skipped.");
+  if (StageOf(world, skip.questStageMstId).isSkip < 1)
+    throw ApiError(cannotSkip, "Short Cuts can't be used in this stage.");
   if (!IsStageComplete(player, skip.questStageMstId)) throw ApiError(cannotSkip, "Complete all of its missions first.");
   if (skip.amount < 1 || skip.amount > limit) throw ApiError(cannotSkip, "So many tickets can't be used at once.");
   if (!IsValidTicket(world, skip.useItemMstId) || CountOf(player, skip.useItemMstId) < skip.amount)
