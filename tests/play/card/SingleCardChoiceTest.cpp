@@ -175,12 +175,12 @@ TEST_F(SingleCardChoiceWalk, ABeginnerWhoTapsOnAfterTheTalkHasChosenNothingAndFi
   const int newest = Give(fiddle);
   Start("CardBaseSelection");
   See("tapArea");
-  const auto tapOn = [this, place = *Input::PlaceOf(Tile(2))] {
+  const auto tapOn = [this, place = *Input::PlaceOf("tapArea")] {
     Pass(0.4);
     for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
       Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
   };
-  while (!CurrentPopup().empty()) tapOn();
+  for (int tap = 0; tap < 30 && !CurrentPopup().empty(); tap++) tapOn();  // there are cards below
   for (int tap = 0; tap < 6; tap++) tapOn();
   SeeScreen("CardBaseSelection");
   EXPECT_EQ(Bases::GetCardMergeBaseCardDataId(), 0);
