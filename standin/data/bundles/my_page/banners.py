@@ -31,7 +31,8 @@ BANNERS = {
 }
 
 # Doors of the gacha that cost nothing, or nothing at first. The Cat Door has such a ribbon of the client's own.
-FREE = {'first_door': 'First 5 free', 'behind_the_snow': 'Free', 'lost_and_found': 'Free', 'left_ajar': 'Free'}
+FREE = {'first_door': 'First 5 free', 'first_steps': 'First 5 free', 'behind_the_snow': 'Free', 'lost_and_found': 'Free',
+        'left_ajar': 'Free'}
 
 # Behind the words of a small banner, which stand before the castle.
 SHADE = ('<linearGradient id="shade"><stop stop-color="#140a18" stop-opacity="0"/>'
