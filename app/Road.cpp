@@ -73,7 +73,7 @@ const Destination destinations[] = {
      {{"MergeMenu", {"cardMergeButton"}},
       {"CardBaseSelection", {"scroller"}},
       {"CardMerge", {"executeButton", "material"}},
-      {"CardMaterialSelection", {"okBtn", "cardMergeButton", "cardView"}},
+      {"CardMaterialSelection", {"okBtn", "cardMergeButton", "recommendButton"}},
       {"", {"footerButtonViewList3"}}}},
     {Road::Goal::Guild,
      {{"Mypage", {"headerGuildButton"}},
