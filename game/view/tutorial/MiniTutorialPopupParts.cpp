@@ -1,5 +1,7 @@
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
 
+#include "engine/ui/Input.h"
+#include "engine/ui/Screen.h"
 #include "game/asset_bundle/tutorial/MiniTutorialAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -23,11 +25,15 @@ bool HasPicture(MiniTutorialType type) {
   return !isAprilFool && type != AfterJoinGuildTutorial && type != MypageTutorial && type != EnergeSavingTutorial;
 }
 
-// Who still taps for the talk touches nothing on the screen below it.
+// Who still taps for the talk touches nothing on the screen below it. Who taps elsewhere has seen that it is over.
 Routine TakeLastTaps() {
   constexpr double longestWait = 4;
+  const float elsewhere = Screen::Size().x / 6;
   const EventMaskCanvasScope mask(MaskType::Scene, true);
-  co_await Common::PauseInTaps(longestWait);
+  const auto pause = CurrentScreen::Run(Common::PauseInTaps(longestWait));
+  co_await Until([&, place = Input::FirstFinger().position] {
+    return !pause.IsRunning() || (Input::FirstFinger().position - place).Length() > elsewhere;
+  });
 }
 
 }  // namespace
