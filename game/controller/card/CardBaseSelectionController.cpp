@@ -150,10 +150,10 @@ CardModels CardBaseSelectionController::GetRefinedAndSortedList() {
   CardModels cards = RefineAndSort(OfferedCards());
   if (initialData.pageType == PageType::LimitBreak || initialData.pageType == PageType::Evolution)
     std::ranges::stable_partition(cards, [&](const auto& card) { return (*card.*page.canGrow)(); });
-  if (initialData.isForBeginner) {
-    const auto useless =
-        std::ranges::stable_partition(cards, [](const auto& card) { return View::CardMerge::HasCarrier(*card); });
-    std::ranges::stable_partition(cards.begin(), useless.begin(), [](const auto& card) { return card->IsDeck(); });
+  const bool hasChosenOrder = listSettings->Current().sortingType != CardSortingType::AvailableTime;
+  if (initialData.isForBeginner && !hasChosenOrder) {
+    std::ranges::stable_partition(cards, [](const auto& card) { return View::CardMerge::HasCarrier(*card); });
+    std::ranges::stable_partition(cards, [](const auto& card) { return card->IsDeck(); });
   }
   return cards;
 }

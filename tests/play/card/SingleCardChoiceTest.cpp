@@ -175,19 +175,35 @@ TEST_F(SingleCardChoiceWalk, ABeginnerWhoTapsOnAfterTheTalkHasChosenNothingAndFi
   const int newest = Give(fiddle);
   Start("CardBaseSelection");
   See("tapArea");
-  const auto tapOn = [this, place = *Input::PlaceOf("tapArea")] {
+  const auto tapAt = [this](Vector2 place) {
     Pass(0.4);
     for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
       Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
   };
-  for (int tap = 0; tap < 30 && !CurrentPopup().empty(); tap++) tapOn();  // there are cards below
-  for (int tap = 0; tap < 6; tap++) tapOn();
+  const Vector2 talk = *Input::PlaceOf("tapArea");  // there are cards below
+  for (int tap = 0; tap < 30 && !CurrentPopup().empty(); tap++) tapAt(talk);
+  for (int tap = 0; tap < 4; tap++) tapAt(talk);
   SeeScreen("CardBaseSelection");
   EXPECT_EQ(Bases::GetCardMergeBaseCardDataId(), 0);
-  Tap(Tile(0));
+  const auto& first = ObjectAt(Tile(0))->GetTransform();
+  const Vector2 card = first.World().Apply(first.LocalRect().Center());
+  for (int tap = 0; tap < 2; tap++) tapAt(card);  // the first one ends the wait
   SeeScreen("CardMerge");
   EXPECT_NE(Bases::GetCardMergeBaseCardDataId(), newest);
   EXPECT_TRUE(Bases::GetByCardDataId(Bases::GetCardMergeBaseCardDataId())->isDeck);
+}
+
+TEST_F(SingleCardChoiceWalk, ABeginnersListBeginsWithWhatSheWearsUnlessSheHasChosenAnOrder) {
+  const int newest = Give(hood, 40);
+  const auto first = [&] { return ObjectAt(Tile(0))->GetComponent<CardView>()->CardModel(); };
+  Start("CardBaseSelection", CardBaseSelectionInitialData{.cardType = CardType::Protector, .isForBeginner = true});
+  See(Tile(0));
+  EXPECT_TRUE(first()->IsDeck());
+  Tap("sortingButton");
+  Tap("sortOptionButtonList/buttons#1");  // by level
+  Tap("okButton");
+  SeeNoPopup();
+  EXPECT_EQ(first()->CardDataId(), newest);
 }
 
 TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {
