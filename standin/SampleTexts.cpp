@@ -87,9 +87,8 @@ std::string WithNumbers(std::string_view text, const std::vector<std::string_vie
 
 std::optional<std::string> Translation(const SampleTexts& texts, const Language& language, std::string_view text) {
   std::vector<std::string_view> numbers;
-  auto found = texts.byEnglish.find(TakeNumbers(text, numbers));
-  if (found == texts.byEnglish.end() && text.find('{') != text.npos)
-    found = texts.byEnglish.find(std::string(text));  // "{0}" is a place, and no number
+  auto found = texts.byEnglish.find(std::string(text));  // with its numbers: "Round of 16" has names of its own
+  if (found == texts.byEnglish.end()) found = texts.byEnglish.find(TakeNumbers(text, numbers));
   if (found == texts.byEnglish.end()) return std::nullopt;
   return WithNumbers(found->second.*language.text, numbers, Culture::Named(language.locale));
 }

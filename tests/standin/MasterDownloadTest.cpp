@@ -121,6 +121,7 @@ TEST_F(MasterDownloadTest, PagesAreTranslatedAsWell) {
               R"(<h1>Neuigkeiten</h1><p class="note">A new <b>one</b>.</p>)");
     EXPECT_EQ(Standin::Translated(ann, "1,400 Magic Crystals, 200 of them free"),
               "1.400 Magiekristalle, davon 200 gratis");
+    EXPECT_EQ(Standin::Translated(ann, "Round of 16"), "Achtelfinale");
     const auto answerOf = [](std::string_view field, std::string_view text) {
       Engine::PackWriter answer;
       answer.Map(1);
