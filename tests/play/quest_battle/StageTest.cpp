@@ -135,6 +135,21 @@ TEST_F(BattleStage, AJoinerStandsAtHisPlaceAlsoWhenTheCompanionThereWasStriking)
   EXPECT_EQ(place->characterPos->GetTransform().AnchoredPosition(), Vector2());
 }
 
+// The companion who had made room for him still took the place, and then wasn't shown either.
+TEST_F(BattleStage, WhoJoinsARaidWhileItsStageLoadsStandsThere) {
+  constexpr int bob = 77;
+  SceneManager::SceneLoaded().Add([](const std::string& scene) {
+    if (scene != "GveBattleUI") return;
+    const auto companion = Members::FindBySideAndMemberRank(4, SideType::Lhs);
+    const auto joiner = MakePtr<Data::QuestBattle::QuestBattleMemberRecord>(*companion);
+    joiner->userId = bob;
+    companion.JoinChangedMember();
+    Members::Regist(Members::MakeByRecord(joiner));
+  });
+  OpenBattle(9901, "GveBattleController");
+  WaitUntil("his figure", [] { return !!Avatars().ByUserId(bob); });
+}
+
 TEST_F(BattleStage, ThePartyRunsToTheNextWaveWhoseEnemiesThenGrow) {
   StartQuietly(1);
   const auto ground = Stage().GetComponentInChildren<StageScenery>()->backgroundGroup->slidingMaterailGround.Get();
