@@ -138,9 +138,9 @@ int StartSkip(Player& player, const QuestSkipReq& skip) {
   if (StageOf(world, skip.questStageMstId).isSkip < 1)
     throw ApiError(cannotSkip, "Short Cuts can't be used in this stage.");
   if (!IsStageComplete(player, skip.questStageMstId)) throw ApiError(cannotSkip, "Complete all of its missions first.");
-  if (skip.amount < 1 || skip.amount > limit) throw ApiError(cannotSkip, "So many tickets can't be used at once.");
+  if (skip.amount < 1 || skip.amount > limit) throw ApiError(cannotSkip, "So many Short Cuts can't be used at once.");
   if (!IsValidTicket(world, skip.useItemMstId) || CountOf(player, skip.useItemMstId) < skip.amount)
-    throw ApiError(cannotSkip, "You don't have that many tickets.");
+    throw ApiError(cannotSkip, "You don't have that many Short Cuts.");
   const int times = Start(player, skip.questStageMstId, skip.amount);
   TakeItem(player, skip.useItemMstId, times);
   return times;
