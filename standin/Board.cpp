@@ -176,7 +176,7 @@ void PinUpAgain(World& world) {
 BoardThread& RequireThread(World& world, int threadId) {
   auto& threads = BoardOf(world);
   const auto found = std::ranges::find(threads, threadId, &BoardThread::Id);
-  if (found == threads.end()) throw ApiError(refusedRequest, "This thread has been taken down.");
+  Require(found != threads.end(), "This thread has been taken down.");
   return *found;
 }
 

@@ -276,7 +276,7 @@ bool IsInChatRoom(Player& player, int roomId) {
 }
 
 ChatRoom& RequireChatRoom(Player& player, int roomId) {
-  if (!IsInChatRoom(player, roomId)) throw ApiError(refusedRequest, "You are not in this room.");
+  Require(IsInChatRoom(player, roomId), "You are not in this room.");
   return *FindChatRoom(player.world, roomId);
 }
 

@@ -25,7 +25,7 @@ struct LimitBreakValueMstRecord {
 BattleCard CardForBattle(MasterData& master, const CardMstRecord& card, int cardDataId, int skillMstId,
                          int skillLevel) {
   const auto* skill = master.Find(&SkillMstRecord::skillMstId, skillMstId);
-  if (!skill) throw ApiError(refusedRequest, "The battle needs a skill that doesn't exist.");
+  Require(skill, "The battle needs a skill that doesn't exist.");
   return {{.cardDataId = cardDataId,
            .cardMstId = card.cardMstId,
            .name = card.name,

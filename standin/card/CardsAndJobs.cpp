@@ -45,7 +45,7 @@ std::string TimeText(DateTime time) { return time.ToString("yyyy-MM-dd HH:mm:ss"
 
 CardMstModel MasterOf(World& world, int cardMstId) {
   const auto* row = world.Master().Find(&CardMstRecord::cardMstId, cardMstId);
-  if (!row) throw ApiError(refusedRequest, "There is no such card");
+  Require(row, "There is no such card");
   return CardMstModel(MakePtr<CardMstRecord>(*row));
 }
 
@@ -111,7 +111,7 @@ int LatestDressUpOf(World& world, const CharacterMstRecord& job) {
 CharacterDataRecord& AddJob(Player& player, const StartingJob& wish) {
   const int id = wish.characterMstId;
   const auto* master = player.world.Master().Find(&CharacterMstRecord::characterMstId, id);
-  if (!master) throw ApiError(refusedRequest, "There is no such job");
+  Require(master, "There is no such job");
   const int maxLevel = master->maxLevel;
   const DateTime time = player.world.Now() - TimeSpan::FromDays(wish.daysAgo);
   Collect(player, CollectionObjectType::Character, id, maxLevel, TimeText(time));

@@ -68,7 +68,7 @@ void AddStartingDeck(Player& player, const StartingDeck& wish) {
 StoredDeck& DeckWhere(Player& player, const auto& value, auto column) {
   auto& decks = DecksOf(player);
   const auto deck = std::ranges::find(decks, value, column);
-  if (deck == decks.end()) throw ApiError(refusedRequest, "There is no such gear set.");
+  Require(deck != decks.end(), "There is no such gear set.");
   return *deck;
 }
 

@@ -12,22 +12,6 @@
 // call makes all its checks first.
 namespace Standin {
 
-inline void Require(bool holds, const char* reason) {
-  if (!holds) throw ApiError(refusedRequest, reason);
-}
-
-// For the answers that tell of a refusal themselves: all else in them is empty, and their `success` false.
-template <class Res>
-Res OrRefusal(std::string Res::* message, auto answer) {
-  try {
-    return answer();
-  } catch (const ApiError& refusal) {
-    Res refused;
-    refused.*message = refusal.what();
-    return refused;
-  }
-}
-
 Varek::Data::Card::CardDataRecord& CardOf(Player& player, int cardDataId);
 const Varek::Data::Mst::CardMstRecord& MasterOf(Player& player, const Varek::Data::Card::CardDataRecord& card);
 // Copies of the cards that are to be used up: each named once, and none locked, equipped or away on a search.

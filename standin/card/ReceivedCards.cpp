@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
+#include "game/data/mst/CardMstRecords.h"
 #include "game/data/storage/CardStorageDataRecord.h"
+#include "game/model/card/CardTypes.h"
 #include "game/net/config/ConfigApi.h"
-#include "standin/card/Growth.h"
 
 namespace Standin {
 

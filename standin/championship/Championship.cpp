@@ -222,7 +222,7 @@ Championship& ChampionshipOf(World& world) {
 
 Championship& RequireChampionship(World& world) {
   Championship& championship = ChampionshipOf(world);
-  if (championship.guilds.empty()) throw ApiError(refusedRequest, "There is no championship this week.");
+  Require(!championship.guilds.empty(), "There is no championship this week.");
   return championship;
 }
 

@@ -5,8 +5,8 @@
 
 #include "engine/data/Format.h"
 #include "standin/Dice.h"
-#include "standin/card/Growth.h"
 #include "standin/gacha/Gachas.h"
+#include "standin/server/ApiError.h"
 
 namespace Standin {
 

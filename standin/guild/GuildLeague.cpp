@@ -98,7 +98,7 @@ void OpenLeague(World& world, GuildSeasons& seasons, DateTime day) {
 void EnterLeague(Player& player, bool isEntry) {
   World& world = player.world;
   const StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
-  if (PhaseOf(world) != GvgEventStateType::Entry) RefuseFor("Guilds can't enter now.");
+  Require(PhaseOf(world) == GvgEventStateType::Entry, "Guilds can't enter now.");
   GuildLeague& league = SeasonsOf(world).League();
   std::erase_if(league.entries, [&](const LeagueEntry& entry) { return entry.guildDataId == guild.Id(); });
   std::erase(league.withdrawn, guild.Id());

@@ -300,10 +300,6 @@ int LeastPowerOf(World& world, const StoredGuild& guild) {
   return type < powers.size() ? powers[type] : 0;
 }
 
-void RefuseFor(const std::string& reason) {
-  if (!reason.empty()) throw ApiError(refusedRequest, reason);
-}
-
 GuildUserDataRecord* StoredGuild::FindMember(int userId) {
   const auto found = std::ranges::find(members, userId, &GuildUserDataRecord::userId);
   return found == members.end() ? nullptr : &*found;
@@ -362,11 +358,11 @@ StoredGuild& RequireGuild(World& world, int guildDataId) {
 
 StoredGuild& RequireOwnGuild(Player& player, GuildRight right) {
   StoredGuild* guild = GuildOf(player);
-  if (!guild) throw ApiError(refusedRequest, "You are in no guild.");
+  Require(guild, "You are in no guild.");
   const int userId = player.account.userId;
   const bool isAllowed = right == GuildRight::Belong || (right == GuildRight::Lead && guild->MayLead(userId)) ||
                          guild->RoleOf(userId) == guildMasterRole;
-  if (!isAllowed) throw ApiError(refusedRequest, "Your role doesn't allow that.");
+  Require(isAllowed, "Your role doesn't allow that.");
   return *guild;
 }
 

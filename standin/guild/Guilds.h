@@ -65,8 +65,6 @@ struct FormerGuild {
 const Varek::Data::Guild::GuildConfigValue& GuildConfigOf(World& world);
 // What the guild asks of who joins it; 0: it takes everybody.
 int LeastPowerOf(World& world, const StoredGuild& guild);
-// Ends the call with what a Check function has said, unless that is nothing.
-void RefuseFor(const std::string& reason);
 
 // Ask this, and not world.shared: the first call founds the sample guilds. Founding or dissolving one makes pointers
 // into the list invalid.

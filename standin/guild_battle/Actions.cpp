@@ -335,15 +335,15 @@ void LeaveTrace(Battle& battle, Side& side) {
 
 }  // namespace
 
-void Require(bool holds, const char* reason) {
+void RequireInBattle(bool holds, const char* reason) {
   if (!holds) throw ApiError(commandRefused, reason);
 }
 
 void RequireReady(const Battle& battle, const Fighter& member, int sp) {
-  Require(!battle.IsEve() && !battle.IsOver(), "Nobody fights just now.");
-  Require(member.hp > 0, "You have fallen.");
-  Require(battle.now >= member.readyAt, "It is too early for that.");
-  Require(member.gvgSp >= sp, "Not enough SP.");
+  RequireInBattle(!battle.IsEve() && !battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(member.hp > 0, "You have fallen.");
+  RequireInBattle(battle.now >= member.readyAt, "It is too early for that.");
+  RequireInBattle(member.gvgSp >= sp, "Not enough SP.");
 }
 
 void Spend(Battle& battle, Fighter& member, int sp) {
@@ -370,7 +370,7 @@ bool Reaches(Battle& battle, const Fighter& member, int skillMstId) {
 }
 
 GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<int>& enemyRanks) {
-  Require(battle.FoesOf(battle.SideOf(member.guildDataId)).AnyStandsInFront(), "Nobody is left to fight.");
+  RequireInBattle(battle.FoesOf(battle.SideOf(member.guildDataId)).AnyStandsInFront(), "Nobody is left to fight.");
   Action action{battle, member, ActionType::NormalAttack};
   action.usedSp = enemyRanks.size() > 1 ? rules.chainSp : rules.attackSp;
   Targets targets;
@@ -404,7 +404,7 @@ GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member) {
 }
 
 GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card) {
-  Require(Reaches(battle, member, card.skillMstId), "The skill reaches nobody now.");
+  RequireInBattle(Reaches(battle, member, card.skillMstId), "The skill reaches nobody now.");
   const BattleCard played = card;
   Action action{battle, member, ActionType::Skill, &played};
   action.usedSp = CostOf(battle, action.own, card);
@@ -453,13 +453,13 @@ void Fell(Battle& battle, Fighter& member) {
 void RequireSummons(Battle& battle, const Fighter& member, int artMstId) {
   const Side& side = battle.SideOf(member.guildDataId);
   const auto* art = battle.master.Find(&ArtMstRecord::artMstId, artMstId);
-  Require(!battle.IsEve() && !battle.IsOver(), "Nobody fights just now.");
-  Require(member.hp > 0, "You have fallen.");
-  Require(art && std::ranges::count(member.arts, artMstId, &BattleArt::artMstId), "You have no such art.");
-  Require(!member.hasSummoned, "You have summoned already.");
-  Require(!side.art.artMstId, "Another summons is under way.");
-  Require(!std::ranges::count(side.usedArtUniqueIds, art->artUniqueId), "One of its kind has been summoned.");
-  Require(member.gvgSp >= art->sp, "Not enough SP.");
+  RequireInBattle(!battle.IsEve() && !battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(member.hp > 0, "You have fallen.");
+  RequireInBattle(art && std::ranges::count(member.arts, artMstId, &BattleArt::artMstId), "You have no such art.");
+  RequireInBattle(!member.hasSummoned, "You have summoned already.");
+  RequireInBattle(!side.art.artMstId, "Another summons is under way.");
+  RequireInBattle(!std::ranges::count(side.usedArtUniqueIds, art->artUniqueId), "One of its kind has been summoned.");
+  RequireInBattle(member.gvgSp >= art->sp, "Not enough SP.");
 }
 
 int LeadTimeOf(Battle& battle, const Side& side, const BattleArt& own, const ArtMstRecord& art) {

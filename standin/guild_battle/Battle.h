@@ -278,7 +278,7 @@ int CarryOut(Battle& battle, const BattleCommand& command, const Hearers& hearer
 
 // --- Actions (Actions.cpp)
 
-void Require(bool holds, const char* reason);
+void RequireInBattle(bool holds, const char* reason);
 void RequireReady(const Battle& battle, const Fighter& member, int sp);
 void Spend(Battle& battle, Fighter& member, int sp);
 int CostOf(const Battle& battle, const Side& side, const BattleCard& card);

@@ -23,7 +23,7 @@ void TellAndRest(const Order& order, const GvgBattleUserActRes& act) {
 }
 
 void RequireMode(const Order& order, GvgBattleSiegeMode mode) {
-  Require(order.battle.ModeOf(order.side) == mode, "That can't be done in this part of the battle.");
+  RequireInBattle(order.battle.ModeOf(order.side) == mode, "That can't be done in this part of the battle.");
 }
 
 int Attack(const Order& order) {
@@ -50,7 +50,7 @@ int PlayCard(const Order& order) {
   auto& [battle, member, command, hearers, side] = order;
   RequireMode(order, GvgBattleSiegeMode::Field);
   const auto card = std::ranges::find(member.cards, command.Number(0), &BattleCard::cardDataId);
-  Require(card != member.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
+  RequireInBattle(card != member.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
   RequireReady(battle, member, CostOf(battle, side, *card));
   member.ownTargetMemberRank = command.Number(1);
   member.enemyTargetMemberRank = command.Number(2);
@@ -59,14 +59,14 @@ int PlayCard(const Order& order) {
 }
 
 void RequireRevival(const Order& order) {
-  Require(!order.battle.IsEve() && !order.battle.IsOver(), "Nobody fights just now.");
-  Require(order.member.gvgSp >= rules.revivalSp, "Not enough SP.");
+  RequireInBattle(!order.battle.IsEve() && !order.battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(order.member.gvgSp >= rules.revivalSp, "Not enough SP.");
 }
 
 int ReviveSelf(const Order& order) {
   RequireRevival(order);
-  Require(order.battle.ModeOf(order.side) != GvgBattleSiegeMode::Recovery, "Your guild recovers together now.");
-  Require(order.member.hp <= 0, "You are still standing.");
+  RequireInBattle(order.battle.ModeOf(order.side) != GvgBattleSiegeMode::Recovery, "Your guild recovers together now.");
+  RequireInBattle(order.member.hp <= 0, "You are still standing.");
   Tell(order, Revive(order.battle, order.member, {&order.member}));
   return 0;
 }
@@ -79,7 +79,7 @@ int ReviveGuild(const Order& order) {
   for (Fighter& each : order.side.members)
     if (each.hp <= 0) fallen.push_back(&each);
   GvgBattleSiegeValue& ship = order.battle.siege;
-  Require(!fallen.empty() || ship.hp < ship.maxHp, "Nobody has fallen.");
+  RequireInBattle(!fallen.empty() || ship.hp < ship.maxHp, "Nobody has fallen.");
   std::ranges::stable_sort(fallen, {},
                            [&](const Fighter* each) { return each == &order.member ? 0 : each->memberRank; });
   fallen.resize(std::min<size_t>(fallen.size(), 2));
@@ -93,10 +93,10 @@ int SwapRows(const Order& order) {
   auto& [battle, member, command, hearers, side] = order;
   Fighter* other = side.Find(command.Number(0));
   const int sp = battle.IsEve() ? 0 : rules.rowSp;
-  Require(!battle.IsOver(), "Nobody fights just now.");
-  Require(other && other->IsFront() != member.IsFront() && other->swapsRows, "You can't take that place.");
-  Require(battle.ModeOf(side) == GvgBattleSiegeMode::Field, "That can't be done in this part of the battle.");
-  Require(member.gvgSp >= sp, "Not enough SP.");
+  RequireInBattle(!battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(other && other->IsFront() != member.IsFront() && other->swapsRows, "You can't take that place.");
+  RequireInBattle(battle.ModeOf(side) == GvgBattleSiegeMode::Field, "That can't be done in this part of the battle.");
+  RequireInBattle(member.gvgSp >= sp, "Not enough SP.");
   member.gvgSp -= sp;
   std::swap(member.memberRank, other->memberRank);
   std::swap(member.partySequence, other->partySequence);
@@ -108,10 +108,10 @@ int ChangeDeck(const Order& order) {
   const auto gear =
       std::ranges::find(member.gear, command.Number(0), [](const Gear& each) { return each.deck.deckDataId; });
   const int sp = battle.IsEve() ? 0 : rules.deckSp;
-  Require(!battle.IsOver(), "Nobody fights just now.");
-  Require(gear != member.gear.end() && gear != member.gear.begin(), "That gear set is not for this battle.");
-  Require(battle.now >= member.deckChangeAvailableTime, "It is too early for another change.");
-  Require(member.gvgSp >= sp, "Not enough SP.");
+  RequireInBattle(!battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(gear != member.gear.end() && gear != member.gear.begin(), "That gear set is not for this battle.");
+  RequireInBattle(battle.now >= member.deckChangeAvailableTime, "It is too early for another change.");
+  RequireInBattle(member.gvgSp >= sp, "Not enough SP.");
   member.gvgSp -= sp;
   if (!battle.IsEve()) member.deckChangeAvailableTime = battle.now.AddSeconds(rules.deckInterval);
   TakeGear(battle, member, gear - member.gear.begin());
@@ -127,9 +127,9 @@ int BringGear(const Order& order) {
 }
 
 int ReloadDeck(const Order& order) {
-  Require(!order.battle.IsOver(), "Nobody fights just now.");
-  Require(order.member.hp > 0, "You have fallen.");
-  Require(order.member.gvgSp >= rules.reloadSp, "Not enough SP.");
+  RequireInBattle(!order.battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(order.member.hp > 0, "You have fallen.");
+  RequireInBattle(order.member.gvgSp >= rules.reloadSp, "Not enough SP.");
   order.member.gvgSp -= rules.reloadSp;
   Deal(order.battle, order.member);
   return rules.reloadSp;
@@ -137,7 +137,7 @@ int ReloadDeck(const Order& order) {
 
 // Gives the number of rare enemies.
 int OpenWave(const Order& order) {
-  Require(!order.battle.IsOver(), "Nobody fights just now.");
+  RequireInBattle(!order.battle.IsOver(), "Nobody fights just now.");
   const int rare = order.battle.Roll(100) < rules.rarePercent;
   const int yield = (rules.mostEnemies - rare) * rules.normalSp + rare * rules.rareSp;
   order.member.waveSp += yield * rules.specialPercent / 100;
@@ -177,7 +177,7 @@ int SetAuto(const Order& order) {
 }
 
 int CallGuild(const Order& order) {
-  Require(!order.side.isCalled, "Your guild has been called already.");
+  RequireInBattle(!order.side.isCalled, "Your guild has been called already.");
   order.side.isCalled = true;
   return 0;
 }
@@ -270,7 +270,7 @@ int CarryOut(Battle& battle, const BattleCommand& command, const Hearers& hearer
   PassTo(battle, command.time, hearers);
   if (command.newcomer) Enlist(battle, *command.newcomer);
   Fighter* member = battle.Find(command.userId);
-  Require(member, "You are not in this battle.");
+  RequireInBattle(member, "You are not in this battle.");
   battle.now = std::max(battle.now, command.time);
   const int answer = Do({battle, *member, command, hearers});
   if (hearers.onSituation) hearers.onSituation(TakeSituation(battle));

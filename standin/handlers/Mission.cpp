@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/model/ad/UserAdDataModel.h"
-#include "standin/card/Growth.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/Missions.h"
 #include "standin/server/Handler.h"

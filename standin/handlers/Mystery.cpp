@@ -16,7 +16,7 @@ static const Handler guess(MysteryApi::GuessMysteryManURL, [](const GuessMystery
   const auto plain = [](const std::string& name) { return Engine::ToLower(Engine::Trim(name)); };
   const std::string name = plain(request.characterName);
   const auto& riddles = player.world.Master().All<RiddleMstRecord>();
-  if (name.empty() || riddles.empty()) throw ApiError(refusedRequest, "A name is needed.");
+  Require(!name.empty() && !riddles.empty(), "A name is needed.");
   for (const RiddleMstRecord& riddle : riddles) {
     if (std::ranges::none_of(riddle.names, [&](const auto& each) { return plain(each) == name; })) continue;
     if (!IsSolved(player, riddle.riddleMstId)) player.All<SolvedRiddle>().push_back({riddle.riddleMstId});

@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "game/net/relation_ship/RelationShipApi.h"
-#include "standin/card/Growth.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/player/Relations.h"
 #include "standin/server/Handler.h"
 

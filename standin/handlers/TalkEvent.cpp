@@ -55,8 +55,7 @@ CharaTalkEventParticipateRes Participate(const CharaTalkEventParticipateReq& req
   const auto talk = std::ranges::find_if(all, [&](const TalkEventLevelRecord& row) {
     return row.characterUniqueId == request.characterUniqueId && row.level == request.level;
   });
-  if (talk == all.end() || StatusOf(player, *talk) == Status::NoRight)
-    throw ApiError(refusedRequest, "This meeting is not open.");
+  Require(talk != all.end() && StatusOf(player, *talk) != Status::NoRight, "This meeting is not open.");
   if (StatusOf(player, *talk) == Status::Cleared) return {};
   TakeItem(player, talk->itemMstId, talk->cost);
   player.All<HeardTalk>().push_back({talk->characterUniqueId, talk->level});

@@ -27,7 +27,7 @@ FirstRunStep FirstRunStepOf(Player& player) {
 Engine::DateTime FirstRunEndOf(Player& player) { return player.One<TutorialProgress>().endTime; }
 
 void RequireFirstRunStep(Player& player, FirstRunStep step) {
-  if (FirstRunStepOf(player) != step) throw ApiError(refusedRequest, "This belongs to another page of your story.");
+  Require(FirstRunStepOf(player) == step, "This belongs to another page of your story.");
 }
 
 static void GoTo(Player& player, FirstRunStep to) {

@@ -24,9 +24,6 @@ std::vector<Varek::Data::Card::CardDataRecord>& CardsOf(Player& player);
 std::vector<Varek::Data::Character::CharacterDataRecord>& JobsOf(Player& player);
 std::vector<Varek::Data::Item::ItemDataRecord>& ItemsOf(Player& player);
 
-// The code of a refusal that has none of its own, as for an id that no master has.
-constexpr int refusedRequest = 10'001;
-
 // Gives any reward as far as the player's limits let it through: card places, an item's most, the most gold.
 //
 //   const Given given = GiveObject(player, reward.objectType, reward.objectId, reward.num);

@@ -121,7 +121,7 @@ Net::Http::Profile::GetVarekProfileDataRes ProfileOf(Player& asker, int userId) 
   World& world = asker.world;
   const Strength strength = StrengthOf(world, userId);
   const auto user = FindUser(world, userId);
-  if (!user) throw ApiError(refusedRequest, "There is no such player.");
+  Require(user.has_value(), "There is no such player.");
   Player* player = world.Find(userId);
   StoredGuild* guild = GuildOf(world, userId);
   const int role = guild ? guild->RoleOf(userId) : 0;

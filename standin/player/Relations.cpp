@@ -82,8 +82,7 @@ std::optional<QuestFriendRecord> OtherPlayer(World& world, int userId) {
 }
 
 void RequireOther(Player& player, int userId) {
-  if (userId == player.account.userId || !FriendRecordOf(player, userId))
-    throw ApiError(refusedRequest, "There is no such player.");
+  Require(userId != player.account.userId && FriendRecordOf(player, userId), "There is no such player.");
 }
 
 void NoteTime(Player& player, int userId) {
@@ -172,9 +171,8 @@ void Follow(Player& player, int userId) {
   auto& [follows, followers, blocks] = player.One<Relations>();
   if (Has(follows, userId)) return;
   RequireOther(player, userId);
-  if (Has(blocks, userId)) throw ApiError(refusedRequest, "You have blocked this player.");
-  if (RelationBack(player, userId) == RelationShipEnum::BLOCK)
-    throw ApiError(refusedRequest, "You can't follow this player.");
+  Require(!Has(blocks, userId), "You have blocked this player.");
+  Require(RelationBack(player, userId) != RelationShipEnum::BLOCK, "You can't follow this player.");
   if (std::ssize(follows) >= UserDataOf(player).maxFriend)
     throw ApiError(tooManyFollows, "You can't follow any more players.");
   Player* other = player.world.Find(userId);
@@ -203,7 +201,7 @@ void Block(Player& player, int userId) {
   auto& own = player.One<Relations>();
   if (Has(own.blocks, userId)) return;
   RequireOther(player, userId);
-  if (std::ssize(own.blocks) >= maxBlocks) throw ApiError(refusedRequest, "You can't block any more players.");
+  Require(std::ssize(own.blocks) < maxBlocks, "You can't block any more players.");
   std::erase(own.follows, userId);
   std::erase(own.followers, userId);
   own.blocks.push_back(userId);

@@ -55,7 +55,7 @@ const Data::User::UserConfigValue& UserConfigOf(Player& player) {
 template <class Row>
 const Row& MasterOf(Player& player, int Row::* key, int id) {
   const Row* row = player.world.Master().Find(key, id);
-  if (!row) throw ApiError(refusedRequest, "There is no such thing");
+  Require(row, "There is no such thing");
   return *row;
 }
 
@@ -212,7 +212,7 @@ int CountOf(Player& player, int itemMstId) {
 }
 
 ItemDataRecord TakeItem(Player& player, int itemMstId, int num) {
-  if (num < 1 || CountOf(player, itemMstId) < num) throw ApiError(refusedRequest, "You don't have that many.");
+  Require(num >= 1 && CountOf(player, itemMstId) >= num, "You don't have that many.");
   SpendBatches(player, itemMstId, num);
   return ChangeItem(player, itemMstId, -num);
 }

@@ -26,7 +26,7 @@ struct Action {
   bool IsOfParty() const { return actor.Side() == SideType::Lhs; }
 };
 
-void Require(bool holds, const char* reason) {
+void RequireInBattle(bool holds, const char* reason) {
   if (!holds) throw ApiError(commandRefused, reason);
 }
 
@@ -166,8 +166,8 @@ void RequireFighting(const Moment& moment, const Fighter& player, int refusal) {
 // An attack may cross with the blow that ends the wave or fells the player. He sees that, so clients don't tell it.
 void RequireReady(const Moment& moment, const Fighter& player, int sp) {
   RequireFighting(moment, player, refusedRequest);
-  Require(moment.now >= player.readyAt, "It is too early for that.");
-  Require(player.questSp >= sp, "Not enough SP.");
+  RequireInBattle(moment.now >= player.readyAt, "It is too early for that.");
+  RequireInBattle(player.questSp >= sp, "Not enough SP.");
 }
 
 void Rest(const Moment& moment, Fighter& player) {
@@ -278,7 +278,7 @@ QuestBattleUserActRes Attack(Moment& moment, Fighter& player, const std::vector<
 
 QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, int ownRank, int enemyRank) {
   const auto card = std::ranges::find(player.cards, cardDataId, &BattleCard::cardDataId);
-  Require(card != player.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
+  RequireInBattle(card != player.cards.end() && card->Is(StatusType::Active), "That card is not in your hand.");
   RequireReady(moment, player, CostOf(moment, *card));
   Rest(moment, player);
   player.ownTargetMemberRank = ownRank;
@@ -288,7 +288,7 @@ QuestBattleUserActRes PlayCard(Moment& moment, Fighter& player, int cardDataId, 
 
 // Also the fallen, who may be revived.
 void ReloadDeck(Battle& battle, Fighter& player) {
-  Require(player.questSp >= rules.reloadSp, "Not enough SP.");
+  RequireInBattle(player.questSp >= rules.reloadSp, "Not enough SP.");
   player.questSp -= rules.reloadSp;
   DealCards(battle, player);
 }
@@ -320,13 +320,14 @@ void Summon(Moment& moment, Fighter& player, int artMstId) {
   RequireFighting(moment, player, commandRefused);
   const auto* art = moment.master.Find(&ArtMstRecord::artMstId, artMstId);
   const auto own = std::ranges::find(player.arts, artMstId, &BattleArt::artMstId);
-  Require(art && own != player.arts.end(), "You have no such art.");
-  Require(battle.wave.waveGimmickType != static_cast<int>(QuestBattleWaveGimmickType::NoUseArt),
-          "Summoning is bound here.");
-  Require(!player.hasSummoned, "You have summoned already.");
-  Require(!battle.art.artMstId, "Another summons is under way.");
-  Require(!std::ranges::count(battle.summonedArtUniqueIds, art->artUniqueId), "One of its kind has been summoned.");
-  Require(player.questSp >= art->sp, "Not enough SP.");
+  RequireInBattle(art && own != player.arts.end(), "You have no such art.");
+  RequireInBattle(battle.wave.waveGimmickType != static_cast<int>(QuestBattleWaveGimmickType::NoUseArt),
+                  "Summoning is bound here.");
+  RequireInBattle(!player.hasSummoned, "You have summoned already.");
+  RequireInBattle(!battle.art.artMstId, "Another summons is under way.");
+  RequireInBattle(!std::ranges::count(battle.summonedArtUniqueIds, art->artUniqueId),
+                  "One of its kind has been summoned.");
+  RequireInBattle(player.questSp >= art->sp, "Not enough SP.");
   player.questSp -= art->sp;
   player.hasSummoned = true;
   battle.summonedArtUniqueIds.push_back(art->artUniqueId);

@@ -17,4 +17,23 @@ struct ApiError : std::runtime_error {
   std::string result;  // packed, or empty
 };
 
+// The code of a refusal that has none of its own, as for an id that no master has.
+constexpr int refusedRequest = 10'001;
+
+inline void Require(bool holds, const char* reason) {
+  if (!holds) throw ApiError(refusedRequest, reason);
+}
+
+// For the answers that tell of a refusal themselves: all else in them is empty, and their `success` false.
+template <class Res>
+Res OrRefusal(std::string Res::* message, auto answer) {
+  try {
+    return answer();
+  } catch (const ApiError& refusal) {
+    Res refused;
+    refused.*message = refusal.what();
+    return refused;
+  }
+}
+
 }  // namespace Standin

@@ -11,7 +11,7 @@ namespace Standin {
 // Answers one call of the game API, with the records that the client uses, or a vector of them:
 //
 //   static const Handler rename("/api/user/rename", [](const RenameReq& request, Player& player) {
-//     if (request.name.empty()) throw ApiError(10'001, "A name is needed");
+//     Require(!request.name.empty(), "A name is needed");
 //     player.One<UserRecord>().name = request.name;
 //     return RenameRes{.success = true};
 //   });

@@ -2,7 +2,6 @@
 #include "game/model/mst/CharacterAbilityMstModel.h"
 #include "game/net/character/CharacterApi.h"
 #include "standin/card/Decks.h"
-#include "standin/card/Growth.h"
 #include "standin/player/Deeds.h"
 #include "standin/server/Handler.h"
 

@@ -2,8 +2,8 @@
 
 #include "game/config/ObjectType.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
-#include "standin/card/Growth.h"
 #include "standin/championship/ChampionshipPolls.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
 // The polls of the championship. There is one event at a time, so a call that names another one means it; only a vote

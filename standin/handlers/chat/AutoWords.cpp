@@ -43,7 +43,7 @@ const Handler set(ChatApi::SetAutoWord.url, [](const SetAutoWordReq& request, Pl
   auto words = WordsOf(player);
   for (const auto& change : request.chatAutoWordList) {
     const auto slot = std::ranges::find(words, change.chatAutoWordDataId, &ChatAutoWordDataRecord::chatAutoWordDataId);
-    if (slot == words.end() || IsBlank(change.message)) throw ApiError(refusedRequest, "These words can't be saved.");
+    Require(slot != words.end() && !IsBlank(change.message), "These words can't be saved.");
     slot->message = change.message;
     slot->updatedTime = player.world.Now();
   }

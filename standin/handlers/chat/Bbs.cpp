@@ -147,15 +147,15 @@ const Handler deleteFavorite("/api/bbs/delete_favorite_thread",
                              });
 
 BbsReportReplyRes Report(Player& player, std::vector<int>& reported, int id, int writerId, const std::string& reason) {
-  if (writerId == player.account.userId) throw ApiError(refusedRequest, "You wrote this yourself.");
-  if (Engine::IsBlank(reason)) throw ApiError(refusedRequest, "Please say what is wrong with it.");
+  Require(writerId != player.account.userId, "You wrote this yourself.");
+  Require(!Engine::IsBlank(reason), "Please say what is wrong with it.");
   if (!std::ranges::count(reported, id)) reported.push_back(id);
   return {true, "Thank you. We will read it."};
 }
 
 BbsReplyDataRecord& RequireReply(BoardThread& thread, int replyId) {
   const auto found = std::ranges::find(thread.replies, replyId, &BbsReplyDataRecord::bbsReplyDataId);
-  if (found == thread.replies.end()) throw ApiError(refusedRequest, "There is no such reply.");
+  Require(found != thread.replies.end(), "There is no such reply.");
   return *found;
 }
 
@@ -174,8 +174,8 @@ const Handler reportReply("/api/bbs/report_reply", [](const BbsReportReplyReq& r
 void RequireMayWrite(Player& player, const std::string& text) {
   if (player.account.isMuted || player.One<Varek::Data::Penalty::PenaltyUserDataRecord>().IsInForce(player.world.Now()))
     throw ApiError(refusedRequest, "You may not write at the moment.");
-  if (Engine::IsBlank(text)) throw ApiError(refusedRequest, "Please write something.");
-  if (Engine::Utf16Length(text) > longestText) throw ApiError(refusedRequest, "That is too long for the board.");
+  Require(!Engine::IsBlank(text), "Please write something.");
+  Require(Engine::Utf16Length(text) <= longestText, "That is too long for the board.");
 }
 
 BoardMarks& MarksOfToday(Player& player) {
@@ -199,10 +199,10 @@ const Handler newThread(BbsApi::NewThread.url, [](const BbsNewThreadReq& request
   const auto category = static_cast<Category>(request.category);
   const bool isOfGuild = category == Category::GuildRecruit, isOfGuilds = isOfGuild || category == Category::GuildJoin;
   const bool isOlder = category == Category::Strategy || category == Category::Recruitment || category == Category::Etc;
-  if (!isOfGuilds && !isOlder) throw ApiError(refusedRequest, "There is no such part of the board.");
+  Require(isOfGuilds || isOlder, "There is no such part of the board.");
   RequireMayWrite(player, request.description);
   if (isOlder) RequireMayWrite(player, request.title);
-  if (HasWrittenEnough(player)) throw ApiError(refusedRequest, "You have begun enough threads for today.");
+  Require(!HasWrittenEnough(player), "You have begun enough threads for today.");
   const int guild = isOfGuild ? RequireOwnGuild(player, GuildRight::Lead).Id() : 0;
 
   // Players are warned that it takes the last one's place.
@@ -283,7 +283,7 @@ const Handler newReply(BbsApi::NewReply.url, [](const BbsNewReplyReq& request, P
 
 const Handler deleteReply(BbsApi::DeleteReply.url, [](const BbsDeleteReplyReq& request, Player& player) {
   auto& reply = RequireReply(RequireThread(player.world, request.bbsThreadDataId), request.bbsReplyDataId);
-  if (reply.userId != player.account.userId) throw ApiError(refusedRequest, "This is somebody else's reply.");
+  Require(reply.userId == player.account.userId, "This is somebody else's reply.");
   if (!reply.deleteFlag) reply.deleteFlag = 1;
   return BbsDeleteReplyRes{Shown(player, reply)};
 });

@@ -38,8 +38,8 @@ bool Is(const ChatRoom& room, ChatRoomType type) { return room.roomType == stati
 
 ChatRoom& RequireOwnGroup(Player& player, int roomId) {
   ChatRoom& room = RequireChatRoom(player, roomId);
-  if (!Is(room, ChatRoomType::Group) || room.masterUserId != player.account.userId)
-    throw ApiError(refusedRequest, "That room is another player's.");
+  Require(Is(room, ChatRoomType::Group) && room.masterUserId == player.account.userId,
+          "That room is another player's.");
   return room;
 }
 
@@ -165,8 +165,7 @@ const Handler leaveRoom("/api/chat/leave_room", [](const LeaveRoomReq& request, 
 });
 
 const Handler rename(ChatApi::SetChatName.url, [](const Api::SetChatNameReq& request, Player& player) {
-  if (Engine::IsBlank(request.roomName) || IsSilenced(player))
-    throw ApiError(refusedRequest, "The group can't have this name.");
+  Require(!Engine::IsBlank(request.roomName) && !IsSilenced(player), "The group can't have this name.");
   RequireOwnGroup(player, request.roomId).roomName = request.roomName;
   return CommonRes{.success = true};
 });
@@ -186,7 +185,7 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
   World& world = player.world;
   const ChatRoom room = RequireChatRoom(player, request.roomId);
   const bool isPair = Is(room, ChatRoomType::Direct);
-  if (!isPair && !Is(room, ChatRoomType::Group)) throw ApiError(refusedRequest, "Nobody can be invited here.");
+  Require(isPair || Is(room, ChatRoomType::Group), "Nobody can be invited here.");
   const int most = isPair ? 2 : LimitsOf(world).maxChatRoomJoinUserNum;
   std::string message;
   for (const int userId : request.addUserIdList) {
@@ -211,7 +210,7 @@ const Handler addUsers(ChatApi::AddRoomUser.url, [](const Api::AddRoomUserReq& r
 
 const Handler removeUser(ChatApi::RemoveRoomUser.url, [](const Api::RemoveRoomUserReq& request, Player& player) {
   const ChatRoom& room = RequireOwnGroup(player, request.roomId);
-  if (request.removeUserId == player.account.userId) throw ApiError(refusedRequest, "A group needs its master.");
+  Require(request.removeUserId != player.account.userId, "A group needs its master.");
   StandUp(player.world, room.roomId, request.removeUserId);
   return CommonRes{.success = true};
 });
@@ -293,8 +292,7 @@ const RelayCommand sendTextMessage("/json/chat/send_text_message", [](const Rela
   Player& player = command.player;
   const int userId = player.account.userId, roomId = request["roomId"].Int();
   const ChatRoom* room = FindChatRoom(player.world, roomId);
-  if (!room || RelayRoom::ChatRoomOf(player, command.call.room) != roomId)
-    throw ApiError(refusedRequest, "That room is not open to you.");
+  Require(room && RelayRoom::ChatRoomOf(player, command.call.room) == roomId, "That room is not open to you.");
   const bool isPair = Is(*room, ChatRoomType::Direct), isBattle = !command.call.room.starts_with("chat_room_");
   const int type = request["messageType"].Int();
   if ((!isBattle && (type < MessageType::Message || type > MessageType::Stamp)) || IsSilenced(player) ||

@@ -43,8 +43,7 @@ const Handler set(ChatApi::SetFixedMessage.url, [](const SetFixedMessageReq& req
   for (const auto& change : request.chatFixedMessageList) {
     const auto slot =
         std::ranges::find(messages, change.chatFixedMessageDataId, &ChatFixedMessageDataRecord::chatFixedMessageDataId);
-    if (slot == messages.end() || IsBlank(change.fixedMessage))
-      throw ApiError(refusedRequest, "This message can't be saved.");
+    Require(slot != messages.end() && !IsBlank(change.fixedMessage), "This message can't be saved.");
     slot->fixedMessage = change.fixedMessage;
     slot->updatedTime = player.world.Now();
   }

@@ -109,8 +109,8 @@ const Handler list(WorldChatApi::GetMessageList.url, [](const GetMessageListReq&
 
 const Handler post(WorldChatApi::PostMessage.url, [](const PostMessageReq& request, Player& player) {
   Enter(player.world, request.roomNumber);
-  if (Engine::IsBlank(request.message)) throw ApiError(refusedRequest, "Please write something.");
-  if (IsSilenced(player)) throw ApiError(refusedRequest, "You may not chat.");
+  Require(!Engine::IsBlank(request.message), "Please write something.");
+  Require(!IsSilenced(player), "You may not chat.");
   Add(player.world, request.roomNumber, player.account.userId, request.message);
   if (player.world.config.One<BoardLifeSettings>().isOn)
     player.world.shared.All<WorldChatQuestion>().push_back({request.roomNumber, TimeOfAnswer(player.world)});

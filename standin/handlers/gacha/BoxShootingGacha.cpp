@@ -4,10 +4,11 @@
 #include "game/net/drell_shooting_gacha/DrellShootingGachaApi.h"
 #include "standin/Dice.h"
 #include "standin/SampleTexts.h"
-#include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/player/RewardNames.h"
 #include "standin/server/Handler.h"
 

@@ -3,10 +3,11 @@
 #include "game/config/shooting_gacha/ShootingGachaDefine.h"
 #include "game/net/shooting_gacha/ShootingGachaApi.h"
 #include "standin/Dice.h"
-#include "standin/card/Growth.h"
 #include "standin/gacha/GachaPoints.h"
 #include "standin/gacha/Gachas.h"
 #include "standin/guild/Guilds.h"
+#include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 
 // The shooting gallery. Each shot is at the prize that stands in front; the belt then moves on by one, whatever was

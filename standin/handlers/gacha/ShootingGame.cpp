@@ -108,7 +108,7 @@ std::vector<RankingInfo> OthersOf(World& world) {
 const Handler start(SpaceStarwispsApi::startUrl, [](const StartReq& request, Player& player) {
   World& world = player.world;
   const bool isShooting = std::ranges::count(ConfigOf(world).targetQuestStageMstIdList, request.questStageMstId) > 0;
-  if (!isShooting) throw ApiError(refusedRequest, "This stage isn't a shooting game.");
+  Require(isShooting, "This stage isn't a shooting game.");
   StartStage(player, request.questStageMstId);
   auto& play = player.One<ShootingPlay>() = {.questStageMstId = request.questStageMstId};
   const bool isEndless = IsEndless(world, request.questStageMstId);
@@ -127,7 +127,7 @@ const Handler start(SpaceStarwispsApi::startUrl, [](const StartReq& request, Pla
 // Up to the seventh, each wave begins a little lower than the last.
 const Handler next(SpaceStarwispsApi::nextUrl, [](const NextReq& request, Player& player) {
   auto& play = player.One<ShootingPlay>();
-  if (!play.questStageMstId || request.wave != play.wave) throw ApiError(refusedRequest, "This wave is over already.");
+  Require(play.questStageMstId && request.wave == play.wave, "This wave is over already.");
   play.wave++;
   play.points = request.score;  // what a lost ship has left standing can't be shot any more
   World& world = player.world;
@@ -141,8 +141,7 @@ const Handler next(SpaceStarwispsApi::nextUrl, [](const NextReq& request, Player
 // An endless stage counts as cleared with the first hit, any other one when all its enemies were shot.
 const Handler end(SpaceStarwispsApi::endUrl, [](const EndReq& request, Player& player) {
   auto& play = player.One<ShootingPlay>();
-  if (!play.questStageMstId || request.questStageMstId != play.questStageMstId)
-    throw ApiError(refusedRequest, "This game is over already.");
+  Require(play.questStageMstId && request.questStageMstId == play.questStageMstId, "This game is over already.");
   const ShootingPlay ended = std::exchange(play, {});
   const int score = std::max(request.score, 0);
   const bool isEndless = IsEndless(player.world, ended.questStageMstId);

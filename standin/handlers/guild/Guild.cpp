@@ -45,9 +45,8 @@ GuildMemberRemoveRes Changed(Player& player, const StoredGuild& guild, const std
 // The master and the seconds may remove everybody but the master and themselves.
 GuildUserDataRecord& RemovableMember(Player& player, int guildDataId, int userId) {
   StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
-  if (guild.Id() != guildDataId || !guild.FindMember(userId)) RefuseFor("That player is not in your guild.");
-  if (guild.RoleOf(userId) == guildMasterRole || userId == player.account.userId)
-    RefuseFor("Your role doesn't allow that.");
+  Require(guild.Id() == guildDataId && guild.FindMember(userId), "That player is not in your guild.");
+  Require(guild.RoleOf(userId) != guildMasterRole && userId != player.account.userId, "Your role doesn't allow that.");
   return *guild.FindMember(userId);
 }
 
@@ -105,10 +104,10 @@ const Handler checkShip(GuildApi::CheckShipData.url, [](const BriscEmptyReq&, Pl
 
 const Handler create(GuildApi::CreateGuild.url, [](const CreateGuildReq& request, Player& player) {
   const auto& config = GuildConfigOf(player.world);
-  if (GuildOf(player)) RefuseFor("Nobody can be in two guilds.");
+  Require(!GuildOf(player), "Nobody can be in two guilds.");
   if (const auto refusal = CheckGuildName(player.world, request.guildName); !refusal.empty())
     throw ApiError(guildNameRefused, refusal);
-  if (Utf16Length(request.guildDescription) > config.maxGuildDescriptionLength) RefuseFor("That comment is too long.");
+  Require(Utf16Length(request.guildDescription) <= config.maxGuildDescriptionLength, "That comment is too long.");
   StoredGuild& guild = FoundGuild(player, request.guildName);
   if (const auto starts = NextStarts(player.world); !starts.empty())  // at this hour the founder plays
     guild.data.gvgTimeType = WithSecondSlot(player.world, std::ranges::min_element(starts) - starts.begin());
@@ -204,17 +203,18 @@ const Handler requests(GuildApi::GuildJoinRequestList.url, [](const BriscEmptyRe
   return answer;
 });
 
-const Handler approve(GuildApi::GuildJoinRequestApproval.url,
-                      [](const GuildJoinRequestApprovalReq& request, Player& player) {
-                        StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
-                        if (!std::ranges::count(guild.applicants, request.joinUserId))
-                          RefuseFor("There is no such request.");
-                        RefuseFor(CheckAdmission(player.world, guild, request.joinUserId));
-                        if (Player* other = player.world.Find(request.joinUserId); other && IsInGuildBattle(*other))
-                          RefuseFor("This player is fighting in the Colosseum. Try again when the battle is over.");
-                        LetIn(player.world, guild, request.joinUserId);
-                        return Changed(player, guild, "The guild has a new member.");
-                      });
+const Handler approve(GuildApi::GuildJoinRequestApproval.url, [](const GuildJoinRequestApprovalReq& request,
+                                                                 Player& player) {
+  StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
+  Require(std::ranges::count(guild.applicants, request.joinUserId) > 0, "There is no such request.");
+  const std::string obstacle = CheckAdmission(player.world, guild, request.joinUserId);
+  Require(obstacle.empty(), obstacle.c_str());
+  Player* other = player.world.Find(request.joinUserId);
+  Require(!other || !IsInGuildBattle(*other),
+          "This player is fighting in the Colosseum. Try again when the battle is over.");
+  LetIn(player.world, guild, request.joinUserId);
+  return Changed(player, guild, "The guild has a new member.");
+});
 
 const Handler deny(GuildApi::GuildJoinRequestDeny.url, [](const GuildJoinRequestDenyReq& request, Player& player) {
   return EndRequest(RequireOwnGuild(player, GuildRight::Lead), request.denyUserId, "The request has been turned down.");

@@ -256,7 +256,7 @@ const Handler invite(Invitations::GuildInvitationRequest.url,
                        StoredGuild& guild = RequireOwnGuild(player, GuildRight::Lead);
                        const int userId = request.invitationUserId;
                        const auto& config = GuildConfigOf(player.world);
-                       if (!FindUser(player.world, userId)) RefuseFor("There is no such player.");
+                       Require(FindUser(player.world, userId).has_value(), "There is no such player.");
                        if (guild.FindMember(userId)) return CommonRes{false, "That player is in your guild."};
                        if (std::ranges::count(guild.invited, userId))
                          return CommonRes{false, "That player has been invited already."};

@@ -21,15 +21,13 @@ int MaskOf(const std::vector<int>& numbers, int first) {
   constexpr int bits = 24;
   int mask = 0;
   for (const int number : numbers) {
-    if (number < first || number >= first + bits) RefuseFor("There is no such choice.");
+    Require(number >= first && number < first + bits, "There is no such choice.");
     mask |= 1 << (number - first);
   }
   return mask;
 }
 
-void CheckLength(const std::string& text, int limit) {
-  if (Utf16Length(text) > limit) RefuseFor("That text is too long.");
-}
+void CheckLength(const std::string& text, int limit) { Require(Utf16Length(text) <= limit, "That text is too long."); }
 
 StoredGuild& LedGuild(Player& player) { return RequireOwnGuild(player, GuildRight::Lead); }
 
@@ -40,7 +38,7 @@ SetBasicGuildDataRes Changed(Player& player, const StoredGuild& guild) {
 // The master gives all roles, the seconds only that of a ship's builder; each to others.
 GuildUserDataRecord& Appointee(Player& player, int userId, GuildRight right = GuildRight::Own) {
   auto* member = RequireOwnGuild(player, right).FindMember(userId);
-  if (!member || userId == player.account.userId) RefuseFor("Choose another member of your guild.");
+  Require(member && userId != player.account.userId, "Choose another member of your guild.");
   return *member;
 }
 
@@ -62,16 +60,16 @@ const Handler subMaster(Api::SetGuildSubMaster.url, [](const SetGuildSubMasterRe
   const int others = std::ranges::count_if(RequireOwnGuild(player).members, [&](const auto& other) {
     return other.guildRoleMstId == guildSubMasterRole && &other != &member;
   });
-  if (request.isSetting &&
-      others >= player.world.Master().Find(&Role::guildRoleMstId, int{guildSubMasterRole})->guildRoleNum)
-    RefuseFor("The guild has all the seconds that it may have.");
+  Require(!request.isSetting ||
+              others < player.world.Master().Find(&Role::guildRoleMstId, int{guildSubMasterRole})->guildRoleNum,
+          "The guild has all the seconds that it may have.");
   member.guildRoleMstId = request.isSetting ? guildSubMasterRole : guildMemberRole;
   return Appointed(player);
 });
 
 const Handler shipRight(Api::SetGuildShipCreater.url, [](const SetGuildShipCreaterReq& request, Player& player) {
   auto& member = Appointee(player, request.guildMemberUserId, GuildRight::Lead);
-  if (RequireOwnGuild(player).MayLead(member.userId)) RefuseFor("Who leads the guild may work on its ship anyway.");
+  Require(!RequireOwnGuild(player).MayLead(member.userId), "Who leads the guild may work on its ship anyway.");
   member.guildRoleMstId = request.isSetting ? guildShipBuilderRole : guildMemberRole;
   member.updatedTime = player.world.Now();  // so it isn't given again by itself
   return Appointed(player);
@@ -82,9 +80,9 @@ const Handler basics(Api::SetGuildBasicData.url, [](const SetBasicGuildDataReq& 
   if (const auto refusal = CheckGuildName(player.world, request.guildName, guild.Id()); !refusal.empty())
     return SetBasicGuildDataRes{.message = refusal};
   CheckLength(request.guildDescription, GuildConfigOf(player.world).maxGuildDescriptionLength);
-  if (request.gvgTimeType.empty()) RefuseFor("A guild needs a time for its battles.");
+  Require(!request.gvgTimeType.empty(), "A guild needs a time for its battles.");
   const int slot = request.gvgTimeType[0];
-  if (slot < 0 || slot >= std::ssize(SlotsOn(player.world, player.world.Now()))) RefuseFor("There is no such choice.");
+  Require(slot >= 0 && slot < std::ssize(SlotsOn(player.world, player.world.Now())), "There is no such choice.");
   ChooseSlot(player.world, guild, slot);
   guild.data.guildName = request.guildName;
   guild.data.guildDescription = request.guildDescription;

@@ -23,12 +23,12 @@ struct GuildShipOfferRecord : GuildShipPartsTrade {
 
 StoredGuild& GuildAsked(Player& player, int guildDataId) {
   StoredGuild& guild = RequireOwnGuild(player);
-  if (guild.Id() != guildDataId) RefuseFor("That is not your guild.");
+  Require(guild.Id() == guildDataId, "That is not your guild.");
   return guild;
 }
 
 void RequireShipRight(StoredGuild& guild, const Player& player) {
-  if (!guild.MayCustomizeShip(player.account.userId)) RefuseFor("You may not work on the guild's ship.");
+  Require(guild.MayCustomizeShip(player.account.userId), "You may not work on the guild's ship.");
 }
 
 const Part& PartOf(World& world, int id) { return *world.Master().Find(&Part::guildShipPartsMstId, id); }
@@ -127,11 +127,11 @@ const Handler trade(Api::TradeParts.url, [](const TradePartsReq& request, Player
   RequireShipRight(guild, player);
   const auto* offer =
       world.Master().Find<GuildShipOfferRecord>(&GuildShipPartsTrade::guildShipTradeMstId, request.guildShipTradeMstId);
-  if (!offer || !IsOpen(world, *offer)) RefuseFor("That offer has ended.");
+  Require(offer && IsOpen(world, *offer), "That offer has ended.");
   StoredShip& ship = guild.ship;
   const auto [parts, price] = PurchaseOf(world, ship, *offer);
-  if (parts.empty()) RefuseFor("The guild owns that already.");
-  if (price > ship.fitted.guildShipPt) RefuseFor("The guild hasn't enough points for that.");
+  Require(!parts.empty(), "The guild owns that already.");
+  Require(price <= ship.fitted.guildShipPt, "The guild hasn't enough points for that.");
 
   ship.fitted.guildShipPt -= price;
   GiveShipParts(world, ship, parts);
@@ -161,7 +161,7 @@ const Handler exchange(Api::ExchangeGuildShip.url, [](const ExchangeGuildShipReq
   for (const auto kind : kindsOfShipParts) {
     const int partId = ShipPartsMstIdOf(request, kind);
     if (partId != ShipPartsMstIdOf(fitted, kind)) RequireShipRight(guild, player);
-    if (!DataIdOf(guild.ship, partId) || KindOf(player.world, partId) != kind) RefuseFor("The guild has no such part.");
+    Require(DataIdOf(guild.ship, partId) && KindOf(player.world, partId) == kind, "The guild has no such part.");
   }
   fitted.shipPartsRoofMstId = request.shipPartsRoofMstId;
   fitted.shipPartsBodyMstId = request.shipPartsBodyMstId;

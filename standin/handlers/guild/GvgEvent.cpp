@@ -22,9 +22,7 @@ constexpr int rowsPerPage = 20;
 constexpr TimeSpan rankingTakes(0, 30, 0);
 const char* const timePattern = "yyyy-MM-dd HH:mm:ss";
 
-void RequireLeague(int leagueId) {
-  if (leagueId < 1 || leagueId > leagueCount) RefuseFor("There is no such league.");
-}
+void RequireLeague(int leagueId) { Require(leagueId >= 1 && leagueId <= leagueCount, "There is no such league."); }
 
 template <class Row>
 std::vector<Row> PageOf(const std::vector<Row>& rows, int pageNo) {
@@ -217,8 +215,8 @@ GvgEventRankingDataListRecord RowOf(World& world, const LeagueEntry& entry) {
 const Handler ranking(GvgEventApi::GetGvgEventRanking.url, [](const GetGvgEventRankingReq& request, Player& player) {
   World& world = player.world;
   RequireLeague(request.leagueId);
-  if (request.gvgTimeType < 0 || request.gvgTimeType > std::ssize(SlotsOn(world, world.Now())))
-    RefuseFor("There is no such hour.");
+  Require(request.gvgTimeType >= 0 && request.gvgTimeType <= std::ssize(SlotsOn(world, world.Now())),
+          "There is no such hour.");
   GuildLeague& league = SeasonsOf(world).League();
   const LeagueEntry* asking = league.Find(request.guildDataId);
   const auto entries =

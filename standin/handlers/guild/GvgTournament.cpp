@@ -107,8 +107,8 @@ const Handler ranking(GvgTournamentApi::GetRankingTop.url, [](const RankingTopRe
   World& world = player.world;
   auto standings = QualifierStandings(world);
   const auto slotCount = std::ssize(SlotsOn(world, world.Now()));
-  if (request.gvgTimeType < 0 || GvgTournamentDefine::LabelIndexOf(request.gvgTimeType) > slotCount)
-    RefuseFor("There is no such hour.");
+  Require(request.gvgTimeType >= 0 && GvgTournamentDefine::LabelIndexOf(request.gvgTimeType) <= slotCount,
+          "There is no such hour.");
   const int total = static_cast<int>(standings.size());
   const StoredGuild* guild = GuildOf(player);
   const auto isOwn = [&](const QualifierStanding& standing) { return guild && standing.guildDataId == guild->Id(); };
@@ -190,8 +190,7 @@ const Handler mainTop(GvgTournamentApi::GetMainEventTop.url, [](const BriscEmpty
 
 // That of the player's own division, or Ultimate32 for who is in none.
 int BlockOf(Player& player, int tableType) {
-  if (tableType < 0 || tableType > static_cast<int>(GvgTournamentTableType::Self))
-    RefuseFor("There is no such bracket.");
+  Require(tableType >= 0 && tableType <= static_cast<int>(GvgTournamentTableType::Self), "There is no such bracket.");
   const TournamentEntry* own = EntryOf(player);
   return tableType == static_cast<int>(GvgTournamentTableType::Self) && own ? own->blockId : ultimateBlock;
 }

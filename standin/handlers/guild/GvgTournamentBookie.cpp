@@ -302,7 +302,7 @@ const Handler result(GvgTournamentApi::GetBookieResult.url, [](const Korvo::Bris
   World& world = player.world;
   const GuildTournament& tournament = SeasonsOf(world).Tournament();
   const TournamentEntry* winner = tournament.Winner();
-  if (!winner) throw ApiError(refusedRequest, "The tournament isn't decided yet.");
+  Require(winner, "The tournament isn't decided yet.");
   BookieResultRes answer{
       .bookieDataList = HistoryOf(player, tournament),
       .winnerGuildData = FaceOf(world, tournament, *FindTarget(tournament, guild, winner->guildDataId))};

@@ -65,7 +65,7 @@ const Handler exec(ServerMigrationApi::ExecServerMigrationUrl,
 
 const Handler reserve("/api/login/reserve_migration",
                       [](const Korvo::GameLib::Migration::MigrationReserveReq& request, Player& player) {
-                        if (!player.world.Find(request.sourceUuid)) throw ApiError(10'001, "There is no such player");
+                        Require(player.world.Find(request.sourceUuid), "There is no such player");
                         return Korvo::BriscEmptyRes{};
                       });
 

@@ -1,7 +1,6 @@
 #include "engine/data/Text.h"
 #include "game/net/tutorial/TutorialApi.h"
 #include "standin/card/Decks.h"
-#include "standin/card/Growth.h"
 #include "standin/player/FirstRun.h"
 #include "standin/server/Handler.h"
 

@@ -34,7 +34,7 @@ static const Handler getUserData("/api/user/get_user_data", [](const UserDataReq
   const int userId = request.userId ? request.userId : player.account.userId;
   if (Player* wanted = player.world.Find(userId)) DecksOf(*wanted);  // a new player's power is their first deck's
   const auto user = FindUser(player.world, userId);
-  if (!user) throw ApiError(10'001, "There is no such player");
+  Require(user.has_value(), "There is no such player");
   return UserDataRes{*user};
 });
 

@@ -64,7 +64,7 @@ CleaningWaveData WaveOf(Player& player, const CleaningRun& run) {
 
 // A wave brings at most what its enemies can give, each struck by the special attack.
 void Book(Player& player, CleaningRun& run, const CleanEndWaveReq& report) {
-  if (!run.isOpen || report.currentWave != run.wave) throw ApiError(refusedRequest, "This Cleaning is over already.");
+  Require(run.isOpen && report.currentWave == run.wave, "This Cleaning is over already.");
   const CleaningWaveData wave = WaveOf(player, run);
   const auto most = [&](int normal, int rare) { return wave.normalEnemyCount * normal + wave.rareEnemyCount * rare; };
   const auto struck = [](int stamina) { return (stamina * specialRate + 99) / 100; };

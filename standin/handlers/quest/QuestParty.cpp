@@ -7,7 +7,6 @@
 #include "game/model/common/Mapped.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/card/Decks.h"
-#include "standin/card/Growth.h"
 #include "standin/player/Relations.h"
 #include "standin/player/SupportMembers.h"
 #include "standin/quest/QuestBattles.h"

@@ -11,7 +11,6 @@
 #include "game/model/quest_battle/QuestCampaignMstModel.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/card/Decks.h"
-#include "standin/card/Growth.h"
 #include "standin/guild/GuildCollections.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"

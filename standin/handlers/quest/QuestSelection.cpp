@@ -140,8 +140,7 @@ LockQuestAreaListRecord RowOf(Player& player, const QuestAreaLockMstRecord& lock
 
 const QuestAreaLockMstRecord& LockFor(Player& player, const UnlockQuestReq& request) {
   const auto* lock = KeyLockOf(player.world, request.questAreaMstId);
-  if (!lock || std::ranges::count(lock->useItemMstIdList, request.useItemMstId) == 0)
-    throw ApiError(refusedRequest, "This key doesn't fit.");
+  Require(lock && std::ranges::count(lock->useItemMstIdList, request.useItemMstId) > 0, "This key doesn't fit.");
   return *lock;
 }
 
@@ -276,8 +275,7 @@ static const Handler retire(Api::UserQuestRetire.url, [](const BriscEmptyReq&, P
 static const Handler recover(Api::SetStaminaRecover.url, [](const BriscEmptyReq&, Player& player) {
   const auto& config = player.world.config.One<Net::Http::Config::GetConfigRes>().userConfig.value();
   const auto& user = UserDataOf(player);
-  if (StaminaOf(player) >= user.staminaMax * config.staminaOverRecover)
-    throw ApiError(refusedRequest, "You can't hold any more AP.");
+  Require(StaminaOf(player) < user.staminaMax * config.staminaOverRecover, "You can't hold any more AP.");
   ChangeGems(player, -config.staminaRecoverCoin, "Stamina recovery");
   StaminaOf(player) += user.staminaMax;
   return SetStaminaRecoverRes{AttentionFor(player), {.beforeLevel = user.level, .afterLevel = user.level}};

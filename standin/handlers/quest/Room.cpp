@@ -10,7 +10,7 @@ namespace {
 using namespace Varek::Net::Http::Room;
 using Korvo::BriscEmptyReq;
 
-constexpr int refused = 10'001, cardObject = 2;
+constexpr int cardObject = 2;
 constexpr ExpandRoomRecord nextRoom{.maxRoomNum = 5, .nextRoomNum = 1, .coin = 100, .money = 10'000};
 constexpr ExpandStorageRecord nextStorage{.maxStorageNum = 100, .addStorageNum = 10, .coin = 50};
 
@@ -24,7 +24,7 @@ struct RoomLike {
 template <class Row, class Value>
 Row& Find(std::vector<Row>& rows, Value Row::* column, const Value& value) {
   const auto found = std::ranges::find(rows, value, column);
-  if (found == rows.end()) throw ApiError(refused, "There is no such thing");
+  Require(found != rows.end(), "There is no such thing");
   return *found;
 }
 
@@ -78,7 +78,7 @@ RoomStorageDataRecord& Store(Player& player, int roomItemMstId, int num) {
   if (row == storage.end())
     row = storage.insert(row,
                          {.roomStorageDataId = static_cast<int>(storage.size()) + 1, .roomItemMstId = roomItemMstId});
-  if (row->num + num < 0) throw ApiError(refused, "There are not so many in store");
+  Require(row->num + num >= 0, "There are not so many in store");
   row->num += num;
   return *row;
 }
@@ -88,7 +88,7 @@ const Handler myInfo("/api/room/get_my_room_info", [](const BriscEmptyReq&, Play
 });
 const Handler targetInfo("/api/room/get_target_room_info", [](const GetRoomInfoReq& request, Player& player) {
   Player* owner = player.world.Find(request.userId);
-  if (!owner) throw ApiError(refused, "There is no such player");
+  Require(owner, "There is no such player");
   return InfoOf(*owner, player);
 });
 const Handler itemMasters("/api/room/get_room_item_mst_list", [](const BriscEmptyReq&, Player& player) {
@@ -180,7 +180,7 @@ const Handler back("/api/room/back_storage_room_item", [](const BackStorageRoomI
 });
 const Handler like("/api/room/like_room", [](const LikeRoomReq& request, Player& player) {
   Player* owner = player.world.Find(request.toUserId);
-  if (!owner) throw ApiError(refused, "There is no such player");
+  Require(owner, "There is no such player");
   const bool wasLiked = std::ranges::any_of(DetailsOf(*owner, player), &RoomDetailRecord::isLiked);
   if (wasLiked) return Varek::BasicResponce{.message = "Once a day is enough."};
   player.world.shared.All<RoomLike>().push_back({player.account.userId, request.toUserId, player.world.Now().Date()});
@@ -191,7 +191,7 @@ const Handler like("/api/room/like_room", [](const LikeRoomReq& request, Player&
 const Handler sell("/api/room/sell_room_item", [](const SellRoomItemReq& request, Player& player) {
   const auto& stored =
       Find(player.All<RoomStorageDataRecord>(), &RoomStorageDataRecord::roomStorageDataId, request.roomStorageDataId);
-  if (request.num < 1) throw ApiError(refused, "Nothing was chosen");
+  Require(request.num >= 1, "Nothing was chosen");
   const RoomStorageDataRecord left = Store(player, stored.roomItemMstId, -request.num);
   const auto& masters = player.world.Master().All<RoomItemMstRecord>();
   const auto master = std::ranges::find(masters, left.roomItemMstId, &RoomItemMstRecord::roomItemMstId);
@@ -199,14 +199,14 @@ const Handler sell("/api/room/sell_room_item", [](const SellRoomItemReq& request
   return SellRoomItemRes{left};
 });
 ExpandRoomNumRes ExpandRooms(Player& player) {
-  if (RoomsOf(player).maxRoomNum >= nextRoom.maxRoomNum) throw ApiError(refused, "There is no more space on the hill");
+  Require(RoomsOf(player).maxRoomNum < nextRoom.maxRoomNum, "There is no more space on the hill");
   const RoomDataRecord room = AddRoom(player);
   RoomsOf(player).maxRoomNum++;
   return {RoomsOf(player), room, nextRoom};
 }
 const Handler roomForMoney("/api/room/expand_room_num_money", [](const BriscEmptyReq&, Player& player) {
   int& money = UserDataOf(player).money;
-  if (money < nextRoom.money) throw ApiError(refused, "Not enough gold");
+  Require(money >= nextRoom.money, "Not enough gold");
   const auto answer = ExpandRooms(player);
   money -= nextRoom.money;
   return answer;

@@ -14,12 +14,12 @@ namespace {
 // A scene shows what the player has done there, so nobody can have watched more.
 void RequireEarned(Player& player, const DirectionData& direction) {
   const int stage = direction.questStageMstId;
-  if (QuestMapCategory(MapOfStage(player.world, stage).mapCategory) != QuestMapCategory::Map2D)
-    throw ApiError(refusedRequest, "This stage has no scenes.");
+  Require(QuestMapCategory(MapOfStage(player.world, stage).mapCategory) == QuestMapCategory::Map2D,
+          "This stage has no scenes.");
   const bool isEarned = direction.directionType == DirectionType::None ||
                         (direction.directionType == DirectionType::FirstClear && IsStageCleared(player, stage)) ||
                         (direction.directionType == DirectionType::Complete && IsStageComplete(player, stage));
-  if (!isEarned) throw ApiError(refusedRequest, "This scene hasn't been played yet.");
+  Require(isEarned, "This scene hasn't been played yet.");
 }
 
 }  // namespace

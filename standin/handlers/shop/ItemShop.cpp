@@ -2,7 +2,7 @@
 #include "game/model/shop/ItemShopMstModel.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/shop/ItemShopApi.h"
-#include "standin/card/Growth.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Purse.h"
 

@@ -1,8 +1,8 @@
 #include "game/config/ObjectType.h"
 #include "game/model/medal_trade/MedalTradeModels.h"
 #include "game/net/medal_trade/MedalTradeApi.h"
-#include "standin/card/Growth.h"
 #include "standin/player/Deeds.h"
+#include "standin/player/PlayerRecords.h"
 #include "standin/server/Handler.h"
 #include "standin/shop/Store.h"
 

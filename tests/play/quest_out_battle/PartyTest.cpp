@@ -8,6 +8,7 @@
 #include "standin/card/Decks.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/player/Relations.h"
+#include "standin/server/ApiError.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
