@@ -5,10 +5,10 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mission/MissionTypes.h"
+#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/model/gacha/GachaMstModel.h"
-#include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
@@ -58,9 +58,7 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
 void OpenStoryAt(int questStageMstId) {
   using Selection = Model::QuestOutBattle::QuestUserStoredDataModelRepository;
   const auto stage = Model::QuestOutBattle::QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId);
-  const auto news = Model::QuestOutBattle::QuestOutBattleEffectModelRepository::Get();  // of the last battle's story
-  if (stage && !news.doReleaseNewArea && !news.doReleaseNewMap && !news.doNoticeMovie)
-    Selection::SetLastAreaMstIdForDisplayAreaMenu(stage->questAreaMstId);
+  if (stage) StoredValueBase::SetValue(Data::QuestOutBattle::MissionAreaValue{.questAreaMstId = stage->questAreaMstId});
   Selection::SetQuestMapGroupType(Model::QuestOutBattle::QuestMapGroupType::Impulse);
   Selection::SetQuestLevelType(Data::Mst::QuestLevelType::Normal);
   QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene();

@@ -5,6 +5,7 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
+#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 #include "game/global/language/TextKey.h"
@@ -84,10 +85,12 @@ void QuestOutBattleControllerExtension::SetLastStoryArea(int questAreaMstId) {
   const auto last = Maps::GetByQuestAreaMstId(Selection::Get().lastAreaMstIdForDisplayAreaMenu);
   const auto next = Maps::GetByQuestAreaMstId(questAreaMstId);
   if (last && next && last.MapGroup() != next.MapGroup()) {
+    Effects::DoneNewAreaEffect();
     Effects::DoneNewMapEffect();
     Effects::DoneNoticeMovieEffect();
   }
   Selection::SetLastAreaMstIdForDisplayAreaMenu(questAreaMstId);
+  StoredValueBase::SetValue(MissionAreaValue());
 }
 
 Routine QuestOutBattleControllerExtension::GoToQuest(QuestStart start) {

@@ -2,6 +2,7 @@
 #include "engine/device/DeviceNotifications.h"
 #include "engine/web/PageView.h"
 #include "framework/fcm/KorvoFcm.h"
+#include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mst/LoginBonusMstRecords.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -426,28 +427,37 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
     Tap("footerButtonViewList#0");
     SeeHome();
   }
-  constexpr int lanternRoad = 1;  // its story is in sight, whichever was played last
-  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, lanternRoad);
 }
 
-// The story that it led to announced a new chapter, and the other one never did.
-TEST_F(GreetingsTest, AnExtraMissionLeavesTheNewsToTheStoryOfTheLastBattle) {
+// The map once told of the new chapter in the mission's story, and then framed the last battle's chapter for the
+// mission's.
+TEST_F(GreetingsTest, AnExtraMissionsChapterIsFramedAndTheLastBattlesStoryTellsItsNews) {
   constexpr int backLanes = 5, column = 2;
-  OnServer([](Player& ann) {
-    for (const int stage : {501, 502}) Standin::SetCleared(ann, {stage}, true);
-  });
+  const std::string roadsFrame = "columns#0/questAreaButtonList#0/questAreaCurrentButton",
+                    lanesFrame = "columns#1/questAreaButtonList#0/questAreaCurrentButton",
+                    news = "effectQuestNewChapter/effectQuestNewEffectCloseButton";
+  OnServer([](Player& ann) { Standin::SetCleared(ann, {501, 502}, true); });
   Start();
-  QuestUserStoredDataModelRepository::SetLastAreaMstIdForDisplayAreaMenu(backLanes);
+  QuestOutBattleControllerExtension::SetLastStoryArea(backLanes);
   QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(column);
   Model::QuestOutBattle::QuestOutBattleEffectModelRepository::Follow({.doReleaseNewArea = true});
   Offer([&](auto& home) { home.extraMissionInfo = {1, {}, 3}; });
-  VisitAgain();
-  Tap("extraMissionOpenButton");
-  Tap("transitionButton");
-  SeeScreen("QuestAreaMenu");
-  EXPECT_EQ(QuestUserStoredDataModelRepository::Get().lastAreaMstIdForDisplayAreaMenu, backLanes);
-  Pass(1);
-  Shot("news");
+  for (const bool isFirst : {true, false}) {
+    VisitAgain();
+    Tap("extraMissionOpenButton");
+    Tap("transitionButton");
+    SeeScreen("QuestAreaMenu");
+    See(roadsFrame);
+    SeeNo(lanesFrame);
+    if (isFirst) Tap(news);
+    Shot("map");
+    Tap("footerButtonViewList#0");
+    SeeHome();
+  }
+  QuestOutBattleControllerExtension::SetLastStoryArea(backLanes);  // the next battle
+  CurrentScreen::GoTo(SceneType::QuestAreaMenu);
+  See(lanesFrame);
+  SeeNo(roadsFrame);
 }
 
 TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {

@@ -232,7 +232,7 @@ TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
   SeeThatPlayerCanGoOn();
   Pass(4);
   EXPECT_FALSE(IsShown("effectQuestNewEffect"));
-  Selection::SetLastAreaMstIdForDisplayAreaMenu(secondArcsFirstArea);  // a battle there is lost
+  QuestOutBattleControllerExtension::SetLastStoryArea(secondArcsFirstArea);  // a battle there is lost
   Tap("libraryButton");
   Tap("questLibraryMenuPartsList#1");
   SeeScreen("QuestAreaMenu");
@@ -241,6 +241,18 @@ TEST_F(QuestMenus, WhatAnArcHasOpenedIsToldOnItsOwnMapOnly) {
   EXPECT_FALSE(IsShown("effectQuestNewEffect"));
   See("columns#1");
   SeeNo("columns#2");  // this arc has two tales, and promises no others
+
+  Clear({2101});
+  HaveJustCleared(secondArcsFirstArea, 1, {.doReleaseNewArea = true});
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#0");
+  SeeScreen("QuestAreaMenu");
+  SeeThatPlayerCanGoOn();
+  Pass(4);
+  EXPECT_FALSE(IsShown("effectQuestNewEffect"));
+  Tap("libraryButton");
+  Tap("questLibraryMenuPartsList#1");
+  Tap("effectQuestNewChapter/effectQuestNewEffectCloseButton");
 }
 
 TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {

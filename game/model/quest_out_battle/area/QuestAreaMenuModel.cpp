@@ -50,17 +50,23 @@ std::vector<int> ColumnsOfLastArea(Test test) {
   return columns;
 }
 
-// What the last battles have left to be shown. Another arc's map leaves the larger news to that of its own; but who has
-// come to a later arc by himself needn't be told of it.
+int FramedAreaMstId(const std::vector<Place>& places) {
+  const int led = StoredValueBase::GetValue<MissionAreaValue>().questAreaMstId;
+  const bool isHere = std::ranges::any_of(places, [=](const Place& place) { return place->questAreaMstId == led; });
+  return isHere ? led : LastAreaMstId();
+}
+
+// What the last battles have left to be shown. Another arc's map leaves it to that of its own; but who has come to a
+// later arc by himself needn't be told that it is open.
 QuestOutBattleEffectModel TakeEffects(const VarekQuestMapMstModel& map) {
   using Effects = QuestOutBattleEffectModelRepository;
   const auto effects = Effects::Get();
   const auto played = VarekQuestMapMstModelRepository::GetByQuestAreaMstId(LastAreaMstId());
-  if (effects.doReleaseNewArea) Effects::DoneNewAreaEffect();
   if (played && played.MapGroup() != map.MapGroup()) {
     if (effects.doReleaseNewMap && played.MapGroup() < map.MapGroup()) Effects::DoneNewMapEffect();
     return {};
   }
+  if (effects.doReleaseNewArea) Effects::DoneNewAreaEffect();
   if (effects.doNoticeMovie) Effects::DoneNoticeMovieEffect();
   return effects;
 }
@@ -81,7 +87,8 @@ Ptr<QuestAreaMenuModel> QuestAreaMenuModelFactory::Create(int questMapMstId, con
       .canHardMode = fetched.canHardMode,
       .enableForceAreaRelease = fetched.enableForceAreaRelease,
       .varekQuestMapMstModel = map,
-      .questAreaModelList = QuestAreaModelFactory::CreateList(LastAreaMstId(), places, fetched.questAreaDataModelList),
+      .questAreaModelList =
+          QuestAreaModelFactory::CreateList(FramedAreaMstId(places), places, fetched.questAreaDataModelList),
       .questAreaMovieDataModel = fetched.questAreaMovieDataModel,
       .characterModelList = CharacterModelRepository::GetAllByCharacterMst(),
       .questAreaCharacterPercentModelList = QuestAreaCharacterPercentModelRepository::GetAll(),
