@@ -409,6 +409,7 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
               {4, "3/11", "extraMissionNaviPartsFooter#0", "DeckTop"},
               {3, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
               {2, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {6, "7/11", "extraMissionNaviPartsFooter#3", "GachaAnimation"},
               {7, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
               {9, "11/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
   Start();
@@ -495,6 +496,14 @@ TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
     Standin::SetCleared(ann, {3, 4, 5});
     Standin::AddGreetings(ann, home);
     EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 3, 2, 5}));
+
+    constexpr int firstDoor = 3, stepsForNewcomers = 11;
+    Standin::CountDeed(ann, Standin::Deed::gacha, firstDoor, 11);  // nobody gets here without it
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 6);
+    Standin::CountDeed(ann, Standin::Deed::gacha, stepsForNewcomers, 5);
+    Standin::AddGreetings(ann, home);
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{6});
   });
   EXPECT_GE(CountPresents(), presents + 6);
 }

@@ -111,7 +111,9 @@ TEST_P(FirstMissions, LeadHerFromPresentsToTheStrawCourtAndNeverToHerLastGold) {
   Sharpen("plusButton");
   GoWhereMissionLeads(6, "QuestAreaMenu");
   Win(4, 5);
-  GoWhereMissionLeads(8, "NotAffiliationGuild");  // the first draw counts
+  GoWhereMissionLeads(7, "GachaAnimation");
+  PlayTo(Road::Goal::Draw);
+  GoWhereMissionLeads(8, "NotAffiliationGuild");
 }
 
 }  // namespace Play
