@@ -46,7 +46,7 @@ struct GvgTournamentDefine {
   static std::string DivisionName(int divisionId);
   static std::string GroupName(int groupId);         // "Group A" for 1
   static std::string RoundName(int round);           // "Round 1" for 1, "Final" for 5
-  static std::string ReachedClassName(int classNo);  // "Best 32" for 0, "Champion" for 5
+  static std::string ReachedClassName(int classNo);  // "Round of 32" for 0, "Champion" for 5
 
   // A slot's place among the labels of which the first stands for all: 0, then 1 for the lowest bit.
   static int LabelIndexOf(int gvgTimeType);
