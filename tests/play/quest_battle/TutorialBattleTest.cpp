@@ -96,7 +96,8 @@ TEST_F(TutorialBattle, IsWonWithCardsOnly) {
   Enter();
   ReadThrough(1);
   Pass(1);
-  Hold("card0");  // does what a tap does
+  EXPECT_FALSE(CanTap("closeSkillTab"));  // and it looks so
+  Hold("card0");                          // does what a tap does
   SeeWords("You chose a weapon");
   EXPECT_EQ(TextOf("mySpAmountText"), "160");
   ReadThrough(2);

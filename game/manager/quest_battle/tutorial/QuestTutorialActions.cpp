@@ -146,11 +146,10 @@ void QuestTutorialController::HowlingBoss() {
 // --- The art, which would be spent before the script waits for it if tab and button answered earlier
 
 void QuestTutorialController::OnTapControllButton(bool isArtTab) {
-  const bool isPointedAt = pointUpMark[ArtTabMark]->GetObject().IsActiveSelf();
-  if (guideCheck || (tutorialGuideNumber < artStep && !isPointedAt)) return;
+  if (guideCheck) return;
   deck->ShowArts(isArtTab);
   if (tutorialGuideNumber == artStep) ShowMark(ArtMark, isArtTab && !usedArt);
-  if (!isArtTab || !isPointedAt) return;
+  if (!isArtTab || !pointUpMark[ArtTabMark]->GetObject().IsActiveSelf()) return;
   ShowMark(ArtTabMark, false);
   tutorialGuideNumber = artStep;
 }

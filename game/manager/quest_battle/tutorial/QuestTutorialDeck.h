@@ -18,6 +18,7 @@ class QuestTutorialDeck : public Component {
   void CardCoolTimeEffect(float actionDelayTime);
   Routine DeckRefreshByUseSkill(int cardDataId, float actionDelayTime);
 
+  void EnableArtTab() { closeSkillTab->SetInteractable(true); }
   void ShowArts(bool isShown) { artListWindow->SetBool("Art", isShown); }
   void EnableArt() { artButton->SetInteractable(true); }
   void UnselectArt() { artButton->ArtButtonSelected()->GetObject().SetActive(false); }
@@ -25,6 +26,7 @@ class QuestTutorialDeck : public Component {
  private:
   using Card = Ref<View::QuestBattle::QuestTutorialSkillCardButtonView>;
 
+  void OnCreate() override { closeSkillTab->SetInteractable(false); }
   Routine CreateDeck(float delay);
   void CreateArt();
   Vector2 SlotPosition(size_t slot) const;

@@ -115,7 +115,7 @@ void QuestTutorialController::CloseStep() {
       return;
     case 12: StartTask(BuffAndDebuff()); return;
     case counterattackStep: return Prompt({EnemyMark});
-    case artTabStep: return ShowMark(ArtTabMark, true);
+    case artTabStep: deck->EnableArtTab(); return ShowMark(ArtTabMark, true);
     case artStep: deck->EnableArt(); return ShowMark(ArtMark, true);
     case 16:
       QuestTutorialStage::SetTouchable(stage->Boss(), true);
