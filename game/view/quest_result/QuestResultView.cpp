@@ -199,10 +199,17 @@ void QuestResultView::SetStartOpenQuestResultMissionListAnimation() {
 }
 
 void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
-  SetOkActive(true);
-  KorvoCoroutine::Process(GetObject(), OfferWaysOn());  // also behind a card that is looked at
+  KorvoCoroutine::Process(GetObject(), OfferOk());  // both also behind a card that is looked at
+  KorvoCoroutine::Process(GetObject(), OfferWaysOn());
   CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
+}
+
+// Who taps on by rhythm would turn the page before the boxes have opened.
+Routine QuestResultView::OfferOk() {
+  constexpr double longestWait = 4;
+  co_await Common::PauseInTaps(longestWait);
+  SetOkActive(true);
 }
 
 // They lie where a battle has its summons and other buttons, and cost AP. Who never pauses still has OK.

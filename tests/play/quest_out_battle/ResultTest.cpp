@@ -35,11 +35,15 @@ struct ResultWalk : QuestPartyFixture {
   }
 
   // Of a battle that was begun on this device, so that another may follow at once.
-  void OpenResultAfterStandBy(int stageId) {
+  void GoFromStandByToResult(int stageId) {
     OpenStandBy(stageId);
     const int questDataId = FromServer([&](Player& ann) { return WinBattle(ann, stageId); });
     BaseController::Instance()->OnTransitionSceneStart(
         "QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = stageId});
+    SeeScreen("QuestResult");
+  }
+  void OpenResultAfterStandBy(int stageId) {
+    GoFromStandByToResult(stageId);
     ReadFirstPage();
   }
 
@@ -84,8 +88,13 @@ TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
 // There a battle has its summons. The next one began, for its AP.
 TEST_F(ResultWalk, WhoTapsOnAsInTheBattleBeginsNoOther) {
   frameLength = 0.05;
-  OpenResultAfterStandBy(1);
-  for (int time = 0; time < 2; time++) TapByRhythm(*Input::PlaceOf("nextQuestButton"));
+  OnServer([](Player& ann) { SetCleared(ann, {1}, true); });
+  GoFromStandByToResult(1);
+  See("nextQuestButton");
+  for (bool isOver = false; !isOver;) {
+    isOver = CanTap("okButton");
+    TapByRhythm(Sight::MiddleOf(*ObjectAt("nextQuestButton")));
+  }
   SeeScreen("QuestResult");
   BaseController::Instance()->OnPressCard(breadKnife, 0, {});  // which switches the result off
   SeeScreen("CardDetail");
@@ -483,8 +492,9 @@ TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
   EXPECT_EQ(std::ranges::count(BaseController::queueDatas(), "QuestStageMenu", &BaseController::QueueData::scene), 1);
 }
 
-// Where one announcement after the other had its OK, "Next stage" then appeared.
-TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattle) {
+// Where one announcement after the other had its OK, "Next stage" then appeared, and later an OK that turned the page
+// before the boxes had opened.
+TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattleAndLeaveTimeToSeeThePrizes) {
   OnServer([](Player& ann) {
     SetCleared(ann, {1, 2, 3, 4});
     UserDataOf(ann).exp = 30;
@@ -493,11 +503,14 @@ TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattle) {
   SeeWords("You received the card");
   WaitUntil("it can be closed", [] { return CanTap("closeButton"); });
   const Vector2 place = Sight::MiddleOf(*ObjectAt("closeButton"));
+  int tapsWhilePrizesWereSeen = 0;
   while (CurrentScreen() == "QuestResult") {
     for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
       Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
     Pass(0.2);
+    tapsWhilePrizesWereSeen += IsShown("dropRewardParts/commonObjectParts");
   }
+  EXPECT_GT(tapsWhilePrizesWereSeen, 5);
   SeeScreen("QuestStageMenu");
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
 }
