@@ -51,11 +51,15 @@ class NewPlayersWay : public testing::Test {
 
   GetMyPageInfoRes ComeHome() { return Call<GetMyPageInfoRes>(MyPageApi::GetMyPageInfo.url); }
 
-  // On automatic play, and without continuing.
-  int WinsOfTen(int stageId) {
+  // On automatic play, and without continuing. A power that is given is her deck's, whatever she has drawn.
+  int WinsOfTen(int stageId, double power = 0) {
+    Fighter host = FighterOf(ann, 0);
+    const double growth = power > 0 ? power / host.totalPower : 1;
+    for (int* value : {&host.attack, &host.magicAttack, &host.defence, &host.magicDefence, &host.totalPower})
+      *value = static_cast<int>(*value * growth);
     int wins = 0;
     for (int seed = 0; seed < 10; seed++) {
-      Battle battle = NewBattle(world.Master(), stageId, FighterOf(ann, 0), world.Now(), seed);
+      Battle battle = NewBattle(world.Master(), stageId, host, world.Now(), seed);
       PlayOut(battle, world.Master(), [](const auto&) {});
       wins += battle.Is(QuestBattleResultType::Win);
     }
@@ -145,9 +149,9 @@ TEST_P(WithHerFirstCharacter, HerFirstDeckTakesHerToTheScarecrowKingAndWhatSheHa
   EXPECT_LE(before, 7);
   EXPECT_GT(after, before);
   EXPECT_GE(after, 5);
-  // No easy win, even with a lucky draw; but the Steward weakens blades, and not a mage's spells.
-  constexpr int oriel = 3;
-  if (GetParam() != oriel) EXPECT_LE(WinsOfTen(9), 7);
+  // The Steward asks everybody to grow a little, also who heals, and then lets everybody win.
+  EXPECT_LE(WinsOfTen(9, 6'000), 7);
+  EXPECT_GE(WinsOfTen(9, 10'000), 6);
 }
 
 TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
