@@ -20,6 +20,10 @@ bool IsVideoWatchedToday() {
   return isWatched;
 }
 
+bool CostsNothing(const Ptr<GachaSeriesModel>& series) {
+  return series && (series->IsFreeStepupGacha() || series->UniqueGachaMstModel().IsFree());
+}
+
 }  // namespace
 
 void GachaBannerButton::OnCreate() {
@@ -120,6 +124,11 @@ bool GachaBannerView::IsCountDownTimerTargetBanner() const {
 
 bool GachaBannerView::HasVideos() { return ContentsBlocker::Instance().IsContentAvailable(contentsBlockerKey); }
 
+bool GachaBannerView::IsFreeNow() const {
+  return isFree || CostsNothing(gachaSeriesModel) ||
+         std::ranges::any_of(associatedValidGachaSeriesModelList, CostsNothing);
+}
+
 // A video buys the last draw of the day, where there are several.
 GachaBannerView::Offer GachaBannerView::WhatIsOffered() const {
   if (!CanDrawToday()) return Offer::Nothing;
@@ -136,7 +145,7 @@ void GachaBannerView::SetCanDrawView() {
   isCountingDown = false;
   const Offer offer = WhatIsOffered();
   const auto show = [](const auto& part, bool isShown) { part->GetObject().SetActive(isShown); };
-  show(childObject->freeGachaBadge, isFree && offer == Offer::Draw);
+  show(childObject->freeGachaBadge, offer == Offer::Draw && IsFreeNow());
   show(childObject->videoText, offer == Offer::Video);
   show(childObject->greyoutText, offer == Offer::Nothing);
   if (offer == Offer::Draw) return;

@@ -91,6 +91,7 @@ class GachaBannerView : public Component {
   enum class Offer { Nothing, Video, Draw };
 
   static bool HasVideos();
+  bool IsFreeNow() const;  // or something in the list behind it
   Offer WhatIsOffered() const;
   void SetPeriod(DateTime start, DateTime end);
   void SetListBehind(const Varek::BannerDataModel& banner, SeriesList seriesModelList, Group group);

@@ -254,6 +254,25 @@ TEST_F(GachaDrawWalk, ADoorThatIsUsedUpTurnsGreyAndStandsLast) {
   }
 }
 
+TEST_F(GachaDrawWalk, ADoorIsMarkedAsFreeUntilItsFreeDrawIsMade) {
+  constexpr int firstSteps = 42, forNewcomers = 2;
+  Stack({});
+  Start("GachaAnimation", GachaAnimationController::InitialData{
+                              .gachaSeriesMstId = 7, .bannerMstId = firstSteps, .reservedBannerMstId = forNewcomers});
+  SeeThatPlayerCanGoOn();
+  for (const bool isFree : {true, false}) {
+    for (const int bannerMstId : {firstSteps, forNewcomers}) {
+      Tap("stepupReturnButton");
+      SeeThatPlayerCanGoOn();
+      EXPECT_EQ(IsShown(OnBanner(bannerMstId, "freeGachaBadge")), isFree) << bannerMstId;
+    }
+    if (!isFree) break;
+    Tap(BannerButton(forNewcomers));
+    Tap(BannerButton(firstSteps));
+    DrawThrough("gachaStepupButtonView");
+  }
+}
+
 // A new player has a free draw, another for a video, and two invitations.
 TEST_F(GachaDrawWalk, OnTheFirstDay) {
   constexpr int catDoor = 5, invitations = 4;

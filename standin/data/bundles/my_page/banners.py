@@ -30,10 +30,6 @@ BANNERS = {
     'championship': ('The Championship', 'home-trophy', 260),
 }
 
-# Doors of the gacha that cost nothing, or nothing at first. The Cat Door has such a ribbon of the client's own.
-FREE = {'first_door': 'First 5 free', 'first_steps': 'First 5 free', 'behind_the_snow': 'Free', 'lost_and_found': 'Free',
-        'left_ajar': 'Free'}
-
 # Behind the words of a small banner, which stand before the castle.
 SHADE = ('<linearGradient id="shade"><stop stop-color="#140a18" stop-opacity="0"/>'
          '<stop offset=".15" stop-color="#140a18" stop-opacity=".5"/><stop offset="1" stop-color="#140a18" stop-opacity=".3"/>'
@@ -52,16 +48,6 @@ def title(text, x, y, size, room):
             f'fill="#fff1d0" stroke="#1a0f0a" stroke-width="{size / 6}" paint-order="stroke" data-room="{room}">{escape(text)}</text>')
 
 
-def ribbon(text):
-    if not text:
-        return ''
-    width = 52 + 12 * len(text)
-    return ('<linearGradient id="ribbon" x2="0" y2="1"><stop stop-color="#f0654a"/><stop offset="1" stop-color="#a82418"/></linearGradient>'
-            f'<rect x="5" y="5" width="{width}" height="38" rx="15" fill="url(#ribbon)" stroke="#ffe9bd" stroke-width="2"/>'
-            f'<text x="{5 + width / 2}" y="32" text-anchor="middle" font-family="Noto Sans" font-weight="bold" font-size="22" '
-            f'fill="#f6ead2" data-room="{width - 16}">{escape(text)}</text>')
-
-
 def rows(tables):
     for name, (words, sign, turned) in BANNERS.items():
         yield {'for': ['languages'], 'bundle': 'quarn_banners/{language}/banner', 'name': 'banners' + name,
@@ -78,7 +64,7 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         signs = [{'from': sign, 'box': [24, 19, 112, 112]}, {'from': sign, 'box': [564, 19, 112, 112], 'alpha': .35}]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
-               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470) + ribbon(FREE.get(name)))}
+               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34, 270))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders', 'championship', 'colosseum_days']:
