@@ -119,7 +119,10 @@ void QuestResultView::ShowResultRewardByQuestResultViewType(QuestResultViewType 
       ShowPart(questResultReward001, false);
       questResultReward002->FadeOut();
       timeline->After(pageFadeSeconds, [this] { ShowPart(questResultReward002, false); });
-      return questResultReward003->Open();
+      questResultReward003->Open();
+      SetOkActive(false);
+      KorvoCoroutine::Process(GetObject(), OfferOk());
+      return;
     case QuestResultViewType::None: break;
   }
 }
@@ -205,7 +208,7 @@ void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }
 
-// Who taps on by rhythm would turn the page before the boxes have opened.
+// Who taps on by rhythm would turn the page before the boxes have opened, or before there was anybody to follow.
 Routine QuestResultView::OfferOk() {
   constexpr double longestWait = 4;
   co_await Common::PauseInTaps(longestWait);

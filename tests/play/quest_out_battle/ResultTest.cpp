@@ -54,6 +54,15 @@ struct ResultWalk : QuestPartyFixture {
     member.isPlayer = true;
     return won;
   }
+  void OpenResultOfBattleWithBob() {
+    const int bob = AddPlayer("bob");
+    const int questDataId = FromServer([=](Player& ann) {
+      SetCleared(ann, {1}, true);
+      return WinBattleWith(ann, bob);
+    });
+    Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+    ReadFirstPage();
+  }
 
   void TapByRhythm(Vector2 place) {
     for (int tap = 0; tap < 8; tap++) {
@@ -476,6 +485,18 @@ struct QuickTapWalk : ResultWalk {
         Pass(frameLength);
     }
   }
+
+  // Until the result has been left. Gives the number of taps while that was to be seen.
+  int TapOn(Vector2 place, const std::string& seen) {
+    int taps = 0;
+    while (CurrentScreen() == "QuestResult") {
+      for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+        Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+      Pass(0.2);
+      taps += IsShown(seen);
+    }
+    return taps;
+  }
 };
 
 TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
@@ -502,17 +523,15 @@ TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattleAndLeaveTimeToSeeThePri
   OpenResultOf(5);
   SeeWords("You received the card");
   WaitUntil("it can be closed", [] { return CanTap("closeButton"); });
-  const Vector2 place = Sight::MiddleOf(*ObjectAt("closeButton"));
-  int tapsWhilePrizesWereSeen = 0;
-  while (CurrentScreen() == "QuestResult") {
-    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
-      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
-    Pass(0.2);
-    tapsWhilePrizesWereSeen += IsShown("dropRewardParts/commonObjectParts");
-  }
-  EXPECT_GT(tapsWhilePrizesWereSeen, 5);
+  EXPECT_GT(TapOn(Sight::MiddleOf(*ObjectAt("closeButton")), "dropRewardParts/commonObjectParts"), 5);
   SeeScreen("QuestStageMenu");
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
+}
+
+// The last page went by with the second tap.
+TEST_F(QuickTapWalk, OnOkLeaveTimeToFollowSomebody) {
+  OpenResultOfBattleWithBob();
+  EXPECT_GT(TapOn(*Input::PlaceOf("okButton"), "questUnitUserList#0/followButton"), 5);
 }
 
 TEST_F(QuickTapWalk, RestartOneBattle) {
@@ -570,13 +589,7 @@ TEST_F(ResultWalk, AStageThatBelongsToAMissionDescribesIt) {
 }
 
 TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
-  const int bob = AddPlayer("bob");
-  const int questDataId = FromServer([=](Player& ann) {
-    SetCleared(ann, {1}, true);
-    return WinBattleWith(ann, bob);
-  });
-  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
-  ReadFirstPage();
+  OpenResultOfBattleWithBob();
   Tap("okButton");
   Tap("okButton");
   Tap("questUnitUserList#0/followButton");
