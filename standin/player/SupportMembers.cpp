@@ -13,7 +13,8 @@ std::optional<SamplePlayerRecord> FindSupportMember(World& world, int userId) {
                             .name = row->name,
                             .level = row->level,
                             .characterMstId = row->characterMstId,
-                            .totalPower = row->attack + row->magicAttack + 2 * row->defence};
+                            // Beside beginners they hold back: others of their rank have twice as much.
+                            .totalPower = 2 * (row->attack + row->magicAttack + 2 * row->defence)};
 }
 
 }  // namespace Standin

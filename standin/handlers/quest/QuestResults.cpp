@@ -301,7 +301,8 @@ void AddParty(Player& player, const BattleOutcome& battle, GetResultRes& result)
     auto row = FriendRecordOf(player, member.isPlayer ? member.userId : supportUserIds + member.characterMstId);
     if (!row || member.userId == player.account.userId) continue;
     row->characterMstId = member.characterMstId;
-    row->totalPower = member.totalPower;
+    // The others fight with the player's strength, and are known by their own.
+    if (player.world.Find(member.userId)) row->totalPower = member.totalPower;
     result.friendRelationshipDataRecordList.push_back(*row);
     // Supports are always there, so that each battle would pay for having befriended one.
     data.hasPlayedWithFriendOrGuildMember |= member.isPlayer && (row->isGuild || AreFriends(player, row->userId));

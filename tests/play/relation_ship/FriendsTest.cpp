@@ -126,7 +126,7 @@ TEST_F(FriendsWalk, WhoWasMetInAQuestHasAProfileLikeOthers) {
   Tap("followListButton");
   SeeText("friendUserNameValueText", "Tibb");
   SeeWords("0 min ago");
-  SeeWords("2,700");
+  SeeWords("5,400");
   Tap("characterParts");
   SeeScreen("ProfileTop");
   SeeText("othersParts/userNameValueText", "Tibb");

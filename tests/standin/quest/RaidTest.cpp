@@ -147,8 +147,12 @@ TEST_F(RaidTest, AVictoryScoresOnceForAllWhoWereThere) {
     EXPECT_EQ(score.highScore, fought.point);
     EXPECT_GT(score.guildRanking, 0);
     EXPECT_GT(PresentsOf(ben).size(), presents);
-    EXPECT_EQ(PayBattle(ben, own.battles[0].questDataId).resultData.result,
-              PayBattle(ann, own.battles[0].questDataId).resultData.result);
+    const auto paid = PayBattle(ben, own.battles[0].questDataId);
+    EXPECT_EQ(paid.resultData.result, PayBattle(ann, own.battles[0].questDataId).resultData.result);
+    EXPECT_EQ(paid.friendRelationshipDataRecordList.size(), 4u);
+    for (const auto& mate : paid.friendRelationshipDataRecordList)
+      if (!ann.world.Find(mate.userId))
+        EXPECT_EQ(mate.totalPower, FindUser(ann.world, mate.userId)->currentTotalPower) << mate.userId;
     EXPECT_THROW(PayBattle(cat, own.battles[0].questDataId), ApiError);
   });
 }
