@@ -7,7 +7,7 @@ namespace Varek::Util {
 
 // The beginning that fits.
 static std::string Fitting(const std::string& text, int wideLetters) {
-  constexpr std::string_view firstWide = "\u1100";
+  constexpr std::string_view firstWide = "\u2E80";
   int room = 2 * wideLetters, length = 0;
   for (; length < Utf16Length(text); length++) {
     room -= Substring(text, length, 1) < firstWide ? 1 : 2;
