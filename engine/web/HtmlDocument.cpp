@@ -138,18 +138,19 @@ class HtmlDocument::Container final : public litehtml::document_container {
     if (kind == litehtml::text_transform_lowercase) text = ToLower(text);
   }
 
-  // Thai and Japanese have no spaces between their words.
+  // A word ends where a line may: Thai and Japanese have no spaces between theirs, and French has some before its
+  // signs.
   void split_text(const char* text, const std::function<void(const char*)>& onWord,
                   const std::function<void(const char*)>& onSpace) override {
-    constexpr const char* spaces = " \t\n\r\f";
-    for (std::string_view rest = text; !rest.empty();) {
-      const size_t length = std::min(rest.find_first_of(spaces), rest.size());
-      const std::string run(rest.substr(0, std::max<size_t>(length, 1)));
-      if (length)
-        SplitAtLineBreaks(run, onWord);
-      else
-        onSpace(run.c_str());
-      rest.remove_prefix(run.size());
+    const std::u16string all = ToUtf16(text);
+    const std::vector<bool> breaks = FindLineBreaks(all);
+    const auto isSpace = [&](size_t at) { return std::u16string_view(u" \t\n\r\f").find(all[at]) != all.npos; };
+    const auto isGap = [&](size_t at) { return isSpace(at) && (breaks[at + 1] || isSpace(at + 1)); };
+    for (size_t from = 0, to = 0; from < all.size(); from = to) {
+      to = from + 1;
+      const bool isWord = !isSpace(from);
+      while (isWord && !breaks[to] && !isGap(to)) to++;
+      (isWord ? onWord : onSpace)(FromUtf16(all.substr(from, to - from)).c_str());
     }
   }
 
@@ -241,16 +242,6 @@ class HtmlDocument::Container final : public litehtml::document_container {
   std::set<std::string> missingStyleSheets, pictures;
 
  private:
-  static void SplitAtLineBreaks(const std::string& run, const std::function<void(const char*)>& onWord) {
-    const std::u16string text = ToUtf16(run);
-    const std::vector<bool> breaks = FindLineBreaks(text);
-    for (size_t from = 0, to = 1; to <= text.size(); to++) {
-      if (!breaks[to]) continue;
-      onWord(FromUtf16(text.substr(from, to - from)).c_str());
-      from = to;
-    }
-  }
-
   std::string Resolve(const char* source, const char* base) const {
     return source && *source ? Url::Resolve(base && *base ? base : url, source) : "";
   }

@@ -2,6 +2,7 @@
 
 #include <hb.h>
 #include <unicode/ubrk.h>
+#include <unicode/uchar.h>
 #include <unicode/utf16.h>
 
 #include <algorithm>
@@ -171,9 +172,16 @@ static bool IsInKoreanWord(char16_t before, char16_t after) {
 // "Who" in Thai: the first half of words such as player, which have no spaces around them either.
 static bool IsAfterThaiWho(std::u16string_view text, size_t at) { return text.substr(0, at).ends_with(u"ผู้"); }
 
-// French has a space between its quotes and what they quote.
-static bool IsBehindQuote(std::u16string_view text, size_t at) {
-  return text.substr(0, at).ends_with(u"« ") || (text[at] == u'»' && text[at - 1] == u' ');
+// French has a space between its quotes and what they quote, and before a percent sign.
+static bool IsBesideSign(std::u16string_view text, size_t at) {
+  return text.substr(0, at).ends_with(u"« ") || (text[at - 1] == u' ' && (text[at] == u'»' || text[at] == u'%'));
+}
+
+// Up to three letters stay with the hyphen before them, as in "dis-le" and "vas-y".
+static bool IsShortAfterHyphen(std::u16string_view text, size_t at) {
+  size_t end = at;
+  while (end < text.size() && u_isalpha(text[end])) end++;
+  return at > 1 && text[at - 1] == u'-' && u_isalpha(text[at - 2]) && end - at < 4;
 }
 
 // Thai words from other languages, which its dictionary takes apart: guild, rank, item, season, chat, deck, gacha,
@@ -198,7 +206,8 @@ std::vector<bool> FindLineBreaks(const std::u16string& text) {
   for (int32_t next = ubrk_first(iterator); next != UBRK_DONE; next = ubrk_next(iterator)) {
     const auto at = static_cast<size_t>(next);
     breaks[at] = at == 0 || at == text.size() ||
-                 !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at) || IsBehindQuote(text, at));
+                 !(IsInKoreanWord(text[at - 1], text[at]) || IsAfterThaiWho(text, at) || IsBesideSign(text, at) ||
+                   IsShortAfterHyphen(text, at));
   }
   KeepThaiWords(text, breaks);
   return breaks;

@@ -74,6 +74,9 @@ TEST(TextLayout, BreaksLinesWhereReadersExpectIt) {
       {u"ที่ผู้เล่น", 22, "ที่|ผู้เล่น"},                     // nor within this one, which means player
       {u"ที่กิลด์ได้", 22, "ที่|กิลด์|ได้"},                  // or this one: guild
       {u"le « mot »", 40, "le |« mot »"},
+      {u"plus 10 %", 40, "plus |10 %"},
+      {u"et dis-le !", 40, "et |dis-le !"},
+      {u"et peut-être", 45, "et peut-|être"},
       {u"새 기기의 ID와 암호", 35, "새 |기기의 |ID와 |암호"},
       {u"a\n\nb", 100, "a\n|\n|b"},
       {u"one two three", TextLayout::Unlimited, "one two three"},
