@@ -25,6 +25,7 @@ KINDS = {
     (2, 4): (PUPPET, lambda hue, mode: puppet.scarecrow(hue, crown=not mode)),
     (2, 5): (PUPPET, lambda hue, mode: puppet.clock(hue, is_midnight=mode > 0)),
     (3, 1): (FLOATER, lambda hue, mode: floater.wisp(hue, '#b8862c') if mode else floater.wisp(hue)),
+    (3, 2): (FLOATER, lambda hue, mode: floater.night(hue)),
     (4, 1): (PUPPET, lambda hue, mode: puppet.armour(hue, is_great=True)),
     (4, 2): (PUPPET, lambda hue, mode: puppet.armour(hue)),
     (4, 3): (PUPPET, lambda hue, mode: puppet.steward(hue)),
