@@ -25,7 +25,7 @@ constexpr struct {
   int partySize = 5, handSize = 5, leastWaves = 3;
   int firstSupportId = 2'000'001, firstEnemyId = 3'000'001;  // above all players'
 
-  int startLead = 30, computerInterval = 5, waveClearPatience = 15, reinforcementDelay = 3;
+  int startLead = 30, computerInterval = 5, waveClearPatience = 15, reinforcementDelay = 3, artHold = 2;
   double coolTime = 3.5;
 
   int maxSp = 400, spPerSecond = 2, attackSp = 2, reloadSp = 10, continuePrice = 20;

@@ -76,11 +76,21 @@ void AdvanceLethalArt(Moment& moment) {
   enter(OutTime, rules.lethalRest);
 }
 
+// What would find nobody to strike comes later, and lasts as long as ever.
+void HoldArtUntil(Battle& battle, DateTime time) {
+  auto& art = battle.art;
+  if (!art.artMstId || battle.hasArtStruck || art.startTime >= time) return;
+  art.endTime = art.endTime.AddSeconds((time - art.startTime).TotalSeconds());
+  art.startTime = time;
+}
+
 void AdvanceArt(Moment& moment) {
   Battle& battle = moment.battle;
   if (!battle.art.artMstId) return;
   if (battle.hasArtStruck) {
     if (moment.now > battle.art.endTime) battle.art = {};
+  } else if (!battle.Is(QuestBattleStatus::InBattle) || !IsSet(battle.fightsFrom)) {
+    HoldArtUntil(battle, WholeSecond(moment.now).AddSeconds(rules.artHold));
   } else if (moment.now >= battle.art.startTime && IsFought(moment)) {
     StrikeWithArt(moment);
   }
@@ -130,6 +140,7 @@ int StartWave(Moment& moment, int waveMstId) {
     for (Fighter& enemy : battle.enemies)
       enemy.nextAction = from.AddSeconds(enemy.actionInterval + enemy.memberRank - 1);
     battle.nextLethalPhase = from.AddSeconds(rules.lethalRest);
+    HoldArtUntil(battle, from);
   }
   return std::max(0, static_cast<int>((battle.fightsFrom - second).TotalSeconds()));
 }

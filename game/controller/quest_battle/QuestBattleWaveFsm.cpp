@@ -29,7 +29,10 @@ void QuestBattleWaveFsm::OnStateBegin() {
 }
 
 void QuestBattleWaveFsm::OnStateEnd() {
-  if (Controller() && Controller()->uiManager) Hud().ControllPause(true);  // unless the screen goes
+  if (Controller() && Controller()->uiManager) {  // unless the screen goes
+    Hud().ControllPause(true);
+    Hud().isBetweenWaves = true;
+  }
   TeardownSocketEvent();
 }
 
@@ -62,6 +65,7 @@ Routine QuestBattleWaveFsm::ScheduleAsync(QuestBattleSystemScheduleInfoRes res) 
   Hud().SetInfluenceDataToCharacterStatus(*res.systemAiAct);
   if (!ShowActions(res)) co_return;
   co_await Seconds(beforeValuesSeconds);
+  if (IsCurrent()) Hud().isBetweenWaves = false;
   Hud().OnSystemScheduleInfo({Controller().Get(), &QuestBattleController::OnQuestCharacterDie}, isAttacking);
   TargetDeadCheck();
   SystemScheduleSkillCheck(*res.systemAiAct);

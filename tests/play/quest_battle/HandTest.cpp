@@ -337,6 +337,27 @@ TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
   EXPECT_TRUE(card);
 }
 
+// Its nightmare howled under the boss's announcement, long before it struck, and was taken for lost.
+TEST_F(BattleHand, AnArtThatIsOnItsWayWhenAWaveEndsAppearsInTheNext) {
+  StartBattle(2);
+  WinWave();
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  SeePopup("ConfirmQuestArtPopup");
+  Tap("prepareButton");
+  See("ownArtTimer/button");
+  KillEnemies();
+  bool isEarly = false;
+  WaitUntil("the boss", [&] {
+    isEarly |= IsShown("cutinSummonContainer/artSkillName");
+    return State() == "BossWave";
+  });
+  EXPECT_FALSE(isEarly);
+  See("cutinSummonContainer/artSkillName");
+  Pass(1);
+  Shot("against the boss");
+}
+
 // The stage's white end once came with the first summons, and stayed.
 TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   StartStill(9);

@@ -134,6 +134,23 @@ TEST_F(QuestBattleRules, AnArtStrikesOnceAfterItsLeadTimeAndLowersCostsWhileItLa
   EXPECT_THROW(Summon(moment, own, 3032), ApiError);
 }
 
+TEST_F(QuestBattleRules, AnArtThatIsOnItsWayWhenAWaveEndsStrikesInTheNextAndLastsAsLongAsEver) {
+  Battle battle = New(2);
+  Moment moment = Begin(battle);
+  Fighter& own = battle.party.front();
+  own.arts = {{{.artMstId = 3032}, 0}};
+  Summon(moment, own, 3032);
+  for (Fighter& enemy : battle.enemies) enemy.hp = 0;
+  Settle(moment);
+  ClearWave(moment, own, battle.WaveMstId());
+  Pass(moment, 10);
+  EXPECT_GT(battle.art.startTime, moment.now);  // clients would show it
+  StartWave(moment, battle.WaveMstId());
+  Pass(moment, 2);
+  EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), battle.enemies.size());
+  EXPECT_EQ(battle.art.endTime, moment.now.AddSeconds(30));
+}
+
 TEST_F(QuestBattleRules, WhatRaisesStatsGrowsWithTheSkill) {
   constexpr int tune = 141;
   for (const auto& [skillLevel, attackLevel] : {std::pair(1, 1), {10, 2}, {20, 3}}) {

@@ -41,7 +41,8 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   Ref<View::Common::PopupList> popupList;
   Ref<View::QuestBattle::QuestBattleRetireOnDeathPopupView> deathPopupView;
   bool userAlreadyDie{}, userDeathPopupWaiting{};
-  bool isGainTime = true;  // the clocks run
+  bool isGainTime = true;       // the clocks run
+  bool isBetweenWaves = false;  // until the server has told of the next one
 
   // The start, clock and counters. A load whose call has failed ends without its callback.
   Routine DeckCardAssetLoad(Callback<> callback, ApiErrors onError);
@@ -217,6 +218,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   Routine PelqBossDeadWhiteFlashAnimation();
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
+  bool HoldsArt() const override { return isBetweenWaves; }
 
   // The share of hand and arts in the creation, in the start, in each push and in the end.
   void SetUpHand();

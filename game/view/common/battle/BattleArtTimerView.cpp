@@ -83,6 +83,7 @@ void BattleArtTimerView::DisableTimer() {
 }
 
 void BattleArtTimerView::OnUpdate() {
+  if (phase == Phase::Preparing && hud->HoldsArt()) return;
   if (phase == Phase::Preparing) return Prepare(false);
   if (phase == Phase::Acting) Play();
 }

@@ -27,6 +27,7 @@ class IArtTimerHud {
   virtual void StartSummonCutin(bool isOwn, int artMstId, int userId) = 0;
   virtual void ArtAffectToSkill(int artMstID, bool onOff) = 0;
   virtual bool ShowsArtClock() const { return true; }  // not while a guild's player recovers SP
+  virtual bool HoldsArt() const { return false; }      // while there is nobody whom one could strike
 
  protected:
   ~IArtTimerHud() = default;
