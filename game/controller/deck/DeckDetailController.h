@@ -9,6 +9,7 @@
 #include "game/model/battle_character_multiple/BattleCharacterMultipleModel.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/net/deck/DeckRecords.h"
+#include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/text/InputFieldValidator.h"
 #include "game/view/deck/detail/DeckDetailCharacterParts.h"
@@ -33,6 +34,7 @@ class DeckDetailPage : public Component {
   WIRED(View::Deck::SelectLimitBreakSkillButtonNormal, selectLimitBreakSkillButtonNormal);
   WIRED(View::Deck::SelectLimitBreakSkillButtonGrayedOut, selectLimitBreakSkillButtonGrayedOut);
   WIRED(View::Deck::MainWeaponPowerDataPopupButton, mainWeaponPowerDataPopupButton);
+  WIRED(ExtraMissionNavigationView, extraMissionNaviParts);  // above "Recommend"
 };
 
 // The screen on which one deck is edited. Everything goes into the work, which travels with the screen's data to the

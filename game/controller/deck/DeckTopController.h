@@ -2,6 +2,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
+#include "game/view/common/ExtraMissionNavigationView.h"
 #include "game/view/common/button/CommonButtonView.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/deck/DeckChoicePopups.h"
@@ -61,6 +62,7 @@ class DeckTopController : public BaseController,
   WIRED(ScrollView, deckListScrollView);
   WIRED_TEMPLATE(DeckParts, deckPartsItem);
   WIRED_TEMPLATE(TransitionSceneButton, createNewDeckButton);
+  WIRED(ExtraMissionNavigationView, extraMissionNaviParts);  // below the first deck's "Edit"
 
   InitialData initialData;
   std::vector<Ptr<DeckModel>> deckModelList;

@@ -102,6 +102,7 @@ void HomeExtraMissions::FollowUp() {
 void HomeExtraMissions::OnExtraMissionTransitionButtonClicked(const Model::Mst::ExtraMissionMstModel& extraMissionMst) {
   const auto scene = SceneOf(extraMissionMst->transition);
   if (!scene) return;
+  extraMissionModel->SetProgressingExtraMissionMstModel();  // its place may be some steps beyond the screen
   if (scene == SceneType::GvgBattleControllerVer2) return Home().OnHeaderGvgButtonClicked();
   if (scene == SceneType::QuestAreaMenu) return OpenStoryAt(extraMissionMst->conditionsObjectId);
   if (const auto link = LinkOf(*extraMissionMst, *scene)) link->Open(BaseController::TransitionTime);

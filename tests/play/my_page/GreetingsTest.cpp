@@ -477,6 +477,23 @@ TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
   }
 }
 
+// "Go" ended at the list of decks, where nothing told of "Recommend".
+TEST_F(GreetingsTest, TheFingerGoesOnFromTheDecksToTheRecommendation) {
+  Start();
+  Offer([](auto& home) { home.extraMissionInfo = {1, {}, 4}; });
+  VisitAgain();
+  Tap("extraMissionOpenButton");
+  Tap("transitionButton");
+  SeeScreen("DeckTop");
+  See("extraMissionNaviParts/extraMissionNaviCursor");
+  Shot("decks");
+  Tap("deckEditButton");
+  SeeScreen("DeckDetail");
+  See("extraMissionNaviParts/extraMissionNaviCursor");
+  Shot("recommendation");
+  Tap("mainRecommendButton");
+}
+
 TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
   Start();
   Greet();
