@@ -3,8 +3,8 @@
 
   texts.py FILE     writes them there; the build does this by itself
   texts.py --check  names the texts that the code and the layouts ask for and no table has, those that another text
-                    hides, those that nothing asks for, what the server says in English only, and translations of what
-                    it doesn't say
+                    hides, those that nothing asks for, what the server says in English only, translations of what it
+                    doesn't say, and speech that is too long for a battle
 
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
@@ -177,6 +177,15 @@ def forgotten_translations():
             if any(part not in said for part in re.split(r"#|\{[^}]*\}|'s | II$| \(|\)", text) if re.search('[a-z]', part))]
 
 
+def long_speech():
+    """What members say in a battle, where a bubble has room for ten wide letters or twenty others."""
+    said = {words for row in read_tables()['ChatOccasionMst'] if row['occasion'] not in ['victory', 'defeat']
+            for words in row['words']}
+    rows = (ROOT / 'standin/data/sample_texts.tsv').read_text(encoding='utf-8').splitlines()
+    return [text for texts in (row.split('\t') for row in rows) if texts[0] in said
+            for text in texts if sum(2 if letter >= '\u2e80' else 1 for letter in text) > 20]
+
+
 def check():
     packaged = json.loads((ROOT / 'assets/LocalizeBootData.json').read_text(encoding='utf-8'))
     served = [row for table in make_tables().values() for row in table]
@@ -188,7 +197,8 @@ def check():
                list(missing_texts(packaged + served, code))),
               ('Nothing asks for these; remove their rows', forgotten_texts(served, code)),
               ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only())),
-              ('Nobody says these; remove their rows from standin/data/sample_texts.tsv', forgotten_translations())]
+              ('Nobody says these; remove their rows from standin/data/sample_texts.tsv', forgotten_translations()),
+              ('Too long for a bubble in battle; shorten these in standin/data/sample_texts.tsv', long_speech())]
     sys.exit('\n'.join('\n'.join([advice + ':', *found]) for advice, found in faults if found) or None)
 
 
