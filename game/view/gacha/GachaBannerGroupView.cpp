@@ -14,7 +14,7 @@ std::string DaysLeft(DateTime end) { return DateUtil::CreateDaysLeftText(end, tr
 
 void GachaBannerTimeView::SetUI(const GachaMstModel& gachaMstModel) { SetUI({}, gachaMstModel.EndTime()); }
 void GachaBannerTimeView::SetUI(DateTime, DateTime endTime) {
-  timeText->SetText(LocalizationManager::LocalizeScript("開催期間：") + " " + DaysLeft(endTime));
+  timeText->SetText(LocalizationManager::LocalizeScript("開催期間：") + DaysLeft(endTime));
 }
 void GachaBannerTimeView::SetRoyalUI(DateTime endTime) {
   timeText->SetText(Format(LocalizationManager::LocalizeScript("ロイヤルユーザー効果： {0}"), DaysLeft(endTime)));
