@@ -20,8 +20,7 @@ bool HasCarrier(const CardModel& weapon) {
                              [&](const auto& job) { return Carries(*job, weapon); });
 }
 
-// Everybody wears armor and summons nightmares.
-static void ShowCarriers(const CardModel& card, Text& text) {
+void ShowCarriers(const CardModel& card, Text& text) {
   std::string names;
   for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
     if (Carries(*job, card)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();

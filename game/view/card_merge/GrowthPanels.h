@@ -11,6 +11,8 @@ namespace Varek::View::CardMerge {
 
 // Whether any of the player's people can carry it. Their jobs must have been loaded.
 bool HasCarrier(const CardModel& weapon);
+// Names all who can, in red when the player has none of them. Nothing for what everybody wears or summons.
+void ShowCarriers(const CardModel& card, Text& text);
 
 class CardStatusPanel : public Component {
  protected:
