@@ -150,7 +150,9 @@ CardModels CardBaseSelectionController::GetRefinedAndSortedList() {
   CardModels cards = RefineAndSort(OfferedCards());
   if (initialData.pageType == PageType::LimitBreak || initialData.pageType == PageType::Evolution)
     std::ranges::stable_partition(cards, [&](const auto& card) { return (*card.*page.canGrow)(); });
-  const bool hasChosenOrder = listSettings->Current().sortingType != CardSortingType::AvailableTime;
+  const auto& order = listSettings->Current();
+  const bool hasChosenOrder =
+      order.sortingType != CardSortingType::AvailableTime || order.sortingOrderType != CardOrderType::Descending;
   if (initialData.isForBeginner && !hasChosenOrder) {
     std::ranges::stable_partition(cards, [](const auto& card) { return View::CardMerge::HasCarrier(*card); });
     std::ranges::stable_partition(cards, [](const auto& card) { return card->IsDeck(); });

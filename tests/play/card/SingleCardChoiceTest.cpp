@@ -195,15 +195,22 @@ TEST_F(SingleCardChoiceWalk, ABeginnerWhoTapsOnAfterTheTalkHasChosenNothingAndFi
 
 TEST_F(SingleCardChoiceWalk, ABeginnersListBeginsWithWhatSheWearsUnlessSheHasChosenAnOrder) {
   const int newest = Give(hood, 40);
-  const auto first = [&] { return ObjectAt(Tile(0))->GetComponent<CardView>()->CardModel(); };
+  const auto card = [&](int place) { return ObjectAt(Tile(place))->GetComponent<CardView>()->CardModel(); };
+  const auto choose = [&](const char* button) {
+    Tap("sortingButton");
+    Tap(button);
+    Tap("okButton");
+    SeeNoPopup();
+  };
   Start("CardBaseSelection", CardBaseSelectionInitialData{.cardType = CardType::Protector, .isForBeginner = true});
   See(Tile(0));
-  EXPECT_TRUE(first()->IsDeck());
-  Tap("sortingButton");
-  Tap("sortOptionButtonList/buttons#1");  // by level
-  Tap("okButton");
-  SeeNoPopup();
-  EXPECT_EQ(first()->CardDataId(), newest);
+  EXPECT_TRUE(card(0)->IsDeck());
+  EXPECT_TRUE(card(1)->IsDeck());
+  choose("sortOrderButtonList/buttons#0");  // the oldest first
+  EXPECT_FALSE(card(1)->IsDeck());
+  choose("sortOrderButtonList/buttons#1");
+  choose("sortOptionButtonList/buttons#1");  // by level
+  EXPECT_EQ(card(0)->CardDataId(), newest);
 }
 
 TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {
