@@ -99,6 +99,13 @@ TEST_F(CleaningEntry, ATimeWithoutLimitsGivesWayToWhatIsLeftOfTheWait) {
   view->SetCleaningTime(2, 0, 120);  // its end must not show in the middle of the next one
   SeeText("ticketCountText", "99+");
   SeeText("enemyExpBonusRateText", "EXP ×1.5!");
+  view->GetObject().Parent()->Child("extraMissionOpenButton")->SetActive(true);  // right above, and in front
+  const auto areaOf = [this](const std::string& path) {
+    const Transform& place = ObjectAt(path)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  for (const char* mark : {"enemyExpBonusRateText", "cleaningTicketParts", "royalUserEmblem"})
+    EXPECT_FALSE(areaOf(mark).Overlaps(areaOf("extraMissionOpenButton"))) << mark;
   Shot("marks");
   view->SetCleaningTime(0, 90'000, 0);
   SeeText("unlimitedCleaningTimeText", "Free for 25 h");
