@@ -15,7 +15,7 @@ BANNERS = {
     'behind_the_snow': ('Behind the Snow', 'home-gift', 200), 'birthday': ("The Hall's Birthday", 'star', 330),
     'left_ajar': ('Left Ajar', 'menu-key', 70),
     'missions': ('New Missions', 'scroll', 170), 'toll_house': ('The Toll House', 'coin', 40),
-    'breakfast': ('Breakfast Sale', 'gems', 250), 'lanterns': ('Lantern Night', 'lantern', 0),
+    'breakfast': ('Breakfast Sale', 'gems', 250), 'lanterns': ('Lantern Festival', 'lantern', 0),
     'gift': ('A Gift for You', 'home-gift', 320), 'guilds': ('Better Together', 'shield', 200),
     'muster': ('The Evening Muster', 'swords', 340), 'fireside': ('Fireside Talks', 'bubble', 30),
     'dressed': ('Dress for Battle', 'cards', 170), 'reminders': ('Never Miss a Night', 'bell', 220),
