@@ -186,7 +186,7 @@ TEST_F(RaidResultWalk, WhatTheGuildHasDoneIsReadAndRanked) {
   Start("GveTop");
   Tap("summonHistoryButton");
   SeeScreen("GveSummonHistory");
-  SeeWords("used 20 × Invitation to Dinner to summon The Duchess, Early.");
+  SeeWords("used 20 × Invitation to Dinner to summon The Duchess of Drafts.");
   PressBack();
   Tap("gveBattleHistoryButton");
   SeeScreen("GveBattleHistory");

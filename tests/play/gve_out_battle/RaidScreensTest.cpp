@@ -198,7 +198,7 @@ TEST_F(RaidWalk, WhoIsTooLateReadsSoAndComesBack) {
   SeeWords("Your guild hasn't enough materials.");
   Tap("okBtn");
   SeeScreen("GveSummonTop");
-  SeeText("summonList#0/stageName", "The Duchess, Early");
+  SeeText("summonList#0/stageName", "The Duchess of Drafts");
   PressBack();
   SeeScreen("GveTop");
   See("summoningParts");
