@@ -77,11 +77,12 @@ void AdvanceLethalArt(Moment& moment) {
 }
 
 // What would find nobody to strike comes later, and lasts as long as ever.
-void HoldArtUntil(Battle& battle, DateTime time) {
-  auto& art = battle.art;
-  if (!art.artMstId || battle.hasArtStruck || art.startTime >= time) return;
-  art.endTime = art.endTime.AddSeconds((time - art.startTime).TotalSeconds());
-  art.startTime = time;
+void HoldArt(Moment& moment) {
+  auto& art = moment.battle.art;
+  const DateTime soonest = WholeSecond(moment.now).AddSeconds(rules.artHold);
+  if (art.startTime >= soonest) return;
+  art.endTime = art.endTime.AddSeconds((soonest - art.startTime).TotalSeconds());
+  art.startTime = soonest;
 }
 
 void AdvanceArt(Moment& moment) {
@@ -89,9 +90,9 @@ void AdvanceArt(Moment& moment) {
   if (!battle.art.artMstId) return;
   if (battle.hasArtStruck) {
     if (moment.now > battle.art.endTime) battle.art = {};
-  } else if (!battle.Is(QuestBattleStatus::InBattle) || !IsSet(battle.fightsFrom)) {
-    HoldArtUntil(battle, WholeSecond(moment.now).AddSeconds(rules.artHold));
-  } else if (moment.now >= battle.art.startTime && IsFought(moment)) {
+  } else if (!IsFought(moment)) {
+    HoldArt(moment);
+  } else if (moment.now >= battle.art.startTime) {
     StrikeWithArt(moment);
   }
 }
@@ -140,7 +141,6 @@ int StartWave(Moment& moment, int waveMstId) {
     for (Fighter& enemy : battle.enemies)
       enemy.nextAction = from.AddSeconds(enemy.actionInterval + enemy.memberRank - 1);
     battle.nextLethalPhase = from.AddSeconds(rules.lethalRest);
-    HoldArtUntil(battle, from);
   }
   return std::max(0, static_cast<int>((battle.fightsFrom - second).TotalSeconds()));
 }

@@ -353,7 +353,10 @@ TEST_F(BattleHand, AnArtThatIsOnItsWayWhenAWaveEndsAppearsInTheNext) {
     return State() == "BossWave";
   });
   EXPECT_FALSE(isEarly);
-  See("cutinSummonContainer/artSkillName");
+  WaitUntil("the nightmare", [&] {
+    EXPECT_FALSE(IsShown("ownArtTimer/artClockText")) << "its time has not changed";
+    return IsShown("cutinSummonContainer/artSkillName");
+  });
   Pass(1);
   Shot("against the boss");
 }

@@ -117,7 +117,7 @@ Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback, ApiErrors on
 SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const { return deckArtCardAssets->Find(cardMstId); }
 
 void QuestBattleUiManager::UpdateArt() {
-  if (!isGainTime || isBetweenWaves) return;
+  if (HoldsArt()) return;
   const auto& arts = QuestBattleDataManager::Instance().QuestBattleArt;
   const DateTime now = QuestBattleModelRepository::FindCurrent().Time();
   if (arts.empty() || arts.front()->artMstId <= 0 || now >= arts.front()->endTime) {

@@ -30,9 +30,10 @@ void BattleArtTimerView::Init(Ref<IArtTimerHud> value, Ptr<UserModel> user) {
 }
 
 bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime now, DateTime start, DateTime end) {
-  if (GetObject().IsActive() && art == artMstID && end != artEndTime) {
+  const TimeSpan gained = (end - start) - (artEndTime - artStartTime);  // not when all of it comes later
+  if (GetObject().IsActive() && art == artMstID && gained != TimeSpan()) {
     clockEffect.Stop();
-    clockEffect = StartTask(PlayClockEffect(end - artEndTime));
+    clockEffect = StartTask(PlayClockEffect(gained));
   }
   nowTime = now;
   artStartTime = start;
