@@ -79,6 +79,7 @@ void AdvanceLethalArt(Moment& moment) {
 // What would find nobody to strike comes later, and lasts as long as ever.
 void HoldArt(Moment& moment) {
   auto& art = moment.battle.art;
+  if (!art.artMstId || moment.battle.hasArtStruck) return;
   const DateTime soonest = WholeSecond(moment.now).AddSeconds(rules.artHold);
   if (art.startTime >= soonest) return;
   art.endTime = art.endTime.AddSeconds((soonest - art.startTime).TotalSeconds());
@@ -108,7 +109,7 @@ void Advance(Moment& moment) {
   Battle& battle = moment.battle;
   if (battle.IsOver()) return;
   if (moment.now >= battle.endTime) return Finish(moment, QuestBattleResultType::Outtime);
-  if (std::ranges::none_of(battle.party, &Fighter::isConnected)) return;
+  if (std::ranges::none_of(battle.party, &Fighter::isConnected)) return HoldArt(moment);
   BeginNextWaveWhenDue(moment);
   AdvanceArt(moment);
   if (!IsFought(moment)) return;

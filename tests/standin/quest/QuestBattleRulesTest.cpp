@@ -151,6 +151,25 @@ TEST_F(QuestBattleRules, AnArtThatIsOnItsWayWhenAWaveEndsStrikesInTheNextAndLast
   EXPECT_EQ(battle.art.endTime, moment.now.AddSeconds(30));
 }
 
+// Who came back found it gone, and his SP, too.
+TEST_F(QuestBattleRules, AnArtWaitsForWhoIsAwayOrOnTheGround) {
+  for (const bool isAway : {true, false}) {
+    Battle battle = New(2);
+    Moment moment = Begin(battle);
+    Fighter& own = battle.party.front();
+    own.arts = {{{.artMstId = 3032}, 0}};
+    Summon(moment, own, 3032);
+    own.isConnected = !isAway;
+    for (Fighter& member : battle.party) member.hp = isAway ? member.maxHp : 0;
+    Pass(moment, 40);
+    own.isConnected = true;
+    for (Fighter& member : battle.party) member.hp = member.maxHp;
+    Pass(moment, 2);
+    EXPECT_EQ(Situation(moment).artHistory->artInfluence.size(), battle.enemies.size());
+    EXPECT_EQ(battle.art.endTime, moment.now.AddSeconds(30));
+  }
+}
+
 TEST_F(QuestBattleRules, WhatRaisesStatsGrowsWithTheSkill) {
   constexpr int tune = 141;
   for (const auto& [skillLevel, attackLevel] : {std::pair(1, 1), {10, 2}, {20, 3}}) {
