@@ -3,6 +3,7 @@
 
 #include "engine/data/Text.h"
 #include "game/config/guild/GuildDefine.h"
+#include "game/data/user/LanguageUserCode.h"
 #include "game/model/guild/GuildRankingModels.h"
 #include "game/net/guild/GuildInvitationApi.h"
 #include "game/net/guild/GuildSearchApi.h"
@@ -71,8 +72,8 @@ const Handler search(GuildSearchApi::GuildSearch.url, [](const GuildSearchReq& r
 });
 
 // Guilds with room that would take the player. Those come first that fight now or next, as the clock of players without
-// a guild counts down to that, and of them who take everybody at once. The others are those that fight in the most of
-// the groups of slots: at lunch and in the evening.
+// a guild counts down to that, of them who take everybody at once, and of these who speak the player's language, or
+// else English. The others are those that fight in the most of the groups of slots: at lunch and in the evening.
 const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const GuildRecommendSearchReq& request,
                                                                      Player& player) {
   World& world = player.world;
@@ -85,13 +86,16 @@ const Handler recommend(GuildSearchApi::GuildRecommendSearch.url, [](const Guild
   const auto slots = SlotsOn(world, world.Now());
   const auto coming = std::ranges::find_if(slots, [&](const SlotTimes& slot) { return slot.end > world.Now(); });
   const auto next = coming == slots.end() ? 0 : coming - slots.begin();
+  const int language = GuildSettingsOf(player).guildLanguageUserCode;
+  constexpr int english = static_cast<int>(Quarn::LanguageUserCode::ENGLISH);
   std::ranges::stable_sort(guilds, std::greater(), [&](const GuildDataRecord& guild) {
     const bool isNext = SlotsInForce(RequireGuild(world, guild.guildDataId)) >> next & 1;
     const auto groups = std::ranges::count_if(request.gvgTimeTypeList, [&](const std::string& group) {
       return std::ranges::any_of(Split(group, ","),
                                  [&](const auto& bit) { return ParseInt(bit).value_or(0) & guild.gvgTimeType; });
     });
-    return std::tuple(isNext, isNext && guild.isAutoAccept, groups);
+    const auto speaks = [&](int code) { return isNext && guild.guildLanguageUserCode == code; };
+    return std::tuple(isNext, isNext && guild.isAutoAccept, speaks(language), speaks(english), groups);
   });
   return GuildSearchRes{AtMost(GuildConfigOf(world).guildSearchResultNum, std::move(guilds))};
 });

@@ -30,7 +30,11 @@ SCENE("SampleGuildScreen", SampleGuildScreen);
 struct GuildFindWalk : PlayFixture {
   static constexpr int openDoor = 2;
 
+  // No guild takes her at once.
   void StartWithoutGuild() {
+    OnServer([](Player& ann) {
+      for (auto& guild : Standin::GuildsOf(ann.world)) guild.data.isAutoAccept = false;
+    });
     Start();
     Tap("headerGuildButton");
     SeeScreen("NotAffiliationGuild");
@@ -146,7 +150,7 @@ TEST_F(GuildFindWalk, WhoIsTurnedDownOrAdmittedMeanwhileLearnsOfItByTheNextTap) 
   int asked = 0;
   StartWithoutGuild();
   for (const bool isAdmitted : {false, true}) {
-    Tap("viewOtherGuildButton");  // to one that doesn't admit at once
+    Tap("viewOtherGuildButton");
     Tap("joinRequestButton");
     Tap("okBtn");
     Tap("okBtn");

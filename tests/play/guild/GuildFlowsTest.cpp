@@ -253,7 +253,7 @@ TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {
   EXPECT_THAT(found.guildDataList, ElementsAre(testing::Field(&GuildDataRecord::guildName, "RedBells")));
 
   EXPECT_THAT(Guilds::GetGvgTimeTypeList(), ElementsAre("512,1024,2048,4096", "128"));
-  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "PaleFerry");
+  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "OldKeys");
   const auto players = Given<std::vector<GuildInvitationMemberModel>>(Guilds::ExecGuildInvitationSearchByRecommend);
   EXPECT_EQ(players.at(0).guildName, GuildDefine::guildNameAsNotAffiliation());
   Given<Ptr<GuildModel>>([](auto give) { Guilds::GetGuildModelByGuildDataId(fullHouse, ApplyingType::None, give); });

@@ -267,18 +267,30 @@ TEST_F(GuildLifeTest, AFounderFindsPlayersAlsoWhenEverybodyHasAGuild) {
 }
 
 // Without a guild the clock counts down to the next battle of all, or to the end of one. Whoever hurried to join
-// missed it.
-TEST_F(GuildLifeTest, TheFirstGuildThatIsRecommendedFightsNowOrNextAndTakesEverybodyAtOnce) {
+// missed it, or understood nobody.
+TEST_F(GuildLifeTest, TheFirstGuildThatIsRecommendedFightsNowOrNextTakesEverybodyAtOnceAndIsUnderstood) {
+  using enum Quarn::LanguageUserCode;
   std::vector<SlotTimes> slots;
   server.Run([&](World& world) { slots = SlotsOn(world, world.Now().AddDays(1)); });
-  for (size_t slot = 0; slot < slots.size(); slot++)
-    for (const int minutes : {-10, 19}) {
-      server.Run([&](World& world) { world.SetNow(slots[slot].start.AddMinutes(minutes)); });
-      const auto first = CallAsAnn<Net::Http::Guild::GuildSearchRes>(GuildSearchApi::GuildRecommendSearch.url,
-                                                                     Net::Http::Guild::GuildRecommendSearchReq{})
-                             .guildDataList.at(0);
-      EXPECT_TRUE(first.isAutoAccept && first.gvgTimeType >> slot & 1) << slot << " " << first.guildName;
-    }
+  for (const auto language : {ENGLISH, KOREAN, GERMAN, FRENCH, SPANISH, THAI}) {
+    int inOwnLanguage = 0;
+    for (size_t slot = 0; slot < slots.size(); slot++)
+      for (const int minutes : {-10, 19}) {
+        server.Run([&](World& world) {
+          world.SetNow(slots[slot].start.AddMinutes(minutes));
+          GuildSettingsOf(*world.Find(ann)).guildLanguageUserCode = static_cast<int>(language);
+        });
+        const auto first = CallAsAnn<Net::Http::Guild::GuildSearchRes>(GuildSearchApi::GuildRecommendSearch.url,
+                                                                       Net::Http::Guild::GuildRecommendSearchReq{})
+                               .guildDataList.at(0);
+        EXPECT_TRUE(first.isAutoAccept && first.gvgTimeType >> slot & 1) << slot << " " << first.guildName;
+        const bool isOwn = first.guildLanguageUserCode == static_cast<int>(language);
+        EXPECT_TRUE(isOwn || first.guildLanguageUserCode == static_cast<int>(ENGLISH))
+            << slot << " " << first.guildName;
+        inOwnLanguage += isOwn;
+      }
+    EXPECT_GT(inOwnLanguage, 0) << static_cast<int>(language);
+  }
 }
 
 TEST_F(GuildLifeTest, WhoHasFoundAGuildBeforeTheBoardIsReadAsksForNone) {
