@@ -169,7 +169,8 @@ def main():
     for path in sorted([*DATA.glob('config/**/*.json'), *DATA.glob('new*/**/*.json')]):
         problems += check(path.name, json.loads(path.read_text(encoding='utf-8')), ids, scenes)
     if problems:
-        sys.exit('\n'.join(dict.fromkeys(problems)))
+        sys.exit('\n'.join([*dict.fromkeys(problems), 'Correct the row, or add the one that it speaks of. A column whose ids have no '
+                            'table belongs into one of the lists at the beginning of this check.']))
 
 
 main()

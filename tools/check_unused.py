@@ -3,10 +3,11 @@
 never includes and the layouts that no class has.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
-  check_unused.py --write  puts all into that list
+  check_unused.py --write  takes out of that list what is used by now, or gone
 
-Tests don't count. A function is known by its name alone, so one that shares it with another may be missed. The list has
-what nothing calls yet, and what belongs to the system's written names all the same. It should only shrink.
+Tests don't count. A function is known by its name alone, so one that shares it with another may be missed.
+The list has names by which the system's makers speak of it, so they stay without a caller. It should only shrink: a new
+name of that kind is added by hand.
 """
 import collections, pathlib, re, sys
 
@@ -46,8 +47,9 @@ named = {name for folder in ('assets', 'engine', 'game', 'scenes', 'standin', 't
 for path in (ROOT / 'scenes/sprites').rglob('*.*'):
     if path.stem not in named and path.stem.rstrip('0123456789') not in named:  # "suit-" + number
         unused[path.name] = f'{path.relative_to(ROOT)}: nothing shows it'
+known = set(LIST.read_text(encoding='utf-8').split())
 if '--write' in sys.argv:
-    LIST.write_text(''.join(f'{name}\n' for name in sorted(unused)), encoding='utf-8')
-else:
-    known = set(LIST.read_text(encoding='utf-8').split())
-    sys.exit('\n'.join(sorted(line for name, line in unused.items() if name not in known)) or 0)
+    LIST.write_text(''.join(f'{name}\n' for name in sorted(known & unused.keys())), encoding='utf-8')
+elif new := sorted(line for name, line in unused.items() if name not in known):
+    sys.exit('\n'.join([*new, 'Remove them, with what only they use. Should the makers of the system speak of it by such a name, add '
+                               'that to tools/uncalled.txt.']))
