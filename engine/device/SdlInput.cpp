@@ -134,7 +134,6 @@ void SdlInput::ReadKey(const SDL_Event& event, std::vector<InputEvent>& events) 
     case SDLK_RIGHT: return edit(EditKey::Right);
     case SDLK_HOME: return edit(EditKey::Home);
     case SDLK_END: return edit(EditKey::End);
-    case SDLK_TAB: return events.push_back(TextEvent{"\t"});
     case SDLK_RETURN:
     case SDLK_KP_ENTER: return edit(EditKey::Enter);
   }

@@ -214,22 +214,7 @@ void InputField::ScrollTo(float place, float room) {
   transform.SetAnchoredPosition(transform.AnchoredPosition() + (isSingle ? Vector2{step, 0} : Vector2{0, -step}));
 }
 
-// The next one of the form around it, after the last the first.
-static Ref<InputField> FieldAfter(InputField& field) {
-  for (auto form = field.GetObject().Parent(); form; form = form->Parent()) {
-    auto fields = form->GetComponentsInChildren<InputField>();
-    std::erase_if(fields, [](const auto& each) { return !each->IsInteractable(); });
-    const auto found = std::ranges::find(fields, Ref(&field));
-    if (fields.size() > 1 && found != fields.end()) return found + 1 == fields.end() ? fields.front() : *(found + 1);
-  }
-  return {};
-}
-
 void InputField::Write(const TextEvent& event) {
-  if (event.text == "\t") {
-    if (const auto next = FieldAfter(*this)) next->StartEditing();
-    return;
-  }
   composed.clear();
   if (event.composing) {
     if (HasSelection() && !event.text.empty()) Erase(std::min(anchor, cursor), std::max(anchor, cursor));

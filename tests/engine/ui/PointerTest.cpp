@@ -236,18 +236,6 @@ TEST(InputField, WhatIsSelectedMakesRoomForWhatIsWritten) {
   }
 }
 
-TEST(InputField, TabLeadsFromFieldToField) {
-  const auto form = SceneObject::Create("form");
-  const auto id = Put<InputField>("id", {100, 100}, form.Get());
-  const auto password = Put<InputField>("password", {100, 300}, form.Get());
-  id->StartEditing();
-  for (const auto& next : {password, id}) {
-    Input::Handle(TextEvent{"\t"});
-    EXPECT_EQ(InputField::Current(), next);
-  }
-  EXPECT_EQ(id->GetText(), "");
-}
-
 TEST(InputField, WhoWritesInTheMiddleGoesOnThereWhenTheRestIsCut) {
   const auto field = Put<InputField>("name", {100, 100});
   field->SetText("123456");
