@@ -233,25 +233,13 @@ void GachaAnimationController::OnPressAndroidBackKey() {
     if (bonus->CanBeClosed()) gachaGeneralView->CloseLapBonusPopup([this] { pages->ResetAllPickupTimer(); });
     return;
   }
-  if (!LeaveDoor()) OnTransitionSceneStart(SceneType::Mypage);
-}
-
-void GachaAnimationController::OnClickFooterButton(FooterButtonType tab) {
-  if (tab != FooterButtonType::Gacha) return BaseController::OnClickFooterButton(tab);
-  if (!gachaGeneralView->IsBonusShown()) LeaveDoor();  // it covers the page, but not the tabs
-}
-
-bool GachaAnimationController::LeaveDoor() {
   const auto bar = gachaGeneralView->GachaPageSubjectView();
   const auto toBanners = bar->GachaReturnButton();
+  if (toBanners && toBanners->GetObject().IsActive()) return OnGachaPickupReturnButtonClick();
   const auto toSteps = bar->GachaStepupReturnButton();
-  if (toBanners && toBanners->GetObject().IsActive())
-    OnGachaPickupReturnButtonClick();
-  else if (toSteps && toSteps->GetObject().IsActive())
-    OnGachaStepupReturnButtonClick(toSteps->ReturnToStepupBanner());
-  else
-    return false;
-  return true;
+  if (toSteps && toSteps->GetObject().IsActive())
+    return OnGachaStepupReturnButtonClick(toSteps->ReturnToStepupBanner());
+  OnTransitionSceneStart(SceneType::Mypage);
 }
 
 void GachaAnimationController::PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) {

@@ -66,7 +66,6 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
 
   // Leaving.
   void OnPressAndroidBackKey() override;
-  void OnClickFooterButton(FooterButtonType tab) override;
   void PreTransitionSequence(const std::string& sceneName, Routine transitionSequence) override;
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   static void RemoveInitialDataToCurrentScene();  // forgets the card that was chosen for recycling
@@ -184,7 +183,6 @@ class GachaAnimationController : public BaseController, public IGachaEventHandle
   void OnDisable() override;
 
  private:
-  bool LeaveDoor();  // to the page before it; false on the first one
   Routine Open();
   void ShowFirstPage(const GetGachaTopRes& top);
   Routine GoToReservedPickup(GachaGroup gachaGroup);

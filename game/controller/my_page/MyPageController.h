@@ -56,7 +56,6 @@ class MyPageController : public BaseController,
   // --- Events
 
   void OnPressAndroidBackKey() override;
-  void OnClickFooterButton(FooterButtonType tab) override;
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnClickCharacter(CharacterModelPtr character) override;
   void OnGoToGveTopButtonClicked() override;

@@ -34,13 +34,6 @@ void MyPageController::OnPressAndroidBackKey() {
   BaseController::OnPressAndroidBackKey();
 }
 
-void MyPageController::OnClickFooterButton(FooterButtonType tab) {
-  if (tab == FooterButtonType::MyPage)
-    myPageFadeView->GoBack();
-  else
-    BaseController::OnClickFooterButton(tab);
-}
-
 void MyPageController::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
   OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, true, false);
 }

@@ -114,15 +114,10 @@ void FooterCanvas::Fade(bool isIn) {
   });
 }
 
-// No tab reacts while a move has just begun. That of the open screen leads back from its inner pages.
+// The tab of the screen that is open already does nothing, nor does any while a move has just begun.
 void FooterButtonView::Execute(ITransitionSceneStartEventHandler& controller) {
   const auto footer = FooterCanvas::Instance();
-  if (footer->IsLocked()) return;
-  if (CurrentScreen::SceneName() == sceneName.Get()) {
-    CurrentScreen::Send<ICommonEventHandler>(
-        [this](auto& screen) { screen.OnClickFooterButton(FooterCanvas::TabOf(sceneName.Get())); });
-    return;
-  }
+  if (footer->IsLocked() || CurrentScreen::SceneName() == sceneName.Get()) return;
   footer->ShowDestination(sceneName.Get());
   controller.OnTransitionSceneStart(sceneName);
 }

@@ -56,10 +56,6 @@ TEST_F(GachaShopReturn, FromAPageBehindTwoBanners) {
   EXPECT_EQ(OpenSeries(), series);
   PressBack();
   See("gachaStepupBannerScrollView/scrollRect");
-  Tap("footerButtonViewList#4");  // as every tab leads to the beginning of its area
-  See(BannerButton(secondChances));
-  Tap("footerButtonViewList#4");
-  SeeScreen("GachaAnimation");
 }
 
 TEST_F(GachaShopReturn, TheThreeChosenPickupsAreThereAgain) {

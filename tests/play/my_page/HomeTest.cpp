@@ -192,9 +192,6 @@ TEST_F(HomeTest, TheCharacterTellsItsStoryAndTheBackKeyLeadsOutAgain) {
   SeeWords("forty lamps");
   SeeText("storyLockValueText", "Chapter 3\nLv.30 unlocks it");
   PressBack();
-  Tap("footerButtonViewList#0");
-  SeeHome();
-  Tap("switchViewButton");
   PressBack();
   SeeHome();
   PressBack();
