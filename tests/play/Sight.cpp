@@ -21,7 +21,6 @@
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
 #include "game/view/common_canvas/FooterCanvas.h"
-#include "game/view/gacha/GachaTransitionButtons.h"
 
 namespace Play::Sight {
 
@@ -149,7 +148,6 @@ std::string ObstacleTo(const SceneObject& object) {
   if (hit->GetComponentInParent<View::Common::ScreenButton>() && !BaseButtonAndTransitionManager::IsButtonEnabled())
     return "all buttons are switched off";
   if (hit->GetComponentInParent<FooterCanvas>() && FooterCanvas::Instance()->IsLocked()) return "no tab reacts yet";
-  if (hit->GetComponentInParent<GachaGeneralButton>() && GachaGeneralButton::IsLocked()) return "it waits for a pause";
   return "";
 }
 

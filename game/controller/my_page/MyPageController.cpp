@@ -132,7 +132,6 @@ Routine MyPageController::LetPlayerWatch(std::function<bool()> isOver) {
 
 void MyPageController::MoveIn() {
   hasMovedIn = true;
-  Arrival().StartTask(Parts().worldChatView->LetMessagesWait());
   ShowFooterBadges();
   arrivalShield->GetObject().SetActive(false);
   myPageFadeView->GetObject().NeedComponent<CanvasGroup>()->SetBlocksTouches(true);

@@ -4,7 +4,6 @@
 
 #include "engine/core/Time.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::CommonCanvas {
 
@@ -13,7 +12,7 @@ namespace {
 using enum SceneType;
 
 constexpr float fadeDuration = 0.2f;
-constexpr double minimumTimeBetweenTransitions = 0.5, longestWaitForPause = 4;
+constexpr double minimumTimeBetweenTransitions = 0.5;
 
 // clang-format off
 constexpr SceneType homeScenes[] = {Mypage, MissionTop};
@@ -57,13 +56,6 @@ void FooterCanvas::OnCreate() {
   UpdateFooter({});
 }
 
-// Screens without tabs have a button in their place, such as a result's OK.
-void FooterCanvas::OnEnable() {
-  BaseCanvas::OnEnable();
-  pauseInTaps.Stop();
-  pauseInTaps = StartTask(Common::PauseInTaps(longestWaitForPause));
-}
-
 void FooterCanvas::UpdateFooter() { UpdateFooter(CurrentScreen::SceneName()); }
 
 void FooterCanvas::UpdateFooter(std::string_view sceneName) {
@@ -91,11 +83,7 @@ void FooterCanvas::CancelTransition() {
 void FooterCanvas::DisableFooterBetweenTransition() {
   lockedUntil = Time::UnscaledNow() + minimumTimeBetweenTransitions;
 }
-void FooterCanvas::EnableFooterAll() {
-  lockedUntil = 0;
-  pauseInTaps.Stop();
-}
-bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil || pauseInTaps.IsRunning(); }
+bool FooterCanvas::IsLocked() const { return Time::UnscaledNow() < lockedUntil; }
 
 void FooterCanvas::ActivateGachaConduction(bool isActive) {
   footerParts->extraMissionNaviPartsGacha->SetEnabled(false);  // this finger follows no mission

@@ -37,7 +37,7 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
   // Called when a move begins: no tab reacts for half a second.
   void DisableFooterBetweenTransition();
-  void EnableFooterAll();
+  void EnableFooterAll() { lockedUntil = 0; }
   bool IsLocked() const;
 
   void ActivateGachaConduction(bool isActive);  // a finger that points at the gacha tab
@@ -50,7 +50,6 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
 
  protected:
   void OnCreate() override;
-  void OnEnable() override;
 
  private:
   void Highlight(FooterButtonType tab);
@@ -62,7 +61,6 @@ class FooterCanvas : public BaseCanvas<FooterCanvas> {
   Tween fadeAnimationTweener;
   FooterButtonType currentTab = FooterButtonType::None;
   double lockedUntil = 0;
-  TaskHandle pauseInTaps;
 };
 
 }  // namespace Varek::View::CommonCanvas

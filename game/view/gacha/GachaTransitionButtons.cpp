@@ -1,14 +1,8 @@
 #include "game/view/gacha/GachaTransitionButtons.h"
 
-#include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/gacha/GachaPeriodView.h"
 
 namespace Varek::View::Gacha {
-
-bool GachaGeneralButton::IsLocked() {
-  const auto footer = CommonCanvas::FooterCanvas::Instance();
-  return footer && footer->IsLocked();
-}
 
 void GachaDetailWebViewButton::ExecuteEnabled(IGachaEventHandler& controller) {
   if (!gachaPeriodView) gachaPeriodView = GetComponentInParent<GachaPeriodView>();

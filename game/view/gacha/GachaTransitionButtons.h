@@ -7,12 +7,10 @@ namespace Varek::View::Gacha {
 
 class GachaPeriodView;
 
-// Can be switched off until it appears again, so that a move that it begins isn't begun twice. After a draw some of
-// them lie where its OK was: like the tabs, they wait for a pause in the taps.
+// Can be switched off until it appears again, so that a move that it begins isn't begun twice.
 class GachaGeneralButton : public BaseButton<IGachaEventHandler> {
  public:
   bool isEnable = true;
-  static bool IsLocked();
 
  protected:
   void OnEnable() override {
@@ -20,7 +18,7 @@ class GachaGeneralButton : public BaseButton<IGachaEventHandler> {
     isEnable = true;
   }
   void Execute(IGachaEventHandler& controller) final {
-    if (isEnable && !IsLocked()) ExecuteEnabled(controller);
+    if (isEnable) ExecuteEnabled(controller);
   }
   virtual void ExecuteEnabled(IGachaEventHandler& controller) = 0;
 };

@@ -1,13 +1,11 @@
 #include "game/view/my_page/WorldChatView.h"
 
 #include "engine/motion/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 #include "game/config/LoadedConfig.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/language/TextKey.h"
 #include "game/net/config/FeatureSections.h"
 #include "game/util/PlayerText.h"
-#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::MyPage {
 
@@ -94,13 +92,6 @@ void WorldChatView::SetWorldName(int roomNumber) {
   const WorldChatRoom room = WorldChatRoom::At(roomNumber);
   SetWorldName(room.name);
   window->roomButton->colaboIcon->GetObject().SetActive(room.isColabo);
-}
-
-Routine WorldChatView::LetMessagesWait() {
-  const auto messages = window->scrollView->GetObject().NeedComponent<CanvasGroup>();
-  messages->SetInteractable(false);
-  co_await Common::PauseInTaps();
-  messages->SetInteractable(true);
 }
 
 // The way back opens when the window has come to rest.

@@ -61,8 +61,6 @@ class WorldChatView : public Component {
     window->scrollView->UpdateList(userId, std::move(messages), isTranslate, viewLastCell);
   }
 
-  // For a pause in the taps, as they lie where the last greeting has had its OK.
-  Routine LetMessagesWait();
   void Show() { Slide(true); }
   void Hide() { Slide(false); }
   void SwitchTranslate();

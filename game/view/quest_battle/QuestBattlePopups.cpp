@@ -139,10 +139,11 @@ void QuestBattleRetireOnDeathPopupView::SelectRevival() {
   StartTask(OfferRevival());
 }
 
-// This button lies where the first one has just been tapped, and spends the crystals.
+// This button lies where the first one has just been tapped, and spends the crystals. The countdown goes on.
 Routine QuestBattleRetireOnDeathPopupView::OfferRevival() {
+  constexpr double longestWait = 3;
   revivalSelected->rightButton->SetInteractable(false);
-  co_await Common::PauseInTaps();
+  co_await Common::PauseInTaps(longestWait);
   revivalSelected->rightButton->SetInteractable(true);
 }
 

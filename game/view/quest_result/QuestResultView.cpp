@@ -119,10 +119,7 @@ void QuestResultView::ShowResultRewardByQuestResultViewType(QuestResultViewType 
       ShowPart(questResultReward001, false);
       questResultReward002->FadeOut();
       timeline->After(pageFadeSeconds, [this] { ShowPart(questResultReward002, false); });
-      questResultReward003->Open();
-      SetOkActive(false);
-      KorvoCoroutine::Process(GetObject(), OfferOk());
-      return;
+      return questResultReward003->Open();
     case QuestResultViewType::None: break;
   }
 }
@@ -202,21 +199,15 @@ void QuestResultView::SetStartOpenQuestResultMissionListAnimation() {
 }
 
 void QuestResultView::SetStartOpenDropRewardPartsListAnimation() {
-  KorvoCoroutine::Process(GetObject(), OfferOk());  // both also behind a card that is looked at
-  KorvoCoroutine::Process(GetObject(), OfferWaysOn());
+  SetOkActive(true);
   CurrentScreen::Send<IQuestResultTutorialEventHandller>([](auto& screen) { screen.ExcuteQuestResultTutorial(); });
+  KorvoCoroutine::Process(GetObject(), OfferWaysOn());  // also behind a card that is looked at
   questResultReward001->questResultDropRewardList->SetStartOpenDropRewardPartsListAnimation();
 }
 
-// Who taps on by rhythm would turn the page before the boxes have opened, or before there was anybody to follow.
-Routine QuestResultView::OfferOk() {
-  constexpr double longestWait = 4;
-  co_await Common::PauseInTaps(longestWait);
-  SetOkActive(true);
-}
-
-// They lie where a battle has its summons and other buttons, and cost AP. Who never pauses still has OK.
+// They cost AP, and lie where somebody may still tap for a summons or for the guides. Who never pauses still has OK.
 Routine QuestResultView::OfferWaysOn() {
+  co_await Until([] { return !CurrentScreen::IsOpenPopup(); });
   co_await Common::PauseInTaps();
   for (Button* button : std::initializer_list<Button*>{nextQuestButton.Get(), restartButton.Get(),
                                                        missionPopupButton.Get(), skipRestartButton.Get()})

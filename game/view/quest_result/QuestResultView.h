@@ -60,7 +60,7 @@ class QuestResultPartyPage : public QuestResultPage {
 };
 
 // All that a result shows. Its first page runs by itself: first reward, experience, missions, drops. The buttons wake
-// after the boxes, as soon as the taps pause.
+// when the boxes open.
 class QuestResultView : public Component {
  public:
   void InitializeView(Ptr<QuestResultModel> result, bool isShowMissionPopupButton, bool showSkipRestartButton,
@@ -86,7 +86,6 @@ class QuestResultView : public Component {
   void OpenClearBonus(QuestResultEffectView& popup, SoundPlayData (Sounds::*cue)() const);
   void SetQuestResultView();
   void ShowStamps();
-  Routine OfferOk();
   Routine OfferWaysOn();
 
   WIRED(QuestResultAvatorView, questResultAvatorView);

@@ -1,14 +1,11 @@
 #include "game/view/tutorial/MiniTutorialPopupParts.h"
 
-#include "engine/ui/Input.h"
-#include "engine/ui/Screen.h"
 #include "game/asset_bundle/tutorial/MiniTutorialAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/Copies.h"
-#include "game/view/common/PauseInTaps.h"
 
 namespace Varek::View::Tutorial {
 
@@ -23,17 +20,6 @@ constexpr TextKey energyQuestion{20823}, saveEnergy{50617}, stayAsItIs{50619};
 bool HasPicture(MiniTutorialType type) {
   const bool isAprilFool = type >= AprilFoolMypage && type <= AprilFoolTips;
   return !isAprilFool && type != AfterJoinGuildTutorial && type != MypageTutorial && type != EnergeSavingTutorial;
-}
-
-// Who still taps for the talk touches nothing on the screen below it. Who taps elsewhere has seen that it is over.
-Routine TakeLastTaps() {
-  constexpr double longestWait = 4;
-  const float elsewhere = Screen::Size().x / 6;
-  const EventMaskCanvasScope mask(MaskType::Scene, true);
-  const auto pause = CurrentScreen::Run(Common::PauseInTaps(longestWait));
-  co_await Until([&, place = Input::FirstFinger().position] {
-    return !pause.IsRunning() || (Input::FirstFinger().position - place).Length() > elsewhere;
-  });
 }
 
 }  // namespace
@@ -80,7 +66,6 @@ void MiniTutorialPopupParts::Finish() {
                            : CurrentScreen::Send<IMiniTutorialConversationPopupEventHandler>(
                                  [](auto& screen) { screen.WhenMiniTutorialConversationFinished(); });
   if (!isHeard) CurrentScreen::HidePopup(this);
-  CurrentScreen::Run(TakeLastTaps());
 }
 
 // --- The page with the picture

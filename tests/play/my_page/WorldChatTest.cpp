@@ -1,12 +1,10 @@
 #include "engine/device/Preferences.h"
 #include "engine/ui/Input.h"
-#include "engine/ui/Screen.h"
 #include "game/data/penalty/PenaltyUserDataRecord.h"
 #include "game/view/my_page/WorldChatView.h"
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
 #include "standin/Board.h"
 #include "standin/player/Relations.h"
-#include "tests/play/Sight.h"
 #include "tests/play/my_page/HomeFixture.h"
 
 namespace Play {
@@ -175,21 +173,6 @@ TEST_F(WorldChatTest, ThePollIsSilentAboutFailuresAndGoesOnAfterADetailScreen) {
   SeeHome();
   BobSays("Still there?");
   SeeWords("Still there?");
-}
-
-// The last greeting's OK lay there.
-TEST_F(WorldChatTest, WhoTapsOnWhenHomeAppearsReportsNobody) {
-  Start();
-  const Vector2 place = Sight::MiddleOf(*ObjectAt("worldChatView/scrollView#0"));
-  Controller::MyPage::MyPageController::Reload({});
-  for (int tap = 0; tap < 20; tap++) {
-    Pass(0.4);
-    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
-      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
-  }
-  EXPECT_EQ(CurrentScreen() + CurrentPopup(), "Mypage");
-  Tap("worldChatView/scrollView#0");
-  SeePopup("WorldChatSelectPopup");
 }
 
 TEST_F(WorldChatTest, AReportIsThankedForOnlyWhenItCounts) {

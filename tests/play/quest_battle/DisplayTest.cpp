@@ -6,6 +6,7 @@
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
 #include "game/view/common/prize/ResultJobReleaseView.h"
 #include "standin/shop/Purse.h"
+#include "tests/play/Sight.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -238,6 +239,18 @@ TEST_F(BattleDisplay, AContinueInTheLastSecondIsNotGivenUp) {
   EXPECT_EQ(std::ranges::count(BattleCalls(), "quest_continue"), 1);
   EXPECT_EQ(State(), "NormalWave");
   EXPECT_EQ(UserModel::Coin(), 0);
+}
+
+TEST_F(BattleDisplay, WhoTapsOnAndOnForARevivalGetsItInTime) {
+  FallWith(20);
+  Tap("basePopup/rightButton");
+  const Vector2 place = Sight::MiddleOf(*ObjectAt("revivalSelected/rightButton"));
+  for (int tap = 0; tap < 10; tap++) {
+    Pass(0.4);
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+  }
+  EXPECT_EQ(std::ranges::count(BattleCalls(), "quest_continue"), 1);
 }
 
 TEST_F(BattleDisplay, WithoutEnoughCrystalsTheBattleIsGivenUpAfterTheCountdown) {

@@ -54,15 +54,6 @@ struct ResultWalk : QuestPartyFixture {
     member.isPlayer = true;
     return won;
   }
-  void OpenResultOfBattleWithBob() {
-    const int bob = AddPlayer("bob");
-    const int questDataId = FromServer([=](Player& ann) {
-      SetCleared(ann, {1}, true);
-      return WinBattleWith(ann, bob);
-    });
-    Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
-    ReadFirstPage();
-  }
 
   void TapByRhythm(Vector2 place) {
     for (int tap = 0; tap < 8; tap++) {
@@ -77,22 +68,6 @@ struct ResultWalk : QuestPartyFixture {
     Tap("useButton");
   }
 };
-
-// The tab that had come in its place led on to where the cards grow.
-TEST_F(ResultWalk, OneOkTooManyLeadsNowhere) {
-  frameLength = 0.05;
-  OpenResultOf(1);
-  ReadFirstPage();
-  const Vector2 ok = *Input::PlaceOf("okButton");
-  while (CurrentScreen() == "QuestResult") {
-    if (CanTap("okButton")) TapAndGoOn("okButton");
-    Pass(frameLength);
-  }
-  const std::string next = CurrentScreen();
-  TapByRhythm(ok);
-  SeeThatPlayerCanGoOn();
-  SeeScreen(next);
-}
 
 // There a battle has its summons. The next one began, for its AP.
 TEST_F(ResultWalk, WhoTapsOnAsInTheBattleBeginsNoOther) {
@@ -338,8 +313,9 @@ TEST_F(ResultWalk, TheEnergySavingModeIsOfferedOnce) {
   Tap("BButton");
   while (!CurrentPopup().empty()) {
     PressBack();
-    Pass(1);
+    Pass(0.1);
   }
+  EXPECT_FALSE(CanTap("skipRestartButton"));  // by a tap too many for the guides
   Tap("skipRestartButton");
   UseTickets(1);
   ReadFirstPage();
@@ -485,18 +461,6 @@ struct QuickTapWalk : ResultWalk {
         Pass(frameLength);
     }
   }
-
-  // Until the result has been left. Gives the number of taps while that was to be seen.
-  int TapOn(Vector2 place, const std::string& seen) {
-    int taps = 0;
-    while (CurrentScreen() == "QuestResult") {
-      for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
-        Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
-      Pass(0.2);
-      taps += IsShown(seen);
-    }
-    return taps;
-  }
 };
 
 TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
@@ -513,9 +477,8 @@ TEST_F(QuickTapWalk, SpendTicketsOnceAndLeaveOnce) {
   EXPECT_EQ(std::ranges::count(BaseController::queueDatas(), "QuestStageMenu", &BaseController::QueueData::scene), 1);
 }
 
-// Where one announcement after the other had its OK, "Next stage" then appeared, and later an OK that turned the page
-// before the boxes had opened.
-TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattleAndLeaveTimeToSeeThePrizes) {
+// Where one announcement after the other had its OK, "Next stage" then appeared.
+TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattle) {
   OnServer([](Player& ann) {
     SetCleared(ann, {1, 2, 3, 4});
     UserDataOf(ann).exp = 30;
@@ -523,15 +486,14 @@ TEST_F(QuickTapWalk, OnTheOksOfAnnouncementsStartNoBattleAndLeaveTimeToSeeThePri
   OpenResultOf(5);
   SeeWords("You received the card");
   WaitUntil("it can be closed", [] { return CanTap("closeButton"); });
-  EXPECT_GT(TapOn(Sight::MiddleOf(*ObjectAt("closeButton")), "dropRewardParts/commonObjectParts"), 5);
+  const Vector2 place = Sight::MiddleOf(*ObjectAt("closeButton"));
+  while (CurrentScreen() == "QuestResult") {
+    for (const auto phase : {PointerPhase::Down, PointerPhase::Up})
+      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+    Pass(0.2);
+  }
   SeeScreen("QuestStageMenu");
   EXPECT_TRUE(server.requests.All("*/initialize_stage").empty());
-}
-
-// The last page went by with the second tap.
-TEST_F(QuickTapWalk, OnOkLeaveTimeToFollowSomebody) {
-  OpenResultOfBattleWithBob();
-  EXPECT_GT(TapOn(*Input::PlaceOf("okButton"), "questUnitUserList#0/followButton"), 5);
 }
 
 TEST_F(QuickTapWalk, RestartOneBattle) {
@@ -589,7 +551,13 @@ TEST_F(ResultWalk, AStageThatBelongsToAMissionDescribesIt) {
 }
 
 TEST_F(ResultWalk, AMemberIsFollowedAndLetGo) {
-  OpenResultOfBattleWithBob();
+  const int bob = AddPlayer("bob");
+  const int questDataId = FromServer([=](Player& ann) {
+    SetCleared(ann, {1}, true);
+    return WinBattleWith(ann, bob);
+  });
+  Start("QuestResult", QuestResultInitialData{.questDataId = questDataId, .questStageMstId = 1});
+  ReadFirstPage();
   Tap("okButton");
   Tap("okButton");
   Tap("questUnitUserList#0/followButton");

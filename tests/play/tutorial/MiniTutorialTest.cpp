@@ -55,7 +55,6 @@ struct MiniTutorials : PlayFixture {
       if (popup && CanTap("tapArea")) Input::Tap("tapArea");
       return !popup;
     });
-    Pass(1);  // the last taps are still taken for the talk's
   }
   size_t Reports() { return server.requests.All(MiniTutorialApi::FinishMiniTutorialUrl).size(); }
 };
