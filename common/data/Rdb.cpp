@@ -33,12 +33,6 @@ std::shared_mutex& FilesInUse() {
   return mutex;
 }
 
-// A table that nothing has been stored in yet has no rows, and is no fault.
-bool IsYetToCome(const std::exception& error) {
-  const auto* found = dynamic_cast<const SQLiteException*>(&error);
-  return found && (found->result == CannotOpen || found->result == GenericError);
-}
-
 template <class Action>
 void ReadTable(const RecordType& record, Action action) {
   const std::shared_lock lock(FilesInUse());
@@ -109,7 +103,7 @@ AnyRows Rdb::Read(AnyRows fresh, const Predicate& predicate) {
     Fill(fresh, predicate);
     cache.Save(fresh, predicate, version);
   } catch (const std::exception& error) {
-    if (!IsYetToCome(error)) Log::Warning("Exception {}", error.what());
+    Log::Warning("Exception {}", error.what());
   }
   return fresh;
 }
@@ -122,7 +116,7 @@ void Rdb::ReadAsync(AnyRows fresh, const Predicate& predicate, std::function<voi
     try {
       Fill(fresh, predicate);
     } catch (const SQLiteException& error) {
-      if (IsYetToCome(error)) return;
+      if (error.result == CannotOpen || error.result == GenericError) return;
       Log::Error("{}", error.what());
       throw;
     }

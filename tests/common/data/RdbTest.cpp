@@ -134,6 +134,21 @@ TEST_F(RdbTest, AMissingTable) {
   EXPECT_THROW(rdb.LocalInsertData(std::optional<CardRecord>()), std::invalid_argument);
 }
 
+TEST_F(RdbTest, AReadThatFailsIsInTheLog) {
+  static std::vector<std::string> warnings;
+  Log::SetOn(true);
+  Log::SetListener([](LogLevel level, std::string_view line) {
+    if (level == LogLevel::Warning) warnings.emplace_back(line);
+  });
+  EXPECT_EQ(Names(), "");
+  rdb.LocalInsertData(CardRecord{{}, 1, "a"});
+  SQLiteRepository::DirectOpenForWrite(FolderConfig().GetLocalCachePath(0, "CardRecord"))
+      .Execute("alter table CardRecord rename column name to title");
+  EXPECT_TRUE(rdb.GetDataSync<CardRecord>(Where(&CardRecord::name) == "a").empty());
+  EXPECT_THAT(warnings,
+              testing::ElementsAre(testing::HasSubstr("unable to open"), testing::HasSubstr("no such column")));
+}
+
 TEST_F(RdbTest, CachedRowsAreReadOnceAndNeverOutliveAChange) {
   const auto rowsOf = [&](const Predicate& predicate = {}) { return &*rdb.GetDataSync<TipRecord>(predicate).begin(); };
   rdb.RegistrationDataAtLocalDB(std::vector<TipRecord>{{{}, 1}, {{}, 2}});
