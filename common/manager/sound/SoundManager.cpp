@@ -100,11 +100,10 @@ void SoundManager::Play(const SoundPlayData& data, bool continuous) {
 }
 
 void SoundManager::Play(const std::string& cueSheetName, const std::string& cueName, bool continuous, int startTime) {
-  const bool isMusic = IsBgm(cueSheetName);
-  if (isApplicationPause && !isMusic) return;
+  if (isApplicationPause) return;
   if (!IsExist(cueSheetName, cueName))
     return Log::Warning("<color=red>Sound </color>{} {}がありません。", cueSheetName, cueName);
-  if (isMusic) {
+  if (IsBgm(cueSheetName)) {
     // One that was replaced in this very frame is still listed.
     if (FirstBgm() && FirstBgm()->data == SoundPlayData{cueSheetName, cueName}) return;
     for (Player& player : workList)
@@ -114,8 +113,6 @@ void SoundManager::Play(const std::string& cueSheetName, const std::string& cueN
   }
   const CueSheet& sheet = *cueSheets.at(cueSheetName);
   workList.push_back({{cueSheetName, cueName}, sheet.Play(cueName, startTime / 1000.), sheet.SpeedOf(cueName)});
-  // A minimised game goes on: a guild battle's next piece or a screen that opens asks for its music only once.
-  workList.back().sound.SetPaused(isApplicationPause);
   eventCallback = {};
 }
 

@@ -46,18 +46,16 @@ TEST_F(SoundManagerTest, OnePieceOfMusicPlaysAndGoesOnWhereItWasStopped) {
   EXPECT_EQ(sounds->PlayingBgmTime(), 0);
 }
 
-TEST_F(SoundManagerTest, MusicThatIsAskedForWhileTheWindowIsMinimisedBeginsWhenThePlayerIsBack) {
+TEST_F(SoundManagerTest, WhileTheGameIsPutAwayItsMusicWaitsAndNothingElseBegins) {
   sounds->Play(title);
   Pass(0.5);
   sounds->OnApplicationPause(true);
-  sounds->Play(home);
-  sounds->Play(click);
+  for (const auto& cue : {home, click}) sounds->Play(cue);
   Pass(1);
-  EXPECT_FALSE(sounds->IsPlaying(click));
   sounds->OnApplicationPause(false);
   Pass(0.5);
-  EXPECT_EQ(sounds->GetPlayingBgm(), std::vector{home});
-  EXPECT_NEAR(sounds->PlayingBgmTime(), 500, 2);
+  for (const auto& cue : {home, click}) EXPECT_FALSE(sounds->IsPlaying(cue));
+  EXPECT_NEAR(sounds->PlayingBgmTime(), 1000, 2);
 }
 
 TEST_F(SoundManagerTest, TheNextMusicWaitsForAnEventOrTheEndOfTheLoop) {
