@@ -20,8 +20,8 @@ namespace Varek::Config {
 //   LoadedConfig::Get<ChatConfigValue>().messageListLength
 //   for (const PigStageConfig& stage : LoadedConfig::All<PigStageConfig>()) …
 //
-// A section that the server left out, and each before the first login, is a fresh record: its initialisers are the
-// defaults. References hold until it comes anew. Main thread only.
+// A section that the server left out, and each before the first login, is what its record's Missing() says, or else
+// empty. References hold until it comes anew. Main thread only.
 class LoadedConfig {
  public:
   static void SetLoadedConfig(GetConfigRes answer);
@@ -29,9 +29,9 @@ class LoadedConfig {
 
   template <class Section>
   static const Section& Get() {
-    static const auto& fresh = *new Section;
+    static const auto& missing = *new Section(Missing<Section>());
     const auto& section = Find<std::optional<Section>>();
-    return section ? *section : fresh;
+    return section ? *section : missing;
   }
   template <class Row>
   static const std::vector<Row>& All() {
@@ -80,6 +80,13 @@ class LoadedConfig {
   static std::optional<int> TryGetSelectionPart1SpoilerAreaMstId();
 
  private:
+  template <class Section>
+  static Section Missing() {
+    if constexpr (requires { Section::Missing(); })
+      return Section::Missing();
+    else
+      return {};
+  }
   template <class T>
   static const T& Find() {
     return *static_cast<const T*>(Find(valueType<T>));

@@ -134,7 +134,8 @@ void StartStage(Player& player, int questStageMstId) { Start(player, questStageM
 int StartSkip(Player& player, const QuestSkipReq& skip) {
   using namespace Net::Http::Config;
   World& world = player.world;
-  const int limit = world.config.One<GetConfigRes>().questSkip.value_or(QuestSkipConfigValue()).questSkipItemUseLimit;
+  const int limit =
+      world.config.One<GetConfigRes>().questSkip.value_or(QuestSkipConfigValue::Missing()).questSkipItemUseLimit;
   if (StageOf(world, skip.questStageMstId).isSkip < 1)
     throw ApiError(cannotSkip, "Short Cuts can't be used in this stage.");
   if (!IsStageComplete(player, skip.questStageMstId)) throw ApiError(cannotSkip, "Complete all of its missions first.");

@@ -30,9 +30,11 @@ struct SqlCipherConfig {
 };
 
 struct SystemConfig : StoredValueBase {
-  DateTime releaseDateVer59 = DateTime::MaxValue();
+  DateTime releaseDateVer59;
   bool autoCacheClearOnDataError{};
   int lowMemoryDeviceThreshold{};  // megabytes
+
+  static SystemConfig Missing() { return {.releaseDateVer59 = DateTime::MaxValue()}; }
 
   RECORD(SystemConfig, releaseDateVer59, autoCacheClearOnDataError, lowMemoryDeviceThreshold)
 };
@@ -181,8 +183,10 @@ struct WorldChatRoomList {
 };
 
 struct WorldChatConfigValue {
-  int maxRoomNum = 3;
+  int maxRoomNum{};
   std::vector<WorldChatRoomList> roomList;
+
+  static WorldChatConfigValue Missing() { return {.maxRoomNum = 3}; }
 
   RECORD(WorldChatConfigValue, maxRoomNum, roomList)
 };

@@ -21,8 +21,7 @@
 
 namespace Varek::Net::Http::Config {
 
-// All that the server decides about the game. A section that it leaves out counts as a fresh record, whose initialisers
-// are therefore the defaults; a field that is missing in a section is zero or empty.
+// All that the server decides about the game. A field that it leaves out of a section is zero or empty.
 struct GetConfigRes {
   std::optional<Data::Gvg::GvgConfigValue> gvgConfig;
   std::optional<Data::Gvg::GvgUltimateConfig> gvgUltimateConfig;

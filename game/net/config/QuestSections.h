@@ -121,15 +121,19 @@ struct PigStageConfig {
 };
 
 struct PhotoEventConfig : StoredValueBase {
-  int photoEditorQuestAreaId = -1, photoEventSceneTypeScenario4th = -1, photoEventSceneTypeScenario5th = -1,
-      photoEventSceneTypeScenario7th = -1;
+  int photoEditorQuestAreaId{}, photoEventSceneTypeScenario4th{}, photoEventSceneTypeScenario5th{},
+      photoEventSceneTypeScenario7th{};
+
+  static PhotoEventConfig Missing() { return {{}, -1, -1, -1, -1}; }
 
   RECORD(PhotoEventConfig, photoEditorQuestAreaId, photoEventSceneTypeScenario4th, photoEventSceneTypeScenario5th,
          photoEventSceneTypeScenario7th)
 };
 
 struct QuestSkipConfigValue {
-  int questSkipItemUseLimit = 10;  // tickets at once
+  int questSkipItemUseLimit{};  // tickets at once
+
+  static QuestSkipConfigValue Missing() { return {10}; }
 
   RECORD(QuestSkipConfigValue, questSkipItemUseLimit)
 };
@@ -156,7 +160,9 @@ struct FailureToResultConfig {
 };
 
 struct VantorCollaborationConfig {
-  int specialEffectQuestStageMstId = -1, firstBossWaveMstId = -1;
+  int specialEffectQuestStageMstId{}, firstBossWaveMstId{};
+
+  static VantorCollaborationConfig Missing() { return {-1, -1}; }
 
   RECORD(VantorCollaborationConfig, specialEffectQuestStageMstId, firstBossWaveMstId)
 };

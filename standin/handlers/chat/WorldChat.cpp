@@ -62,7 +62,7 @@ void Add(World& world, int roomNumber, int userId, const std::string& text) {
 
 std::vector<WorldChatPost>& Enter(World& world, int roomNumber) {
   const auto& chat = world.config.One<Varek::Net::Http::Config::GetConfigRes>().worldChat;
-  if (roomNumber < 0 || roomNumber >= chat.value_or(WorldChatConfigValue()).maxRoomNum)
+  if (roomNumber < 0 || roomNumber >= chat.value_or(WorldChatConfigValue::Missing()).maxRoomNum)
     throw ApiError(refusedRequest, "There is no such room.");
   if (world.shared.All<WorldChatPost>().empty())
     for (const auto& line : world.Master().All<WorldChatOpeningMstRecord>())

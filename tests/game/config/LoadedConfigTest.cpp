@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/data/RecordJson.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/config/LoadedConfig.h"
 #include "game/config/ServerConfigs.h"
@@ -26,6 +27,22 @@ TEST(LoadedConfig, FindsWhatTheServerSaysOfAStage) {
   EXPECT_TRUE(LoadedConfig::IsFirstClearTransitionToMypage(4));
   EXPECT_FALSE(LoadedConfig::IsFirstClearTransitionToMypage(0));
   EXPECT_FALSE(LoadedConfig::IsPhotoEventArea(0));
+}
+
+TEST(LoadedConfig, AMissingSectionHasDefaultsAndAMissingFieldIsZero) {
+  for (const bool isSent : {false, true}) {
+    GetConfigRes answer;
+    std::string error;
+    const char* sections = R"({"photoEventConfig": {}, "questSkip": {}, "systemConfig": {},
+                               "vantorCollaborationConfig": {}, "worldChat": {}})";
+    ASSERT_TRUE(FromJson(*Json::Parse(isSent ? sections : "{}"), answer, error)) << error;
+    LoadedConfig::SetLoadedConfig(answer);
+    EXPECT_EQ(LoadedConfig::Get<PhotoEventConfig>().photoEventSceneTypeScenario4th, isSent ? 0 : -1);
+    EXPECT_EQ(LoadedConfig::Get<QuestSkipConfigValue>().questSkipItemUseLimit, isSent ? 0 : 10);
+    EXPECT_EQ(LoadedConfig::Get<WorldChatConfigValue>().maxRoomNum, isSent ? 0 : 3);
+    EXPECT_EQ(LoadedConfig::IsVantorCollaborationFirstBossWave(0), isSent);
+    EXPECT_EQ(LoadedConfig::IsReleaseDateVer59(), isSent);
+  }
 }
 
 TEST(LoadedConfig, TheStoryFollowsThePlayersChoice) {
