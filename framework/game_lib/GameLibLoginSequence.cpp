@@ -146,7 +146,7 @@ static bool HasEnd(const LoginRes& answer, const WebHeaders& headers) {
 void GameLibLoginSequence::Refuse(const BriscResError& error, const LoginRes& answer) {
   TakeIdentity(answer);
   constexpr int banned = 41'001;
-  if (answer.banType == BanType::None && error.code != banned) return handler.OnBriscLoginFailure(error);
+  if (answer.banType == BanType::None && error.code != banned) return handler.OnBriscLoginFailure(error, answer);
   handler.OnBriscBannedUser(!HasEnd(answer, loginCall->ResponseHeader()));
 }
 

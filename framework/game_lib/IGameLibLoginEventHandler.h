@@ -28,7 +28,7 @@ class IGameLibLoginEventHandler {
 
   virtual void OnLoginSuccess(const LoginRes& answer) = 0;
   virtual void OnBriscBannedUser(bool isPermanent) = 0;
-  virtual void OnBriscLoginFailure(const BriscResError& error) = 0;
+  virtual void OnBriscLoginFailure(const BriscResError& error, const LoginRes& answer) = 0;
   virtual void OnLoginFailureWithClearUser() = 0;  // the service has ended
 };
 

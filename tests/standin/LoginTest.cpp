@@ -9,6 +9,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/login/LoginModel.h"
+#include "game/model/login/LoginOperation.h"
 #include "game/view/common/popup/PopupView.h"
 #include "partner/Identity.h"
 #include "partner/LoginHelper.h"
@@ -228,6 +229,22 @@ TEST_F(LoginTest, OnlyTheMoveOfAKnownAccountCanBeReserved) {
     ASSERT_TRUE(StepUntil([&] { return isReserved.has_value(); }));
     EXPECT_EQ(isReserved, source == "ann");
   }
+}
+
+TEST_F(LoginTest, ContentsAreSwitchedByAWholeLoginOrARefusal) {
+  using enum EUserStatus;
+  Model::Login::LoginOperation operation({});
+  GameLib::IGameLibLoginEventHandler& login = operation;
+  auto& contents = ContentsBlocker::Instance();
+  const std::tuple<EUserStatus, const char*, bool> cases[] = {
+      {NormalUserStatus, "session", true}, {NormalUserStatus, "", false}, {NewUserStatus, "session", false}};
+  for (const auto& [status, session, isTaken] : cases) {
+    contents.Initialize("");
+    login.OnLoginSuccess({.sessionId = session, .status = status, .contentsBlocker = R"({"Test": true})"});
+    EXPECT_EQ(contents.IsContentAvailable("Test"), isTaken);
+  }
+  login.OnBriscLoginFailure({}, {.contentsBlocker = R"({"Test": true})"});
+  EXPECT_TRUE(contents.IsContentAvailable("Test"));
 }
 
 TEST_F(LoginTest, ABannedPlayerIsTold) {

@@ -77,14 +77,16 @@ void LoginOperation::OnPaymentLoginSuccess() { Log::Debug("onPaymentLoginSuccess
 
 void LoginOperation::OnLoginSuccess(const LoginRes& answer) {
   Log::Debug("onLoginSuccess");
-  ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
+  if (answer.status == EUserStatus::NormalUserStatus && !answer.sessionId.empty())
+    ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
   IEventMask::Instance()->ShowGauge();
   SetResultStatus(OperationResultStatus::Succeeded);
   KorvoCoroutine::Process(LoadKeywordFilter());
 }
 
-void LoginOperation::OnBriscLoginFailure(const BriscResError& error) {
+void LoginOperation::OnBriscLoginFailure(const BriscResError& error, const LoginRes& answer) {
   Log::Warning("The game's server refused the login: {} {}", error.code, error.reason);
+  if (!answer.contentsBlocker.empty()) ContentsBlocker::Instance().Initialize(answer.contentsBlocker);
   Cancel();
 }
 

@@ -7,7 +7,7 @@ namespace Varek::Model::Login {
 
 // One login through the partner library. It ends as succeeded or cancelled, or stays open below a popup that tells the
 // player more and leads to the title.
-class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEventHandler {
+class LoginOperation : public BasicOperation, public GameLib::IGameLibLoginEventHandler {
  public:
   explicit LoginOperation(Callback<> failureAction) : failureAction(std::move(failureAction)) {}
 
@@ -25,7 +25,7 @@ class LoginOperation : public BasicOperation, private GameLib::IGameLibLoginEven
   void OnPaymentLoginSuccess() override;
   void OnLoginSuccess(const LoginRes& answer) override;
   void OnBriscBannedUser(bool isPermanent) override;
-  void OnBriscLoginFailure(const BriscResError& error) override;
+  void OnBriscLoginFailure(const BriscResError& error, const LoginRes& answer) override;
   void OnLoginFailureWithClearUser() override;
 
   bool hasLostConnection = false;
