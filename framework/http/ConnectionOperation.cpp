@@ -21,26 +21,15 @@ void WwwOperation::Reset() {
   www = nullptr;
 }
 
-// When the device last had a network again. Whatever was under way then has lost its connection.
-static double TimeOfReturn() {
-  static bool wasReachable = true;
-  static double time = -1;
-  const bool isReachable = Reachability::Reachable();
-  if (std::exchange(wasReachable, isReachable) < isReachable) time = Time::UnscaledNow();
-  return time;
-}
-
 void WwwOperation::OnUpdate() {
   if (!www && !SetUp()) return;
-  const bool hasTimedOut = !www->IsDone() && HasTimedOut(),
-             isCutOff = !www->IsDone() && TimeOfReturn() > lastProgressTime;
-  if (!www->IsDone() && !hasTimedOut && !isCutOff) return;
+  const bool hasTimedOut = !www->IsDone() && HasTimedOut();
+  if (!www->IsDone() && !hasTimedOut) return;
   Log::Debug("[www] end {}", url);
   Raise("OnProgress handler", [this] { handlers.onProgress(*www); });
-  if (ResultStatus()) return;   // a handler has cancelled it
-  if (isCutOff) www = nullptr;  // so it has failed offline
-  if (!www || hasTimedOut || www->Error()) {
-    Fail(www && hasTimedOut ? ErrorReason::Timeout : ErrorReason::NetworkError);
+  if (ResultStatus()) return;  // a handler has cancelled it
+  if (hasTimedOut || www->Error()) {
+    Fail(hasTimedOut ? ErrorReason::Timeout : ErrorReason::NetworkError);
     return;
   }
   SetResultStatus(OperationResultStatus::Succeeded);
@@ -78,7 +67,6 @@ bool WwwOperation::SetUp() {
 void WwwOperation::StartRequest() {
   Log::Debug("[www] start {}", url);
   www = wwwFactory();
-  TimeOfReturn();  // noted now, it doesn't cut off what begins with it
   lastProgressTime = Time::UnscaledNow();
   lastBytesMoved = 0;
 }

@@ -1,6 +1,5 @@
 #include "game/net/common/LuskoAPIEventManager.h"
 
-#include "framework/http/Reachability.h"
 #include "game/config/AppConfig.h"
 
 namespace Varek::Net::Http::Common {
@@ -21,11 +20,6 @@ void LuskoAPIEventManager::ErrorHandler(IBriscAPI& api, const KorvoHttpException
   using enum KorvoHttpException::Reason;
   switch (exception.ErrorReason()) {
     case Offline:
-      if (Korvo::Reachability::Reachable()) {  // again: nobody needs to be asked
-        api.Retry(true);
-        break;
-      }
-      [[fallthrough]];
     case Timeout:
     case NetworkError:
       ErrorQueue.Add(api.Shared());

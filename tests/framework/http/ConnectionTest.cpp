@@ -85,22 +85,6 @@ TEST(Connection, SilenceEndsInATimeoutAndCancellingIsHeardOnce) {
   EXPECT_EQ(cancels, 1);
 }
 
-TEST(Connection, WhatHungWhenTheLineCameBackHasFailedOffline) {
-  TextHost host({"H", "H"});
-  host.staysOpen = true;
-  for (const double pause : {0.1, 100.0}) {  // the device may have slept past the timeout
-    const auto connection = GetConnection::Create(host.url);
-    connection->Start();
-    StepFor(0.3);
-    Device::SetOffline(true);
-    StepFor(0.1);
-    Device::SetOffline(false);
-    StepFor(pause, pause);
-    ASSERT_TRUE(connection->IsDone());
-    EXPECT_EQ(connection->LastError()->ErrorReason(), Reason::Offline);
-  }
-}
-
 TEST(Connection, ABundleIsFetchedOnceForEachContent) {
   const std::string bundle = Zipped({{"index.json", R"({"cover": {"texture": "a.png"}, "word": {"text": "b.txt"}})"},
                                      {"a.png", *ReadFile("scenes/sprites/arrow.png")},

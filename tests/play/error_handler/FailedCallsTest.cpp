@@ -154,15 +154,18 @@ TEST_F(FailedCallsTest, OneQuestionStandsForAllAndRepeatsThemAll) {
   EXPECT_FALSE(screen->IsOpenPopup());
 }
 
-TEST_F(FailedCallsTest, WhatHangsIsAskedAgainOnceTheLineIsBack) {
+// The server may have carried it out already.
+TEST_F(FailedCallsTest, WhatHangsIsSentAgainOnlyWhenThePlayerSaysSo) {
   server.faults.Add({.path = path, .delivery = HttpAnswer::Delivery::Never});
   screen->ReceiveGift();
   for (const bool isOffline : {false, true, false}) {
     Device::SetOffline(isOffline);
     StepFor(0.2);
   }
+  ASSERT_TRUE(StepUntil([&] { return screen->IsOpenPopup(); }));
+  EXPECT_EQ(server.requests.All(path).size(), 1);
+  Tap("okBtn");
   EXPECT_EQ(screen->successes, 1);
-  EXPECT_FALSE(screen->IsOpenPopup());
 }
 
 TEST_F(FailedCallsTest, TheQuestionFollowsThePlayerToTheNextScreen) {
