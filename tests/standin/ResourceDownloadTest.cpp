@@ -202,8 +202,8 @@ TEST_F(ResourceDownloadTest, AFileThatWasMissingAtALoginIsNotForgotten) {
   Download();
   files.isResourceFileNotFoundError = false;  // the next run
   const auto task = EventMaskCanvas::Instance()->StartTask(files.DownloadResourceFileList({"vuz/a"}, true));
-  EXPECT_TRUE(EventMaskCanvas::Instance()->CheckIsMask(MaskType::Tips));
-  EXPECT_TRUE(StepUntil([&] { return !task.IsRunning(); }));
+  EXPECT_TRUE(StepUntil([&] { return !EventMaskCanvas::Instance()->CheckIsMask(MaskType::Tips); }));
+  EXPECT_FALSE(task.IsRunning());
   EXPECT_FALSE(EventMaskCanvas::Instance()->CheckIsMask());
   EXPECT_EQ(OnDevice(), "abc");
   EXPECT_TRUE(files.HasResourceFileUpdate());

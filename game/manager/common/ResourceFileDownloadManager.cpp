@@ -208,8 +208,9 @@ Routine ResourceFileDownloadManager::DownloadTutorialResourceFile(bool isLogin) 
 }
 
 Routine ResourceFileDownloadManager::DownloadResourceFileList(std::vector<std::string> resourceNames, bool isShowMask) {
+  std::optional<DownloadScreen> screen;
   if (isShowMask) {
-    const DownloadScreen screen;
+    screen.emplace();
     co_await Fetch(resourceNames);
   } else {
     lastArrival = Time::UnscaledNow();
