@@ -4,6 +4,8 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/data/Bytes.h"
 #include "engine/device/Preferences.h"
+#include "framework/common/DefaultContainer.h"
+#include "game/config/AssetConfigs.h"
 #include "game/data/mst_version_summary/MstVersionSummaryRecord.h"
 #include "game/data/resource_file/ResourceFileConfigValue.h"
 #include "game/data/tutorial/MiniTutorialRecords.h"
@@ -100,21 +102,27 @@ TEST_F(ResourceDownloadTest, WhatGoesWrongIsToldAndAskedForAgain) {
   const Case cases[] = {
       {"a broken file is tried again",
        {.path = path, .times = 2, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
-       "cbabb",
+       "cbbba",
        "abc",
        false,
        false},
-      {"a connection that stays lost",
+      {"a file that never comes whole",
        {.path = path, .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle},
-       "cba" + std::string(30, 'b'),
+       "c" + std::string(31, 'b') + "a",
        "ac",
        true,
        false},
       {"a host that keeps silent once",
        {.path = path, .delivery = HttpAnswer::Delivery::Never},
-       "cbab",
+       "cbba",
        "abc",
        false,
+       false},
+      {"a host that keeps silent about one file",
+       {.path = path, .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::Never},
+       "cbba",
+       "ac",
+       true,
        false},
       {"another file than the table describes", {.path = path, .changesBytes = true}, "cba", "ac", false, true},
       {"no such file", {.path = path, .httpStatus = 404}, "cba", "ac", false, true},
@@ -148,21 +156,22 @@ TEST_F(ResourceDownloadTest, AChangeOfNetworksIsSurvived) {
   EXPECT_FALSE(files.isResourceFileError);
 }
 
-// Each of the hundreds of files had its 31 attempts before the player was told.
-TEST_F(ResourceDownloadTest, WithoutANetworkTheDownloadEndsSoon) {
-  server.faults.Add(
-      {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::CutInTheMiddle});
-  Download();
-  EXPECT_EQ(Asked(), "cba" + std::string(30, 'c'));
-  EXPECT_TRUE(files.isResourceFileError);
-  EXPECT_TRUE(files.HasResourceFileUpdate());
-}
-
-// It held the player for over ten minutes, which Download wouldn't wait for.
-TEST_F(ResourceDownloadTest, ASilentHostIsGivenUpSoon) {
+// Each of the hundreds of files had its 31 attempts before the player was told; a silent host took ten minutes for one.
+TEST_F(ResourceDownloadTest, WhileNothingAnswersTheDownloadEndsSoon) {
   server.faults.Add(
       {.path = "/resource-files/*", .times = Standin::Fault::Always, .delivery = HttpAnswer::Delivery::Never});
   Download();
+  EXPECT_EQ(Asked(), "ccbb");
+  EXPECT_TRUE(files.isResourceFileError);
+  EXPECT_TRUE(files.HasResourceFileUpdate());
+
+  struct NoHost : Config::ResourceFileDefaultConfig {
+    std::string remoteUrl() const override { return "http://127.0.0.1:9/"; }
+  };
+  DefaultContainer::Bind<LuskoCommon::IResourceFileConfig>(std::make_shared<NoHost>());
+  const double start = Time::UnscaledNow();
+  Download();
+  EXPECT_LT(Time::UnscaledNow() - start, 30);
   EXPECT_TRUE(files.isResourceFileError);
 }
 

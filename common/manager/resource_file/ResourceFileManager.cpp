@@ -1,7 +1,6 @@
 #include "common/manager/resource_file/ResourceFileManager.h"
 
 #include <atomic>
-#include <deque>
 #include <filesystem>
 #include <set>
 
@@ -25,8 +24,8 @@ namespace {
 constexpr int Recreate = 30;  // attempts after the first one
 // A phone that changes networks has none for some seconds, and an attempt without one fails at once.
 constexpr double PauseBeforeRecreate = 0.3;
-// They go on for so long without a byte, so a host that takes connections and keeps silent is asked twice.
-constexpr double MostSecondsWithoutByte = 15;
+// So a host that takes connections and keeps silent is asked twice.
+constexpr double MostSecondsWithoutAnswer = 30;
 
 // Apart from the game's calls, which would wait behind the files of a silent host.
 class FileScheduler : public OperationScheduler<FileScheduler> {};
@@ -68,6 +67,7 @@ struct Arrival {
   enum class Outcome { Whole, Missing, Lost, Unwritable } outcome{};
   std::string message;
   const char* reason = "";  // for another attempt, in the log
+  bool isAnswered = true;   // be it with an error or half of the file
 };
 
 Arrival ArrivalOf(const FileDownloadOperation& download, const std::string& url) {
@@ -105,8 +105,8 @@ RoutineOf<Arrival> TakeOver(std::string fresh, std::string path, std::string has
   co_return Arrival{Arrival::Outcome::Missing, "Another file than the table's came for " + path};
 }
 
-// The right to write one file, and its download. Two downloads of it would spoil each other's, so the second waits, and
-// none outlasts the task that wanted it.
+// The right to write one file. Two downloads of it would spoil each other's, so the second waits, and none outlasts the
+// task that wanted it.
 class Turn {
  public:
   static bool IsTaken(const std::string& path) { return Taken().contains(path); }
@@ -118,23 +118,18 @@ class Turn {
         largestSize(!hash.empty() && model->androidFileSize > 0 ? model->androidFileSize
                                                                 : FileDownloadOperation::LargestFile) {
     Taken().insert(path);
-    Begin();
   }
   Turn(const Turn&) = delete;
   ~Turn() {
-    download->Cancel();
+    if (download) download->Cancel();
     std::error_code ignored;
     std::filesystem::remove(FreshPath(), ignored);
     Taken().erase(path);
   }
 
-  void Begin() {
+  RoutineOf<Arrival> Attempt(std::function<void(int64_t)> onProgressChanged) {
     download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, largestSize);
     FileScheduler::Enqueue(download);
-  }
-
-  // To the end of the download that has begun.
-  RoutineOf<Arrival> Await(std::function<void(int64_t)> onProgressChanged) {
     int64_t told = 0;
     while (!download->IsDone()) {
       co_await NextFrame();
@@ -142,7 +137,9 @@ class Turn {
       if (received > told) onProgressChanged(received - std::exchange(told, received));
     }
     if (!download->IsSucceeded()) onProgressChanged(-told);
-    co_return ArrivalOf(*download, url);
+    Arrival arrival = ArrivalOf(*download, url);
+    arrival.isAnswered = told > 0 || download->Status() > 0;
+    co_return arrival;
   }
 
   RoutineOf<Arrival> TakeOver() { return LuskoCommon::TakeOver(FreshPath(), path, hash); }
@@ -160,62 +157,22 @@ class Turn {
   Ptr<FileDownloadOperation> download;
 };
 
-// The turns of the next files of a list, which are asked for ahead: on a slow line most files take less time than the
-// way there and back.
-class Convoy {
- public:
-  explicit Convoy(const ResourceFileMstModelList& list) : list(list) {}
-
-  // Of the next file, which has begun; none when its name leads elsewhere.
-  RoutineOf<std::unique_ptr<Turn>> Next() {
-    const auto path = LocalPath(list[count]->resourceName);
-    while (path && turns.empty() && Turn::IsTaken(*path)) co_await NextFrame();
-    while (turns.size() < longest && BeginAnother()) {
-    }
-    count++;
-    if (turns.empty()) co_return nullptr;
-    auto turn = std::move(turns.front());
-    turns.pop_front();
-    co_return turn;
-  }
-
- private:
-  static constexpr size_t longest = 4;
-
-  bool BeginAnother() {
-    const size_t index = count + turns.size();
-    if (index == list.size()) return false;
-    const auto path = LocalPath(list[index]->resourceName);
-    if (!path || Turn::IsTaken(*path)) return false;
-    turns.push_back(std::make_unique<Turn>(*path, list[index]));
-    return true;
-  }
-
-  const ResourceFileMstModelList& list;
-  size_t count = 0;  // of the files that have had their turn
-  std::deque<std::unique_ptr<Turn>> turns;
-};
-
-RoutineOf<Arrival> LoadNext(Convoy& convoy, const ResourceFileMstModel& model, int attemptsLeft,
-                            const std::function<void(int64_t)>& onProgressChanged) {
-  const std::unique_ptr<Turn> turn = co_await convoy.Next();
-  if (!turn) co_return Arrival{Arrival::Outcome::Missing, "No file may be named " + model->resourceName};
-  Arrival arrival = co_await turn->Await(onProgressChanged);
-  double lastByte = Time::UnscaledNow();
-  const auto onBytes = [&](int64_t bytes) {
-    if (bytes > 0) lastByte = Time::UnscaledNow();
-    onProgressChanged(bytes);
-  };
-  for (; attemptsLeft > 0 && arrival.outcome == Arrival::Outcome::Lost &&
-         Time::UnscaledNow() - lastByte < MostSecondsWithoutByte;
-       attemptsLeft--) {
+RoutineOf<Arrival> LoadSingle(ResourceFileMstModel model, std::function<void(int64_t)> onProgressChanged) {
+  using enum Arrival::Outcome;
+  const auto path = LocalPath(model->resourceName);
+  if (!path) co_return Arrival{Missing, "No file may be named " + model->resourceName};
+  while (Turn::IsTaken(*path)) co_await NextFrame();
+  Turn turn(*path, model);
+  double lastAnswer = Time::UnscaledNow();
+  for (int attemptsLeft = Recreate;; attemptsLeft--) {
+    const Arrival arrival = co_await turn.Attempt(onProgressChanged);
+    if (arrival.outcome == Whole) co_return co_await turn.TakeOver();
+    if (arrival.isAnswered) lastAnswer = Time::UnscaledNow();
+    const bool isSilent = Time::UnscaledNow() - lastAnswer > MostSecondsWithoutAnswer;
+    if (arrival.outcome != Lost || attemptsLeft == 0 || isSilent) co_return arrival;
     Log::Warning("ResourceFileManager :: LoadSingleExec : {}ReCreate {}", arrival.reason, arrival.message);
     co_await UnscaledSeconds(PauseBeforeRecreate);
-    turn->Begin();
-    arrival = co_await turn->Await(onBytes);
   }
-  if (arrival.outcome != Arrival::Outcome::Whole) co_return arrival;
-  co_return co_await turn->TakeOver();
 }
 
 }  // namespace
@@ -296,10 +253,9 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
   using enum Arrival::Outcome;
   LoadResult result;
   int count = 0;
-  bool wasLost = false;  // the file before this one, after all its attempts
-  Convoy convoy(list);
+  bool isAnswered = true;
   for (const auto& model : list) {
-    const Arrival arrival = co_await LoadNext(convoy, model, wasLost ? 0 : Recreate, events.onProgressChanged);
+    const Arrival arrival = co_await LoadSingle(model, events.onProgressChanged);
     if (arrival.outcome == Unwritable) {
       Report("ResourceFileManager :: LoadSingleExec : " + arrival.message);
       result.isFailed = true;
@@ -309,8 +265,8 @@ RoutineOf<ResourceFileManager::LoadResult> ResourceFileManager::Load(ResourceFil
     if (arrival.outcome == Lost) result.errorMessages.push_back(arrival.message + " : " + model->resourceName);
     if (arrival.outcome == Missing) result.notFoundNames.push_back(model->resourceName);
     events.onFinishedOneFile(model, ++count, arrival.outcome == Lost);
-    // Then it isn't the file: the connection has gone, and the others wouldn't arrive either.
-    if (std::exchange(wasLost, arrival.outcome == Lost) && wasLost) break;
+    // After two files without an answer the others wouldn't arrive either.
+    if (!std::exchange(isAnswered, arrival.isAnswered) && !isAnswered) break;
   }
   co_return result;
 }

@@ -38,7 +38,7 @@ class ResourceFileManager {
     std::vector<std::string> notFoundNames;  // the server has no such file, or another one
     bool isFailed = false;                   // the device could not take a file; those after it were left out
   };
-  // One after the other.
+  // One after the other. It ends early while nothing answers.
   static RoutineOf<LoadResult> Load(ResourceFileMstModelList list, LoadEvents events);
 };
 

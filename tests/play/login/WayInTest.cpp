@@ -172,16 +172,6 @@ TEST_F(WayInTest, TheGaugeComesBackAfterALostConnection) {
   See("lifeTimeView");
 }
 
-// Each of the 160 files was asked for when the one before it had come, which took minutes.
-TEST_F(WayInTest, ASlowLineBringsSeveralFilesAtATime) {
-  patience = 60;
-  server.faults.Add({.path = "/resource-files/*", .times = Fault::Always, .delay = std::chrono::milliseconds(600)});
-  StartAtTitle();
-  for (const char* step : {"selectCountryButton", "country840", "OkButton", "selectFinishButton"}) Tap(step);
-  TapAndGoOn("topStartParts");
-  See("lifeTimeView");
-}
-
 // It once said "(1/0)".
 TEST_F(WayInTest, WithoutTheWarningTheGaugeCountsItsSteps) {
   patience = 120;
