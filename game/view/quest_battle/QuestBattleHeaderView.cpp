@@ -34,8 +34,7 @@ void QuestBattleComboView::UpdateComboCount(int currentComboCount, bool chanceCh
   comboChance->GetObject().SetActive(count > 0 && chanceCheck);
   if (count == 0 || !isChanged) return;
   animator->SetTrigger("Up");
-  comboCountText->SetText(ToStringExtand::ToStringWithComma(count) + " " +
-                          LocalizationManager::Localize(23116, "コンボ"));
+  comboCountText->SetText(ToStringExtand::ToStringWithComma(count) + LocalizationManager::Localize(23116, "コンボ"));
   const auto attacker =
       Model::QuestBattle::QuestBattleMemberModelRepository::FindByUserIdAndSide(lastUserId, SideType::Lhs);
   if (!attacker) return;

@@ -192,7 +192,7 @@ TEST_F(GuildDisplayWalk, ABrokenComboStartsAgain) {
   for (int round = 0; round < 2; round++) {
     guild.comboCount = 501;
     Push();
-    SeeText("ownGuildInfo/guildComboPoint", "501 Combo");
+    SeeText("ownGuildInfo/guildComboPoint", "501 combo");
     SeeText("ownGuildInfo/comboDamageBonusText", "Combo bonus: level 4, the highest");
     SeeWords("Dee attacks!");
     guild.comboCount = 0;

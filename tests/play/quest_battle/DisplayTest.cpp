@@ -353,7 +353,7 @@ TEST_F(BattleDisplay, ValuesBuffsAndNamesShowAndGo) {
         each.hp -= each.hp / 3;
       }
   });
-  SeeText("comboCountText", "1,234 Combo");
+  SeeText("comboCountText", "1,234combo");
   const auto labels = ObjectAt("mainViewContainer");
   Pass(4);
   WaitUntil("the icons' round",
