@@ -5,21 +5,10 @@
 #include "engine/motion/Tween.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/global/ToStringExtand.h"
-#include "game/view/job/JobStatusViews.h"
 
 namespace Varek::View::QuestResult {
 
-using Data::Mst::CharacterLevelUpExpMstRecord;
-using Model::Mst::CharacterLevelUpExpMstModelRepository;
-
 static constexpr float fillSeconds = 0.3f, shineSeconds = 0.5f, shineFadeSeconds = 0.2f;
-
-// Full at the highest level.
-static float ShareOfJobLevel(int level, int exp) {
-  const auto step = CharacterLevelUpExpMstModelRepository::GetBy(&CharacterLevelUpExpMstRecord::level, level);
-  const int needed = step.OrBlank().levelUpExp;
-  return exp < needed ? static_cast<float>(exp) / static_cast<float>(needed) : 1;
-}
 
 void QuestResultStatus::Initialize(Ptr<QuestResultModel> result, Ref<QuestResultRankUpEffectView> rankUpPopup,
                                    Callback<> whenDone) {
@@ -31,22 +20,13 @@ void QuestResultStatus::Initialize(Ptr<QuestResultModel> result, Ref<QuestResult
   nextRankValueText->SetText(ToStringExtand::ToStringWithComma(questResultModel->NextRankExp()));
   moneyValueText->SetText(ToStringExtand::ToStringWithComma(gains.moneyTotal));
   jobExpValueText->SetText(ToStringExtand::ToStringWithComma(gains.jobExpTotal));
-  jobLevelText->SetText(Job::LevelPrefix() + ToStringExtand::ToStringWithComma(gains.jobLevelAfter));
-  jobExpGaugeBar->SetFillAmount(gains.jobLevelUpCount ? 0 : ShareOfJobLevel(gains.jobLevelBefore, gains.jobExpBefore));
   expGaugeNormalBar->GetObject().GetTransform().SetSizeDelta(BarSize(questResultModel->ExpBeforePercentGauge()));
   effectQuestResultRankUp01->SetActive(false);
 }
 
 void QuestResultStatus::SetStartQuestResultStatusExpGaugeNormalBarView() {
   eff_Flash01->GetObject().SetActive(false);
-  FillJobBar();
   Fill(questResultModel->defaultRewardModel.levelUpCount);
-}
-
-void QuestResultStatus::FillJobBar() {
-  const auto& gains = questResultModel->defaultRewardModel;
-  Tween::Property(jobExpGaugeBar, &Image::FillAmount, &Image::SetFillAmount,
-                  ShareOfJobLevel(gains.jobLevelAfter, gains.jobExpAfter), fillSeconds);
 }
 
 void QuestResultStatus::Fill(int lapsLeft) {

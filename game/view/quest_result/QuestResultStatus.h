@@ -16,12 +16,9 @@ class QuestResultStatus : public Component {
   Vector2 BarSize(float share) const { return {share * expPercentGaugeBarMaxSize, expPercentGaugeBarHeightSize}; }
   void FillToEnd();
   void ShowRankUp();
-  void FillJobBar();
 
   WIRED(Text, expValueText);
   WIRED(Text, jobExpValueText);
-  WIRED(Text, jobLevelText);
-  WIRED(Image, jobExpGaugeBar);
   WIRED(Text, moneyValueText);
   WIRED(Text, nextRankValueText);
   WIRED(Image, expGaugeNormalBar);

@@ -637,7 +637,6 @@ TEST_F(ResultWalk, ItsNumbersAreThoseOfTheBattle) {
   EXPECT_EQ(
       ObjectAt("questResultReward001")->GetComponentsInChildren<View::QuestResult::QuestResultDropRewardParts>().size(),
       4u);
-  See("jobExpGaugeBar");
   Shot("numbers");
 }
 
