@@ -156,8 +156,7 @@ void QuestBattleFailureStageFsm::OnStateBegin() {
   switch (Controller()->failureType) {
     case FailureType::BackToStageMenu: return Controller()->OnTransitionSceneStart(StageMenuOfSelection());
     case FailureType::ToScenarioScene: return LeaveForStory();
-    // The stand-by would start a battle of his own.
-    case FailureType::ToJoin: return Extension::TransitionToQuestUnitTopScene();
+    case FailureType::ToJoin: return Controller()->OnTransitionSceneStart(SceneType::QuestUnitStandBy);
     case FailureType::ToQuestUnitStandByAsCreateBattle: return LeaveForStandBy();
     case FailureType::None:
     case FailureType::ToRaidEncountTop:

@@ -47,8 +47,8 @@ class QuestUnitTopController : public QuestPartyScreen,
 
   // The battle that led here is over, or has refused the player.
   void OnTransitionSceneBackStart() override {
-    const std::string target = AfterGoingBack().back().scene;
-    if (GetBackScene() != target || target == NameOf(SceneType::QuestUnitStandBy))
+    const std::string backScene = GetBackScene();
+    if (backScene == NameOf(SceneType::QuestResult) || backScene == NameOf(SceneType::QuestUnitStandBy))
       return Extension::TransitionToQuestMenuScene();
     QuestPartyScreen::OnTransitionSceneBackStart();
   }

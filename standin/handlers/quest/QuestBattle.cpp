@@ -188,12 +188,13 @@ const Handler finalize(Call("finalize_stage_for_user"), [](const Empty&, Player&
   return QuestBattleFinalizeStageForUserRes{true};
 });
 
-// A summoned boss is in no list of stages, and can't be met again as a quest. The stages of a board or a land are in
-// none, either: they can be tried again at once.
+// A summoned boss is in no list of stages, and can't be met again as a quest. A guest has come from no list, and a
+// stand-by would ask him for a battle of his own. The stages of a board or a land are in none, either: they can be
+// tried again at once.
 FailureType WayAfterDefeat(Player& player, const Battle& battle) {
   using enum Varek::QuestMapCategory;
   if (IsRaid(player.world.Master(), battle.questStageMstId)) return FailureType::ToRaidEncountTop;
-  if (battle.hostUserId != player.account.userId) return FailureType::ToJoin;
+  if (battle.hostUserId != player.account.userId) return FailureType::None;
   const auto category = Varek::QuestMapCategory(MapOfStage(player.world, battle.questStageMstId).mapCategory);
   return category == Map2D || category == MapScroll ? FailureType::ToQuestUnitStandByAsCreateBattle
                                                     : FailureType::BackToStageMenu;

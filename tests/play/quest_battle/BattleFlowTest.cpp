@@ -401,6 +401,14 @@ TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
   SeeOneEnd("user_lose");
 }
 
+TEST_F(BattleFlow, ADefeatLeadsToTheStandByWhenTheServerSaysSo) {
+  StartBattle(1);
+  Screen()->failureType = FailureType::ToJoin;
+  Screen()->Behaviour()->TransitionDirect(Controller::QuestBattle::QuestBattleState::RetireStage);
+  SeeScreen("QuestUnitStandBy");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
   const int bob = StartBattleWithBob();
   RelayAs(
@@ -410,7 +418,7 @@ TEST_F(BattleFlow, AJoinerTakesASupportMembersPlaceAndRetires) {
     return std::ranges::any_of(Members::FindBySide(SideType::Rhs),
                                [](const auto& each) { return each->hp < each->maxHp; });
   });
-  EXPECT_EQ(LetBobRetire(), 4);
+  EXPECT_EQ(LetBobRetire(), static_cast<int>(FailureType::None));
   WaitUntil("his retreat", [&] { return Members::FindByUserId(bob)->isRetire; });
   Screen()->OnClickRetire();
   SeeOneEnd("user_retire");

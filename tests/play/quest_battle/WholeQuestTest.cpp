@@ -128,10 +128,7 @@ TEST_F(WholeQuest, OneOfTwoIsKilledOneIsCutOffAndOneGivesUp) {
     seeOther(1, 777);
     Tap("menuHomeButton");
     Tap("retireButton");
-    SeeScreen("QuestUnitTop");  // a stand-by would start a battle of his own
-    SeeThatPlayerCanGoOn();
-    PressBack();
-    SeeScreen("QuestMenu");
+    SeeScreen("Mypage");  // a stand-by would start a battle of his own
   });
   comeBack();
   const auto support = Members::FindBySideAndMemberRank(2, SideType::Lhs);
