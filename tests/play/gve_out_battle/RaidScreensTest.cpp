@@ -95,13 +95,11 @@ TEST_F(RaidWalk, OneOfTwoGivesUpAndLeavesTheStage) {
     enter();
     HoldComputer();
   });
-  std::string place;
   EarlierRunOf("bob", [&] {
     OnServer("bob", [](Player& bob) {
       Standin::Admit(bob.world, *Standin::FindGuild(bob.world, guildId), bob.account.userId);
     });
     enter();
-    place = fmt::format("Own{}", Members::FindOwn()->memberRank);
     Tap("menuHomeButton");
     Tap("retireButton");
     SeeScreen("Mypage");
@@ -109,9 +107,15 @@ TEST_F(RaidWalk, OneOfTwoGivesUpAndLeavesTheStage) {
   Start();
   Tap("okBtn");
   SeeFighting();
+  const auto party = Members::FindBySide(SideType::Lhs);
+  const auto bob = std::ranges::find_if(party, [](const auto& member) { return member->isRetire; });
+  ASSERT_NE(bob, party.end());
+  const auto place = fmt::format("Own{}", (*bob)->memberRank);
   SeeNo(place);
   See("Own1");
   Shot("without him");
+  FillLeaversPlace();
+  See(place);
   KillEnemies();
   SeeScreen("GveResult");
   Shot("result");

@@ -90,6 +90,12 @@ void BattleFixture::KillEnemies() {
 void BattleFixture::KillParty() {
   OnServer([](Player& player) { Kill(player, &Battle::party); });
 }
+void BattleFixture::FillLeaversPlace() {
+  OnServer([](Player& player) {
+    Moment moment{*BattleOf(player), player.world.Master(), player.world.Now()};
+    ASSERT_TRUE(FillLeaversRank(moment));
+  });
+}
 
 void BattleFixture::WinWave(Place place) {
   KillEnemies();

@@ -41,6 +41,7 @@ class BattleFixture : public PlayFixture {
   void StrengthenParty();
   void KillEnemies();
   void KillParty();
+  void FillLeaversPlace();                       // with a support, also in a raid
   void WinWave(Place place = Place::current());  // and waits until the next one is fought
 
   // The last words of the battle's calls and emits so far, without those that only read the deck and the arts.

@@ -469,7 +469,7 @@ TEST_P(PlaceOfALeaver, IsTakenByASupportWhoFights) {
   });
 }
 
-TEST_P(PlaceOfALeaver, IsEmptyInARaid) {
+TEST_P(PlaceOfALeaver, IsEmptyInARaidUntilSomebodyComes) {
   StartBattle(9901, "GveBattleController");
   See("Own2");
   LetBobComeAndGo();
@@ -481,6 +481,11 @@ TEST_P(PlaceOfALeaver, IsEmptyInARaid) {
   const size_t calls = server.requests.All("*/get_player_member_info").size();
   Pass(5);
   EXPECT_EQ(server.requests.All("*/get_player_member_info").size(), calls) << "the client knows who has left";
+  FillLeaversPlace();
+  See("Own2");
+  See("StatusPartsOwn2");
+  Pass(3);
+  Shot("a newcomer");
 }
 
 // The answer didn't know him yet, and so he seemed to have left for good.

@@ -102,10 +102,10 @@ void StageAvatars::PutEnemyFigure(EnemySpineManager& figure, const Avatar& avata
 Routine StageAvatars::LhsMemberInit() {
   Log::Debug("{}", WithColor("LhsMemberInit start", "yellow"));
   auto party = Members::FindBySide(SideType::Lhs);
+  // Another may have taken the place of who has left.
+  std::ranges::stable_partition(party, [](const Member& member) { return !member->isRetire; });
   std::set<int> ranks;
-  std::erase_if(party, [&](const Member& member) {
-    return (questType == QuestType::Gve && member->isRetire) || !ranks.insert(member->memberRank).second;
-  });
+  std::erase_if(party, [&](const Member& member) { return !ranks.insert(member->memberRank).second; });
   Log::Debug("ownUnitModel {}", party.size());
   for (const Member& member : party) {
     AddPartyMember(member);
@@ -127,6 +127,21 @@ void StageAvatars::AddPartyMember(const Member& member) {
   avatar->Init(scenery->questBattleResourceData, effectManager, &figure->GetObject(), true,
                scenery->raidBattleResourceData);
   characterActionList.push_back(avatar);
+  ShowUnlessEmpty(avatar);
+}
+
+// In a raid no support takes the place of who has left.
+bool StageAvatars::IsEmpty(const Avatar& avatar) const {
+  return questType == QuestType::Gve &&
+         std::ranges::none_of(Members::FindBySide(SideType::Lhs), [&](const Member& member) {
+           return member->memberRank == avatar->standPositionNumber && !member->isRetire;
+         });
+}
+
+void StageAvatars::ShowUnlessEmpty(const Avatar& avatar) {
+  const bool isTaken = !IsEmpty(avatar);
+  avatar->GetObject().SetActive(isTaken);
+  avatar->statusGroupManagerQuest->GetObject().SetActive(isTaken);
 }
 
 Routine StageAvatars::InitAvatars(Avatars party) {
@@ -159,12 +174,11 @@ void StageAvatars::ShowCloud(const Avatar& avatar) {
 Routine StageAvatars::ShowJoinRoomMember(int userId) {
   co_await Seconds(0.1f);
   const Member member = Members::FindByUserIdAndSide(userId, SideType::Lhs);
-  if (const Avatar avatar = InPlaceOf(member)) avatar->StartTask(Arrive(avatar, member));  // he may leave meanwhile
-}
-
-Routine StageAvatars::Arrive(Avatar avatar, Member member) {
+  const Avatar avatar = InPlaceOf(member);
+  if (!avatar) co_return;
   ShowCloud(avatar);
   co_await Seconds(1);
+  ShowUnlessEmpty(avatar);  // he may have left again
   Redress(avatar, member);
   avatar->animator->SetBool("Appear", true);
   co_await Seconds(0.5f);
@@ -174,16 +188,13 @@ Routine StageAvatars::Arrive(Avatar avatar, Member member) {
 }
 
 Routine StageAvatars::ShowRetreat(int userId) {
-  if (questType != QuestType::Gve) co_return;
   co_await Until([this] { return isFinishAvatarInit; });
   const Avatar avatar = InPlaceOf(Members::FindByUserIdAndSide(userId, SideType::Lhs));
-  if (!avatar) co_return;
+  if (!avatar || !avatar->GetObject().IsActive() || !IsEmpty(avatar)) co_return;
   ShowCloud(avatar);
   co_await Seconds(1);
-  co_await Until([&] { return !avatar || !avatar->isAnimate; });  // whom he has just hit waits for it
-  if (!avatar) co_return;
-  avatar->GetObject().SetActive(false);  // which ends an arrival, too
-  Remove(avatar);
+  co_await Until([&] { return !avatar->isAnimate; });  // whom he has just hit waits for it
+  ShowUnlessEmpty(avatar);
 }
 
 void StageAvatars::Redress(const Avatar& avatar, const Member& member) {
@@ -275,14 +286,12 @@ void StageAvatars::NormalEnemyAppear() {
 }
 
 void StageAvatars::ClearEnemyObject() {
-  for (const Avatar& enemy : OfSide(false)) Remove(enemy);
-}
-
-void StageAvatars::Remove(const Avatar& avatar) {
-  CurrentScreen::Send<IQuestBattleUiEventHandler>(
-      [&](auto& screen) { screen.OnDestroyCharacterStatus(avatar->statusGroupManagerQuest); });
-  avatar->Destory();
-  std::erase(characterActionList, avatar);
+  for (const Avatar& enemy : OfSide(false)) {
+    CurrentScreen::Send<IQuestBattleUiEventHandler>(
+        [&](auto& screen) { screen.OnDestroyCharacterStatus(enemy->statusGroupManagerQuest); });
+    enemy->Destory();
+    std::erase(characterActionList, enemy);
+  }
 }
 
 Routine StageAvatars::WaitAndDestroyCharacterAsync(Avatar avatar, Callback<> callback) {

@@ -31,7 +31,7 @@ class StageAvatars : public Component {
   bool IsLastAvatarBegun() const { return isLastAvatarBegun; }
   bool IsFinishAvatarInit() const { return isFinishAvatarInit; }
   Routine ShowJoinRoomMember(int userId);
-  Routine ShowRetreat(int userId);  // only in a raid, as elsewhere a support takes the place
+  Routine ShowRetreat(int userId);
 
   // Chooses the formation of the present wave. False when it has no enemies.
   bool CountEnemies();
@@ -57,11 +57,11 @@ class StageAvatars : public Component {
  private:
   Avatar InPlaceOf(const Member& member) const;
   void AddPartyMember(const Member& member);
-  Routine Arrive(Avatar avatar, Member member);
+  bool IsEmpty(const Avatar& avatar) const;
+  void ShowUnlessEmpty(const Avatar& avatar);
   Routine InitAvatars(Avatars party);
   void ShowCloud(const Avatar& avatar);
   void Redress(const Avatar& avatar, const Member& member);
-  void Remove(const Avatar& avatar);
   Routine CreateEnemy(Member member, float startSize, Rewards rewards);
   void AddEnemy(const Member& member, const Ref<View::Common::EnemySpineManager>& figure, float startSize,
                 const Rewards& rewards);
