@@ -26,6 +26,7 @@ constexpr struct {
   int firstSupportId = 2'000'001, firstEnemyId = 3'000'001;  // above all players'
 
   int startLead = 30, computerInterval = 5, waveClearPatience = 15, reinforcementDelay = 3, artHold = 2;
+  int raidReserve = 10;  // of a raid's time, which clients are told of and nobody fights
   double coolTime = 3.5;
 
   int maxSp = 400, spPerSecond = 2, attackSp = 2, reloadSp = 10, continuePrice = 20;

@@ -144,7 +144,7 @@ Battle EmptyBattle(MasterData& master, int questStageMstId, int64_t seed) {
   const auto& stage = RowOf(master, &QuestStageMstRecord::questStageMstId, questStageMstId);
   return {.questStageMstId = questStageMstId,
           .stageLevel = std::max(1, stage.level),
-          .limitSecond = stage.limitSecond,
+          .limitSecond = stage.limitSecond + (IsRaid(master, questStageMstId) ? rules.raidReserve : 0),
           .continueCount = stage.continueCount,
           .totalWaveNum = WaveCountOf(master, questStageMstId),
           .dice = seed,

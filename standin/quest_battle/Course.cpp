@@ -103,11 +103,18 @@ bool IsCharging(const Battle& battle, const Fighter& enemy) {
   return enemy.isBoss && battle.lethalArt.Status() != QuestBattleLethalArtStatusType::OutTime;
 }
 
+// A client whose own clock runs out shows no result. A raid has one, and so is lost before.
+bool HasRaidEnded(const Moment& moment) {
+  return IsRaid(moment.master, moment.battle.questStageMstId) &&
+         moment.now >= moment.battle.endTime.AddSeconds(-rules.raidReserve);
+}
+
 }  // namespace
 
 void Advance(Moment& moment) {
   Battle& battle = moment.battle;
   if (battle.IsOver()) return;
+  if (HasRaidEnded(moment)) return Finish(moment, QuestBattleResultType::Lose);
   if (moment.now >= battle.endTime) return Finish(moment, QuestBattleResultType::Outtime);
   if (std::ranges::none_of(battle.party, &Fighter::isConnected)) return HoldArt(moment);
   BeginNextWaveWhenDue(moment);
@@ -174,7 +181,8 @@ void Settle(Moment& moment) {
 }
 
 void Retire(Moment& moment, Fighter& player) {
-  player.isDone = player.isRetire = true;
+  player.isDone = true;
+  player.isRetire = !moment.battle.Is(QuestBattleResultType::Lose);  // else he has stayed until the end
   player.isConnected = false;
   Settle(moment);
 }

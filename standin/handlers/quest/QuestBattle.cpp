@@ -210,9 +210,10 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
 const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
   auto answer = giveUp(request, player);
-  const int questDataId = LastBattleOf(player)->questDataId;
-  if (!OutcomeOf(player, questDataId).isWantedDefeat) return answer;
-  AwaitResult(player, questDataId);
+  const Battle& battle = *LastBattleOf(player);
+  const bool isLostRaid = battle.IsOver() && IsRaid(player.world.Master(), battle.questStageMstId);
+  if (!isLostRaid && !OutcomeOf(player, battle.questDataId).isWantedDefeat) return answer;
+  AwaitResult(player, battle.questDataId);
   answer.failureType = static_cast<int>(FailureType::ToResult);
   return answer;
 });

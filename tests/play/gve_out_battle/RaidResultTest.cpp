@@ -138,6 +138,46 @@ TEST_F(RaidResultWalk, ABattleIsFoughtAndItsScoreIsTheGuilds) {
   SeeScreen("GveTop");
 }
 
+// It ended at home, without a word about its score.
+struct LostRaid : RaidResultWalk, testing::WithParamInterface<std::string_view> {};
+INSTANTIATE_TEST_SUITE_P(, LostRaid, testing::Values("party", "time"));
+
+TEST_P(LostRaid, HasAResultThatNamesAllWhoWereThere) {
+  GoTo(5);
+  Join(25);
+  SummonFirst();
+  AddPlayer("ben");
+  OnServer("ben", [](Player& ben) {
+    using namespace Standin::QuestBattle;
+    Standin::Admit(ben.world, *Standin::FindGuild(ben.world, guildId), ben.account.userId);
+    Enter(ben, 1);
+    Moment moment{*BattleOf(ben), ben.world.Master(), ben.world.Now()};
+    StartWave(moment, moment.battle.WaveMstId());
+    if (GetParam() == "time") moment.battle.endTime = moment.now.AddSeconds(40);
+  });
+  Start("GveSummonTop");
+  Tap("summonList#0/joinSummonBattleButton");
+  Tap("startOnButton");
+  SeeFighting();
+  HoldComputer();
+  if (GetParam() == "party") {
+    OnBattle([](Battle& battle) { battle.continueCount = 0; });
+    KillParty();
+  }
+  patience = 60;
+  SeeScreen("GveResult");
+  SeePopup("GveScoreResultPopup");
+  Pass(4);
+  Shot("score");
+  EXPECT_EQ(Raid().battles.at(0).history.memberList.size(), 5u);
+  Tap("closeButton");
+  WaitUntil("the result", [] { return CanTap("okButton"); });
+  Shot("result");
+  while (CurrentScreen() == "GveResult") Tap("okButton");
+  SeeScreen("GveSummonTop");
+  See("summonList#0/summonButton");
+}
+
 // Each of two members plays on a client of their own.
 TEST_F(RaidResultWalk, AKilledGameComesBackIntoTheRaid) {
   GoTo(5);
