@@ -7,10 +7,8 @@
 #include "game/manager/bgm/BgmManager.h"
 #include "game/manager/common/MovieResourceManager.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
 #include "game/view/card_customize/CustomizeMaterialErrorPopUp.h"
-#include "game/view/card_merge/GrowthPanels.h"
 #include "game/view/card_merge/ShortagePopups.h"
 #include "game/view/common/popup/GeneralPopupView.h"
 
@@ -76,8 +74,7 @@ void CardBaseSelectionController::Initialize(const BaseInitialData& data) {
 
 Routine CardBaseSelectionController::Open() {
   headerParts->Initialize(initialData.pageType);
-  if (initialData.pageType == PageType::Merge && ShowMiniTutorial(MiniTutorialType::CardMergeTutorial))
-    initialData.isForBeginner = true;
+  if (initialData.pageType == PageType::Merge) ShowMiniTutorial(MiniTutorialType::CardMergeTutorial);
   if (initialData.pageType == PageType::LimitBreak) ShowMiniTutorial(MiniTutorialType::CardLimitBreakRefineTutorial);
   const bool isLoaded = co_await Load();
   if (isLoaded) CheckCards();
@@ -96,7 +93,6 @@ RoutineOf<bool> CardBaseSelectionController::Load() {
   if (!cards) co_return false;
   auto items = co_await ItemModelRepository::GetAllFromCacheOrDownload(ShowErrors());
   if (!items) co_return false;
-  if (!co_await CharacterModelRepository::GetCharacterModelList(ShowErrors())) co_return false;
   cardModelList = CardModelRepository::AddSpecialEffectInfoToCardModelList(std::move(*cards));
   itemModelList = std::move(*items);
   userModel = user;
@@ -150,13 +146,6 @@ CardModels CardBaseSelectionController::GetRefinedAndSortedList() {
   CardModels cards = RefineAndSort(OfferedCards());
   if (initialData.pageType == PageType::LimitBreak || initialData.pageType == PageType::Evolution)
     std::ranges::stable_partition(cards, [&](const auto& card) { return (*card.*page.canGrow)(); });
-  const auto& order = listSettings->Current();
-  const bool hasChosenOrder =
-      order.sortingType != CardSortingType::AvailableTime || order.sortingOrderType != CardOrderType::Descending;
-  if (initialData.isForBeginner && !hasChosenOrder) {
-    std::ranges::stable_partition(cards, [](const auto& card) { return View::CardMerge::HasCarrier(*card); });
-    std::ranges::stable_partition(cards, [](const auto& card) { return card->IsDeck(); });
-  }
   return cards;
 }
 

@@ -4,7 +4,6 @@
 
 #include "engine/core/Log.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
 
 namespace Varek::Controller::Card {
@@ -55,7 +54,6 @@ RoutineOf<bool> CardGrowthScreen::Load() {
   if (!cards) co_return false;
   auto items = co_await ItemModelRepository::GetAllFromCacheOrDownload(ShowErrorsAndLeave());
   if (!items) co_return false;
-  if (!co_await CharacterModelRepository::GetCharacterModelList(ShowErrorsAndLeave())) co_return false;
   cardModelList = std::move(*cards);
   itemModelList = std::move(*items);
   co_return true;
@@ -83,7 +81,7 @@ static const char* ChoiceOf(PageType pageType) {
 static CardBaseSelectionInitialData ChoiceData(PageType pageType, CardType tab) {
   for (const auto& entry : std::views::reverse(BaseController::queueDatas()))
     if (const auto* left = entry.initial.As<CardBaseSelectionInitialData>())
-      return left->pageType == pageType && left->cardType == tab ? *left : CardBaseSelectionInitialData{pageType, tab};
+      return {pageType, tab, left->pageType == pageType && left->cardType == tab ? left->offset : 0};
   return {pageType, tab};
 }
 

@@ -21,7 +21,7 @@ class CardGrowthScreen : public GrowthScreen {
 
   explicit CardGrowthScreen(PageType pageType) : pageType(pageType) {}
 
-  RoutineOf<bool> Load() override;  // the player, his cards and items, and the jobs that are to carry them
+  RoutineOf<bool> Load() override;  // the player, his cards and items
   bool FindBase() override;
   void ChooseBase() override;
   SceneType Menu() const override;

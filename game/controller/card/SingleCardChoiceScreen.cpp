@@ -51,10 +51,9 @@ Ptr<CardModel> SingleCardChoiceScreen::FindCard(int cardDataId) const {
   return found == cardModelList.end() ? nullptr : *found;
 }
 
-bool SingleCardChoiceScreen::ShowMiniTutorial(MiniTutorialType type) {
-  const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type);
-  if (due) OnShowPopup(MiniTutorialPopupName, *due);
-  return due.has_value();
+void SingleCardChoiceScreen::ShowMiniTutorial(MiniTutorialType type) {
+  if (const auto due = MiniTutorialControllerExtension::SetupMiniTutorial(type))
+    OnShowPopup(MiniTutorialPopupName, *due);
 }
 
 void SingleCardChoiceScreen::Tell(std::string message) {

@@ -32,7 +32,7 @@ class SingleCardChoiceScreen : public BaseController, public IMiniTutorialConver
   CardModels RefineAndSort(const CardModels& cards);
   void ShowTiles(const CardModels& cards, CardView::Type type, std::optional<std::string> noDataMessage = {});
   Ptr<CardModel> FindCard(int cardDataId) const;
-  bool ShowMiniTutorial(MiniTutorialType type);  // whether it is due
+  void ShowMiniTutorial(MiniTutorialType type);
   void Tell(std::string message);
 
   WIRED_SELF(CardListControllerExtension, cardListControllerExtension);

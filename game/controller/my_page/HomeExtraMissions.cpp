@@ -38,8 +38,7 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
   switch (scene) {
     case SceneType::CardBaseSelection: {
       const bool evolves = Counts(mission, MissionTriggerType::weaponEvolutionCount, ConditionsType::WeaponEvolution);
-      return ScreenLink{scene, CardBaseSelectionInitialData{.pageType = evolves ? Page::Evolution : Page::Merge,
-                                                            .isForBeginner = !evolves}};
+      return ScreenLink{scene, CardBaseSelectionInitialData{evolves ? Page::Evolution : Page::Merge}};
     }
     case SceneType::GachaAnimation: {
       using Gachas = Model::Mst::MstRepository<Model::Gacha::GachaMstModel>;

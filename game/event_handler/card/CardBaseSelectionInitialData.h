@@ -10,7 +10,6 @@ struct CardBaseSelectionInitialData {
   PageType pageType = PageType::Merge;
   CardType cardType = CardType::Weapon;  // the tab; the screen keeps the player's last one here
   float offset = 0;                      // how far he had scrolled it when he chose a card
-  bool isForBeginner = false;            // what he wears stands first, and what none of his people can carry last
 };
 
 }  // namespace Varek::Controller::Card

@@ -1,7 +1,6 @@
 #include "game/view/card_merge/GrowthPanels.h"
 
 #include "game/global/language/TextKey.h"
-#include "game/model/character/CharacterModelRepository.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -9,25 +8,6 @@ namespace Varek::View::CardMerge {
 
 using Card::ShowPart;
 constexpr auto usualColor = ViewDefine::BaseDarkBrownColor;
-constexpr TextKey carriedBy{927721}, onlyCarriedBy{927722};
-
-static bool Carries(const CharacterModel& job, const CardModel& weapon) {
-  return std::ranges::count(job.GetAvailableCardDetailTypeList(), weapon.CardDetailType()) > 0;
-}
-
-bool HasCarrier(const CardModel& weapon) {
-  return std::ranges::any_of(CharacterModelRepository::GetAll(),
-                             [&](const auto& job) { return Carries(*job, weapon); });
-}
-
-void ShowCarriers(const CardModel& card, Text& text) {
-  std::string names;
-  for (const auto& job : CharacterModelRepository::GetAllByCharacterMstAvailable())
-    if (Carries(*job, card)) names += (names.empty() ? "" : ", ") + job->CharacterUniqueName();
-  const bool isOfUse = HasCarrier(card);
-  text.SetText(names.empty() ? "" : (isOfUse ? carriedBy : onlyCarriedBy)(names));
-  text.SetColor(isOfUse ? ViewDefine::BaseDarkBrownColor : ViewDefine::BaseRedColor);
-}
 
 CardStatusPanel::Stats CardStatusPanel::StatsOf(const CardModel& card) {
   return {card.Attack(), card.Defence(), card.MagicAttack(), card.MagicDefence()};
@@ -132,7 +112,6 @@ void SkillStatusPanel::ShowCard(const CardModel& card,
     if (isKnown && !isArt) fill(*row, slot);
   }
   skillHeadingText->SetText(HeadingOf(card.CardType()));
-  ShowCarriers(card, *carriersText);
   ShowPart(artSkillParts, isArt);
   if (isArt) artSkillParts->Show(card);
 }

@@ -9,11 +9,6 @@
 // shows the card as it is, or as a preview promises it, with everything marked that will be different.
 namespace Varek::View::CardMerge {
 
-// Whether any of the player's people can carry it. Their jobs must have been loaded.
-bool HasCarrier(const CardModel& weapon);
-// Names all who can, in red when the player has none of them. Nothing for what everybody wears or summons.
-void ShowCarriers(const CardModel& card, Text& text);
-
 class CardStatusPanel : public Component {
  protected:
   struct Stats {
@@ -64,7 +59,7 @@ class SkillLevelRow : public Component {
   WIRED(Card::ExpPercentageGauge, expGauge);
 };
 
-// The skills' panel, under a heading that names the kind of skill the card has, and who can carry it.
+// The skills' panel, under a heading that names the kind of skill the card has.
 class SkillStatusPanel : public Component {
  public:
   // The word for the skills of this kind of card.
@@ -93,7 +88,6 @@ class SkillStatusPanel : public Component {
 
  private:
   WIRED(Text, skillHeadingText);
-  WIRED(Text, carriersText);
   WIRED(SkillLevelRow, questSkillParts);
   WIRED(SkillLevelRow, gvgSkillParts);
   WIRED(SkillLevelRow, gvgSupportSkillParts);

@@ -166,37 +166,6 @@ TEST_F(SingleCardChoiceWalk, TheGuidesExplainAMergeAndANightmare) {
   See("artSkillButtonList#0");
 }
 
-TEST_F(SingleCardChoiceWalk, ABeginnerFindsWhatSheWearsBehindTheTalk) {
-  OnServer([](Player& ann) { Standin::MiniTutorialsOf(ann).t07 = false; });
-  Give(fiddle);
-  Start("CardBaseSelection");
-  See("tapArea");
-  ReadGuides();
-  Tap(Tile(0));
-  SeeScreen("CardMerge");
-  EXPECT_TRUE(Bases::GetByCardDataId(Bases::GetCardMergeBaseCardDataId())->isDeck);
-}
-
-TEST_F(SingleCardChoiceWalk, ABeginnersListBeginsWithWhatSheWearsUnlessSheHasChosenAnOrder) {
-  const int newest = Give(hood, 40);
-  const auto card = [&](int place) { return ObjectAt(Tile(place))->GetComponent<CardView>()->CardModel(); };
-  const auto choose = [&](const char* button) {
-    Tap("sortingButton");
-    Tap(button);
-    Tap("okButton");
-    SeeNoPopup();
-  };
-  Start("CardBaseSelection", CardBaseSelectionInitialData{.cardType = CardType::Protector, .isForBeginner = true});
-  See(Tile(0));
-  EXPECT_TRUE(card(0)->IsDeck());
-  EXPECT_TRUE(card(1)->IsDeck());
-  choose("sortOrderButtonList/buttons#0");  // the oldest first
-  EXPECT_FALSE(card(1)->IsDeck());
-  choose("sortOrderButtonList/buttons#1");
-  choose("sortOptionButtonList/buttons#1");  // by level
-  EXPECT_EQ(card(0)->CardDataId(), newest);
-}
-
 TEST_F(SingleCardChoiceWalk, EachLoadOfTheBasesMayFail) {
   FailEachCall(
       [&] {

@@ -1,7 +1,5 @@
-#include "common/data/Rdb.h"
 #include "engine/motion/Animator.h"
 #include "game/config/ObjectType.h"
-#include "game/config/ViewDefine.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/card/CardGrowthInitialData.h"
 #include "game/model/card/CardDataModel.h"
@@ -89,7 +87,6 @@ TEST_F(CardGrowthWalk, AWeaponIsMergedUpToANewLevel) {
     SeeScreen("CardBaseSelection");
     Tap("scroller#0/cardPartsTileList#2");
     SeeScreen("CardMerge");
-    SeeText("carriersText", "For Maren, Tibb, Wenna");
     Shot("no materials yet");
     EXPECT_FALSE(CanTap("executeButton"));
     ChooseMaterials([&] {
@@ -325,22 +322,6 @@ TEST_F(CardGrowthWalk, MaterialsBelongToTheBaseThatTheyWereChosenFor) {
   goBack("CardMerge");
   SeeNoPopup();
   EXPECT_FALSE(CanTap("executeButton"));
-}
-
-TEST_F(CardGrowthWalk, WhoseJobsCantCarryACardIsWarned) {
-  constexpr int oriel = 3;
-  Own({{.cardMstId = fiddle}});
-  OnServer([](Player& ann) {
-    std::erase_if(ann.All<Data::Character::CharacterDataRecord>(),
-                  [](const auto& job) { return job.characterMstId == oriel; });
-  });
-  Start();
-  Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();  // as a present does
-  StoreBase();
-  BaseController::Instance()->OnTransitionSceneStart("CardMerge");
-  SeeScreen("CardMerge");
-  SeeText("carriersText", "None of your people can carry it, only Oriel, Casimir, Sable");
-  EXPECT_EQ(ObjectAt("carriersText")->GetComponent<Text>()->Color(), Color(ViewDefine::BaseRedColor));
 }
 
 // The server has carried it out; only its answer was lost.

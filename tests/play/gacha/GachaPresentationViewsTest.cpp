@@ -1,4 +1,3 @@
-#include "common/data/Rdb.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/Button.h"
 #include "game/config/gacha/GachaDefine.h"
@@ -163,17 +162,8 @@ TEST_F(GachaPresentationViews, ADrawnCardIsReadSkillBySkill) {
     int card, job;
     bool isLevelMax;
     int tabs;
-    const char* carriers;
-  } cases[] = {{102, 0, false, 4, "None of your people can carry it, only Oriel, Casimir, Sable"},
-               {111, 2, true, 3, "For Maren, Tibb, Wenna"},
-               {304, 0, false, 2, ""}};
-  OnServer([](Player& ann) {
-    constexpr int oriel = 3;
-    std::erase_if(ann.All<Data::Character::CharacterDataRecord>(),
-                  [](const auto& each) { return each.characterMstId == oriel; });
-  });
-  Rdb::Instance().DeleteAll<Data::Character::CharacterDataRecord>();  // as a job that comes with a card does
-  for (const auto& [card, job, isLevelMax, tabs, carriers] : cases) {
+  } cases[] = {{102, 0, false, 4}, {111, 2, true, 3}, {304, 0, false, 2}};
+  for (const auto& [card, job, isLevelMax, tabs] : cases) {
     SCOPED_TRACE(card);
     const auto model = CardModelRepository::GetCardModel(card);
     GachaResultCardDetailPopupView::InitialData data{.cardModel = model,
@@ -187,7 +177,6 @@ TEST_F(GachaPresentationViews, ADrawnCardIsReadSkillBySkill) {
     Pass(1);
     EXPECT_EQ(IsShown("gachaResultCardDetailJobStatusView"), job != 0);
     EXPECT_EQ(IsShown("cardStoryButton"), tabs > 2) << "a nightmare has none";
-    SeeText("carriersText", carriers);
     Shot("opened");
     for (int i = 1; i < tabs; i++) {
       Tap("gachaResultDescriptionTabViews#" + std::to_string(i) + "/tabOff");

@@ -212,6 +212,7 @@ TEST_F(FirstDraw, ShowsWhatItsCardsDoAndLeadsNowhereElse) {
   Tap("gch_book_A/detailButton");
   SeePopup("GachaResultCardDetailPopup");
   Shot("nightmare");
+  EXPECT_TRUE(server.requests.All("/api/character/get_character_data_list").empty()) << "he has yet to choose one";
 }
 
 TEST_F(FirstDraw, AfterAFailedCallThePlayerCanTryAgain) {

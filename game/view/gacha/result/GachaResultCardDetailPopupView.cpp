@@ -6,7 +6,6 @@
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/gacha/GachaMstContainer.h"
 #include "game/view/card/CardTileParts.h"
-#include "game/view/card_merge/GrowthPanels.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
 namespace Varek::View::Gacha {
@@ -103,7 +102,6 @@ void GachaResultCardDetailPopupView::SetStory() {
 bool GachaResultCardDetailPopupView::SetData(const BaseInitialData& data) {
   const auto* shown = data.As<InitialData>();
   if (!shown || !shown->cardModel) return false;
-  cardModel = shown->cardModel;
   ShowPicture(*shown);
   ShowNumbers(*shown->cardModel, shown->isLevelMax);
   gachaResultCardDetailJobStatusView->Show(shown->characterMstId);
@@ -137,12 +135,6 @@ void GachaResultCardDetailPopupView::ShowNumbers(const CardModel& card, bool isL
   cardCostText->SetText(GachaDefine::CardCostTextStr(card.DeckCost()));
   ShowPart(cardCostText, !isArt);
   gachaResultCardDetailStatusView->SetUI(card.Master(), level);
-}
-
-// The draw may have brought somebody.
-Routine GachaResultCardDetailPopupView::TellWhoCarries() {
-  if (co_await CharacterModelRepository::GetCharacterModelList([](const auto&) {}))
-    CardMerge::ShowCarriers(*cardModel, *carriersText);
 }
 
 void GachaResultCardDetailPopupView::JobIcon::Show(int characterMstId) {

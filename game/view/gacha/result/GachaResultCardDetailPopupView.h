@@ -70,7 +70,6 @@ class GachaResultCardDetailPopupView : public PopupView {
 
  protected:
   void OnCreate() override;
-  void OnStart() override { StartTask(TellWhoCarries()); }
 
  private:
   class StoryView : public Component {
@@ -91,7 +90,6 @@ class GachaResultCardDetailPopupView : public PopupView {
   };
   void ShowPicture(const InitialData& shown);
   void ShowNumbers(const CardModel& card, bool isLevelMax);
-  Routine TellWhoCarries();
 
   WIRED(Image, cardImage);
   WIRED(Common::EnemySpineShaderView, enemySpineShaderView);
@@ -99,14 +97,12 @@ class GachaResultCardDetailPopupView : public PopupView {
   WIRED(Image, cardAttributeImage);
   WIRED(Text, cardLevelText);
   WIRED(Text, cardCostText);
-  WIRED(Text, carriersText);
   WIRED(GachaPickupStatsView, gachaResultCardDetailStatusView);
   WIRED(JobIcon, gachaResultCardDetailJobStatusView);
   WIRED(GachaResultCardDescriptionView, gachaResultCardDescriptionView);
   WIRED(StoryView, gachaResultCardStoryView);
   WIRED(Button, cardStoryButton);
   WIRED(HidePagePopupButton, okBtn);
-  Ptr<CardModel> cardModel;
 };
 
 }  // namespace Varek::View::Gacha
