@@ -25,7 +25,7 @@ static bool HasCopyOf(Player& player, int cardUniqueId) {
 CardDataRecord& ReceiveCard(Player& player, int cardMstId) {
   const auto* master = player.world.Master().Find(&CardMstRecord::cardMstId, cardMstId);
   const bool isLocked = player.One<Varek::Net::Http::Config::GetPushNotificationConfigRes>().isAutoCardProtect &&
-                        master && master->rarity >= static_cast<int>(Varek::CardRarity::S) &&
+                        master && master->rarity >= static_cast<int>(Varek::CardRarity::A) &&
                         master->cardType <= static_cast<int>(Varek::CardType::Art) &&
                         !HasCopyOf(player, master->cardUniqueId);
   CardDataRecord& card = GiveCard(player, cardMstId);

@@ -21,6 +21,7 @@
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/RewardNames.h"
 #include "standin/player/TimeLimitedItems.h"
+#include "standin/quest/Quests.h"
 #include "standin/server/ApiError.h"
 #include "standin/shop/Purse.h"
 
@@ -40,7 +41,8 @@ struct StartingPresent {
   int objectType{}, objectId{}, num{};
   std::string comment;
   int hoursLeft{};  // 0: no deadline
-  RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft)
+  int wonQuests{};  // before it comes
+  RECORD(StartingPresent, objectType, objectId, num, comment, hoursLeft, wonQuests)
 };
 
 namespace {
@@ -239,9 +241,14 @@ Given GiveObject(Player& player, int objectType, int objectId, int num) {
 }
 
 std::vector<Data::PresentBox::PresentBoxDataRecord>& PresentsOf(Player& player) {
-  for (const auto& [type, id, num, comment, hoursLeft] : std::exchange(player.All<StartingPresent>(), {}))
-    PutPresent(player, type, id, num, comment,
-               hoursLeft ? player.world.Now() + TimeSpan::FromHours(hoursLeft) : DateTime());
+  int won = 0;
+  for (const auto& stage : player.All<StageProgress>()) won += stage.clearCount;
+  std::erase_if(player.All<StartingPresent>(), [&](const StartingPresent& present) {
+    if (won < present.wonQuests) return false;
+    PutPresent(player, present.objectType, present.objectId, present.num, present.comment,
+               present.hoursLeft ? player.world.Now() + TimeSpan::FromHours(present.hoursLeft) : DateTime());
+    return true;
+  });
   return player.All<Data::PresentBox::PresentBoxDataRecord>();
 }
 

@@ -15,7 +15,7 @@ using namespace Varek;
 using Net::Http::Config::GetPushNotificationConfigRes;
 using namespace Net::Http::PresentBox;
 
-static constexpr int whistle = 101, blade = 117;
+static constexpr int whistle = 101, gongBeater = 120;
 
 static void Receive(Player& player, int cardMstId, bool toStorage = false) {
   PresentsOf(player);  // with those of the beginning
@@ -32,9 +32,9 @@ TEST_F(StandinFixture, OfARareCardTheFirstCopyComesLockedUnlessThatIsSwitchedOff
       player.One<GetPushNotificationConfigRes>().isAutoCardProtect = isOn;
       Receive(player, whistle);
       EXPECT_FALSE(CardsOf(player).back().isProtect);
-      Receive(player, blade, true);
+      Receive(player, gongBeater, true);
       EXPECT_EQ(player.All<Data::Storage::CardStorageDataRecord>().back().isProtect, isOn);
-      Receive(player, blade);
+      Receive(player, gongBeater);
       EXPECT_FALSE(CardsOf(player).back().isProtect) << "it may break a limit of the first";
     }
   });
@@ -53,7 +53,7 @@ TEST_F(StandinFixture, CommonWeaponsAreSoldOnReceiptWhenThatIsSwitchedOn) {
     EXPECT_EQ(change(whistle), kept);
     ann.One<GetPushNotificationConfigRes>().isGainPresentAutoSale = true;
     EXPECT_EQ(change(whistle), sold);
-    EXPECT_EQ(change(blade), kept);
+    EXPECT_EQ(change(gongBeater), kept);
     EXPECT_EQ(change(whistle, true), stored);
   });
 }

@@ -40,7 +40,11 @@ TEST_F(FirstHour, LeadsPastTheScarecrowKingAndThroughAGuildsBattle) {
 
   for (const StoryStage& stage : std::span(theLongestNight).first(6)) {
     const int id = stage.questStageMstId;
-    if (id == 6) Sharpen();  // the first gear set wins five stages
+    if (id == 6) {  // the first gear set wins five stages
+      GoHome();
+      TakePresents();  // the smith has sent more
+      Sharpen();
+    }
     for (int tries = 0; tries < 3 && !IsCleared(id); tries++) FightFor(stage);
     ASSERT_TRUE(IsCleared(id)) << id;
     Tell(fmt::format("stage {}", id));
