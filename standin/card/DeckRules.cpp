@@ -206,6 +206,11 @@ void CheckDeck(Player& player, const UpdateDeckCardDataReq& deck) {
   Require(CanAppearAs(player, job, deck.multipleCharacterMstId), "The job can't appear as this character.");
 }
 
+bool SuitsQuestDeck(Player& player, const CardMstRecord& card) {
+  const auto job = MainJob(player, QuestDeckOf(player).characterDataId);
+  return card.cardType != static_cast<int>(CardType::Weapon) || FitsSlot(card, DeckSlotKind::Of(MainWeapon), 0, *job);
+}
+
 DeckRecommendRes RecommendDeck(const DeckRecommendReq& wishes, Player& player) {
   const auto job = MainJob(player, wishes.characterDataId);
   const auto& user = UserDataOf(player);

@@ -8,6 +8,7 @@
 #include "game/data/collection/CollectionDataRecord.h"
 #include "game/data/mst/BannerMstRecords.h"
 #include "standin/Dice.h"
+#include "standin/card/DeckRules.h"
 #include "standin/player/Greetings.h"
 #include "standin/player/Guides.h"
 #include "standin/player/PlayerRecords.h"
@@ -114,14 +115,15 @@ GachaDataRecord DataOf(Player& player, const GachaMstRecord& draw) {
   return data;
 }
 
-// A collection shows what the player still lacks.
+// Those that can come out. A collection shows what the player still lacks.
 std::vector<GachaPickupDataRecord> PickupsOf(Player& player, const GachaMstRecord& draw, int gachaGroupId) {
   std::vector<GachaPickupDataRecord> pickups;
+  const auto cards = OddsOf(player, draw).Cards();
   for (const auto& pickup : player.world.Master().All<GachaPickupMstRecord>()) {
     if (pickup.gachaSeriesMstId != draw.gachaSeriesMstId) continue;
     if (!Window{pickup.startTime, pickup.endTime}.IsOpenAt(player.world.Now())) continue;
-    const auto* card = player.world.Master().Find(&CardMstRecord::cardMstId, pickup.objectId);
-    if (IsCollection(draw) && (!card || HasHad(player, *card))) continue;
+    const auto card = std::ranges::find(cards, pickup.objectId, &CardMstRecord::cardMstId);
+    if (card == cards.end() || (IsCollection(draw) && HasHad(player, **card))) continue;
     pickups.push_back({{}, pickup.gachaPickupMstId, gachaGroupId, pickup.gachaSeriesMstId});
   }
   return pickups;
@@ -248,6 +250,8 @@ GachaOdds OddsOf(Player& player, const GachaMstRecord& draw) {
   GachaOdds odds(player.world, draw.gachaRateId);
   if (LacksPieces(player, draw))
     odds.Remove([&](const CardMstRecord& card) { return card.rarity >= superRare && HasHad(player, card); });
+  if (SeriesOf(player.world, draw).gachaGroupId == static_cast<int>(Group::BeginnerStepup))
+    odds.Remove([&](const CardMstRecord& card) { return !SuitsQuestDeck(player, card); });
   return odds;
 }
 

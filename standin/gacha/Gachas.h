@@ -57,7 +57,8 @@ GachaTerms TermsOf(Player& player, const GachaMstRecord& draw);
 // Why the player can't draw now, whatever they could pay; empty when they can.
 std::string CheckDraw(Player& player, const GachaMstRecord& draw);
 
-// The odds as they are for this player: a collection leaves out what they have had already.
+// The odds as they are for this player: a collection leaves out what they have had already, and a newcomer's door
+// weapons of others.
 GachaOdds OddsOf(Player& player, const GachaMstRecord& draw);
 bool IsCollectionComplete(Player& player, const GachaMstRecord& draw);
 bool LacksPieces(Player& player, const GachaMstRecord& draw);  // a collection that isn't complete

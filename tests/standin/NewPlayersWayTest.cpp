@@ -170,6 +170,38 @@ TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
   EXPECT_EQ(result.questMissionList.size(), 2u);
 }
 
+// The first draw comes before she chooses whom to play, and Maren stays with her.
+TEST_P(WithHerFirstCharacter, TheWeaponsOfHerFirstDoorsAreForMarenAndThenForWhomSheHasChosen) {
+  constexpr int oriel = 3;
+  const GachaExecReq nextStep{.gachaMstId = 11, .gachaType = 6};
+  size_t seen = CardsOf(ann).size();
+  const auto seeOnly = [&](bool forTheFront) {
+    for (; seen < CardsOf(ann).size(); seen++) {
+      const auto& card = MasterOf(ann, CardsOf(ann)[seen]);
+      const bool isForTheFront = card.cardDetailType >= static_cast<int>(CardDetailType::Sword);
+      if (card.cardType == static_cast<int>(CardType::Weapon)) EXPECT_EQ(isForTheFront, forTheFront) << card.name;
+    }
+  };
+  PlayTheFirstRunAs(GetParam());
+  seeOnly(true);
+  TakePresents();
+  for (int step = 0; step < 3; step++) Call<GachaExecRes>("/api/gacha/gacha_exec", nextStep);
+  seeOnly(GetParam() != oriel);
+}
+
+TEST_F(NewPlayersWay, TheSmithSendsWhetstonesInSmallPortions) {
+  constexpr int whetstone = 401;
+  const auto taken = [this] {
+    TakePresents();
+    return CountOf(ann, whetstone);
+  };
+  EXPECT_EQ(taken(), 10);
+  SetCleared(ann, {1, 2});
+  EXPECT_EQ(taken(), 15);
+  SetCleared(ann, {3, 4, 5, 6, 7, 8});
+  EXPECT_EQ(taken(), 30);
+}
+
 // Whatever is behind the first door, whoever follows the companion shown first grows it.
 TEST_F(NewPlayersWay, HerFirstPrizeIsAWeaponThatThePreselectedCompanionCarries) {
   constexpr int preselected = 1, superRare = 5;
