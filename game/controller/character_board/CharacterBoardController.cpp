@@ -3,7 +3,6 @@
 #include "common/manager/sound/SoundManager.h"
 #include "engine/device/InputEvents.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/item/ItemModel.h"
@@ -254,8 +253,9 @@ void CharacterBoardController::OnClickStonePopupOkButton(NodeView nodeView, Char
   const auto popup = GetCurrentPopupView<CharacterBoardStonePopupView>();
   if (!popup) return;
   OnHidePopup(popup, [this, nodeView, okType] {
-    const bool isPaid = okType == CharacterBoardReselectPopupOkType::Reselect;
-    StartTask(isPaid ? ReChooseAbility(nodeView) : ShopTransitions::ToCrystals());
+    if (okType == CharacterBoardReselectPopupOkType::ItemShopCrystal)
+      return OnTransitionSceneStart(SceneType::ItemShopCrystal);
+    StartTask(ReChooseAbility(nodeView));
   });
 }
 

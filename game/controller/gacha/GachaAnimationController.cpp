@@ -7,7 +7,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
@@ -254,9 +253,7 @@ void GachaAnimationController::OnPressCard(int cardMstId, int cardDataId, Ref<Co
 
 void GachaAnimationController::OnGachaShopOkButtonClick() {
   RemoveInitialDataToCurrentScene();
-  const Callback<> goOn{this, &GachaAnimationController::GachaPickupPopupCancelButtonClickCallback};
-  OnHidePopup(GetCurrentPopupView(),
-              [=, this] { StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopCrystal, goOn)); });
+  OnTransitionSceneStart(SceneType::ItemShopCrystal);
 }
 void GachaAnimationController::OnGachaMedalTradeButtonClick() {
   RemoveInitialDataToCurrentScene();

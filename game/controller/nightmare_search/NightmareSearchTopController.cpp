@@ -4,7 +4,6 @@
 #include "game/config/LoadedConfig.h"
 #include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/bgm/BgmManager.h"
@@ -75,10 +74,9 @@ void NightmareSearchTopController::OnShowSpaceBuyPopupPopup() {
       NightmareSearchSpaceBuyPopupView::InitialData{configModel.expandMaxNightmareSearchPrice, UserModel::Coin()});
 }
 
-void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(
-    Ref<NightmareSearchSpaceBuyPopupView> popup) {
+void NightmareSearchTopController::OnNightmareSearchSpaceBuyPopupButtonClick(Ref<NightmareSearchSpaceBuyPopupView>) {
   if (UserModel::Coin() < configModel.expandMaxNightmareSearchPrice)
-    return OnHidePopup(popup, [this] { StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop)); });
+    return OnTransitionSceneStart(SceneType::ItemShopTop);
   IEventMask::Instance()->Show(MaskType::Scene);
   const auto onDone = [this](const Net::Http::NightmareSearch::ExpandMaxNightmareSearchNumRes& answer) {
     IEventMask::Instance()->Hide(MaskType::Scene);

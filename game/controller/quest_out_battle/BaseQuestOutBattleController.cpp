@@ -97,9 +97,8 @@ void BaseQuestOutBattleController::OnClickStaminaRecoverButton(bool isEnoughCoin
                                                                Callback<> callback) {
   IEventMask::Instance()->Show(MaskType::Scene);
   OnHidePopup(popupView, [=, this] {
-    if (isEnoughCoin) return void(StartTask(RecoverStamina(callback)));
-    IEventMask::Instance()->Hide(MaskType::Scene);
-    StartTask(ShopTransitions::ToCrystals(SceneType::ItemShopTop));
+    if (!isEnoughCoin) return extension->TransitionToItemShopTopScene();
+    StartTask(RecoverStamina(callback));
   });
 }
 

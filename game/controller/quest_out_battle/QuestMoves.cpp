@@ -45,6 +45,7 @@ void QuestOutBattleControllerExtension::TransitionToQuestMenuScene() { Move(Scen
 void QuestOutBattleControllerExtension::TransitionToQuestLibraryMenuScene() { Move(SceneType::QuestLibraryMenu); }
 void QuestOutBattleControllerExtension::TransitionToQuestFriendSelectScene() { Move(SceneType::QuestFriendSelect); }
 void QuestOutBattleControllerExtension::TransitionToQuestSetUnitInfoScene() { Move(SceneType::QuestSetUnitInfo); }
+void QuestOutBattleControllerExtension::TransitionToItemShopTopScene() { Move(SceneType::ItemShopTop); }
 void QuestOutBattleControllerExtension::TransitionToMypageFromResultScene() { Move(SceneType::Mypage); }
 void QuestOutBattleControllerExtension::TransitionToQuestUnitTopScene() { Move(SceneType::QuestUnitTop); }
 void QuestOutBattleControllerExtension::TransitionToRaidTopScene() { Move(SceneType::RaidTop); }

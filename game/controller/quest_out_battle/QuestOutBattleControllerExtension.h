@@ -127,6 +127,7 @@ class QuestOutBattleControllerExtension : public Component {
   static void TransitionToQuestUnitTopScene();
   static void TransitionToQuestSetUnitInfoScene();
   static void TransitionToRaidTopScene();
+  static void TransitionToItemShopTopScene();
   static void TransitionToPhotoEventEditorScene(int questDataId, int questStageMstId, bool isAutoLap);
   static void TransitionToSpaceStarwispsGameScene(int questStageMstId);
   static void TransitionToSpaceStarwispsResultScene(int questStageMstId);

@@ -3,8 +3,6 @@
 #include <algorithm>
 
 #include "game/config/shop/ShopDefine.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
-#include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/card/CardMstModel.h"
@@ -67,9 +65,7 @@ void ItemShopMainController::OnShowItemShopMainBuyPopup(const SpritePtr& itemIco
 void ItemShopMainController::OnShowCrystalBuyPopup(int paymentType, const Ptr<ItemModel>& paymentItemModel) {
   using enum ItemShopMstModel::PaymentType;
   switch (ItemShopMstModel::PaymentType(paymentType)) {
-    case Coin:
-      return OnShowPopup(ShopDefine::CrystalBuyPopupName,
-                         GeneralPopupData{.okAct = [this] { StartTask(ShopTransitions::ToCrystals()); }});
+    case Coin: return OnShowPopup(ShopDefine::CrystalBuyPopupName);
     case Money: return ShowMessage(ShopDefine::NotEnoughItemStr(ShopDefine::LocalizeTextGold()));
     case Item:
       if (paymentItemModel) ShowMessage(ShopDefine::NotEnoughItemStr(paymentItemModel->Name()));

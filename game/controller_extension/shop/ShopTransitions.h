@@ -1,7 +1,6 @@
 #pragma once
-#include "engine/core/Callback.h"
 #include "engine/core/Routine.h"
-#include "game/config/SceneType.h"
+#include "game/Varek.h"
 
 namespace Varek::ControllerExtension::Shop {
 
@@ -12,9 +11,6 @@ namespace Varek::ControllerExtension::Shop {
 // When a call fails, the player is told and stays.
 struct ShopTransitions {
   static Routine ToItemShop();
-  // For who lacks crystals. As long as some wait under Presents, the player is asked whether to go there first. After
-  // an error the screen may have something to take up again.
-  static Routine ToCrystals(SceneType shop = SceneType::ItemShopCrystal, Callback<> onError = {});
   static Routine ToCardSlots(bool isStorage);  // the warehouse's, or those at hand
 };
 

@@ -3,8 +3,9 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Text.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/config/SceneType.h"
 #include "game/config/ViewDefine.h"
-#include "game/event_handler/common/GeneralPopupData.h"
+#include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/common/LocalImageAssetProvider.h"
@@ -78,10 +79,8 @@ bool ItemShopCrystalResultView::SetData(const BaseInitialData& data) {
   return true;
 }
 
-bool CrystalBuyPopupView::SetData(const BaseInitialData& data) {
-  const auto* initial = data.As<GeneralPopupData>();
-  if (initial) okBtn->SetAction(initial->okAct);
-  return initial;
+void CrystalBuyPopupView::OnCreate() {
+  okBtn->SetAction([] { CurrentScreen::GoTo(SceneType::ItemShopCrystal); });
 }
 
 }  // namespace Varek::View::Shop

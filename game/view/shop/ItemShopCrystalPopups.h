@@ -54,10 +54,10 @@ class ItemShopCrystalResultView : public PopupView {
   WIRED(HidePagePopupButton, okBtn);
 };
 
-// "CrystalBuyPopup": there are too few crystals. Its okAct leads to more of them.
+// "CrystalBuyPopup": there are too few crystals. It leads to where they are sold.
 class CrystalBuyPopupView : public PopupView {
- public:
-  bool SetData(const BaseInitialData& data) override;
+ protected:
+  void OnCreate() override;
 
  private:
   WIRED(Text, titleText);

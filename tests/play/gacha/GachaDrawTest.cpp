@@ -252,7 +252,6 @@ TEST_F(GachaDrawWalk, IsPaidWithHouseCreditOrCrystals) {
   SeePopup("GachaRefusePopup");
   Shot("too little of both");
   Tap("okButton");
-  Tap("cancelBtn");
   SeeScreen("ItemShopCrystal");
   PressBack();
   SeeScreen("GachaAnimation");

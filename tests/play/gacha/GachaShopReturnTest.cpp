@@ -20,7 +20,6 @@ struct GachaShopReturn : CrystalShopFixture {
   void BuyAChestAndComeBack(bool byKey) {
     SeePopup("GachaRefusePopup");
     Tap("okButton");
-    Tap("cancelBtn");  // the crystals under Presents can wait
     SeeScreen("ItemShopCrystal");
     EXPECT_EQ(Buy("crystals.chest.1"), "bought");
     if (byKey)

@@ -207,19 +207,6 @@ TEST_F(GachaWalk, ThePickupsGoOnWhenThePlayerWantsNoFilm) {
   SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
 }
 
-TEST_F(GachaWalk, ThePickupsGoOnWhenTheWayToTheShopFails) {
-  Open({.gachaSeriesMstId = 1});
-  SeePopup("GachaWebViewPopupParts");
-  PressBack();
-  server.faults.Add({.path = "*/get_present_data", .errorCode = 10'001});
-  Tap("gachaMainPageView/shopButton");
-  SeePopup("GachaRefusePopup");
-  Tap("okButton");
-  SeePopup("CommonOKPopup");
-  Tap("okBtn");
-  SeeText("gachaPickupNightmareView/pickupNameText", "The Steward");
-}
-
 // Who comes back from a shop finds the page again, but has to choose the card anew.
 TEST_F(GachaWalk, TheCardForRecyclingIsForgottenInAShop) {
   Data::Card::CardDataRecord fiddle;

@@ -221,7 +221,6 @@ TEST_F(NightmareSearchWalk, ASlotIsBoughtOnceAndThenTheShopOpens) {
   Tap("mainPanel#2/statusPopupButton");
   SeeWords("Go to the shop?");
   Tap("buyButton");
-  Tap("cancelBtn");
   SeeScreen("ItemShopTop");
   EXPECT_EQ(Slots(), 2);
 }

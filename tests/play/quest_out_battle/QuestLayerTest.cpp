@@ -105,7 +105,6 @@ TEST_F(QuestLayer, TooFewCrystalsLeadToTheShop) {
   Have(1, 0);
   Open();
   RecoverStamina();
-  Tap("cancelBtn");  // the crystals under Presents can wait
   SeeMoveTo("ItemShopTop");
   EXPECT_TRUE(server.requests.All("*set_stamina_recover").empty());
 }

@@ -576,7 +576,7 @@ TEST_F(QuestRoads, TheQuestStartsAlsoWhenThePlayerCouldNotBeFetchedAfterARecover
 TEST_F(QuestRoads, TheWaysToShopAndCleaningLetThePlayerGoOn) {
   OnServer([](Player& ann) { Standin::StaminaOf(ann) = 0; });
   OpenStandBy(1);
-  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "cancelBtn", "backButton"},
+  const std::vector<const char*> ways[] = {{"startOnButton", "coinButton", "okButton", "backButton"},
                                            {"useItemButton", "shopButton", "backButton"},
                                            {"startOnButton", "cleanOnButton", "okButton"}};
   for (const auto& buttons : ways) {

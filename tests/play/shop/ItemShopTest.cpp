@@ -77,18 +77,6 @@ TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   Tap(Row("Ember Cake") + "/crystalShopButtonObj");
   SeePopup("CrystalBuyPopup");
   Tap("okBtn");
-  SeeWords("380 Magic Crystals are waiting under Presents.");
-  PressBack();
-  SeeNoPopup();
-  SeeScreen("ItemShopMain");
-  Tap(Row("Ember Cake") + "/crystalShopButtonObj");
-  Tap("okBtn");
-  Tap("okBtn");
-  SeeScreen("PresentBox");
-  Tap("backButton");
-  Tap(Row("Ember Cake") + "/crystalShopButtonObj");
-  Tap("okBtn");
-  Tap("cancelBtn");
   SeeScreen("ItemShopCrystal");
   EXPECT_EQ(Buy("crystals.chest.1"), "bought");
   Tap("backButton");
