@@ -118,10 +118,9 @@ Routine GuildShipBaseController::WaitUntilTold() {
   co_await NextFrame();
 }
 
-Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts& parts, ApiOptions options) {
-  const ApiErrors onError = options.isBackgroundConnection ? ApiErrors() : ShowErrors();
+Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts& parts) {
   const SelectedParts before(Ship());
-  if (co_await GuildApi::GetGuildData({}, onError, options)) {
+  if (co_await GuildApi::GetGuildData({}, ShowErrors())) {
     guildModel = GuildModelRepository::GetOwn();
     parts.FollowShip(before, SelectedParts(Ship()));
     const ExchangeGuildShipReq request{.guildDataId = GuildDataId(),
@@ -129,7 +128,7 @@ Routine GuildShipBaseController::ExchangeGuildShip(SelectedParts& parts, ApiOpti
                                        .shipPartsBodyMstId = parts.bodyMstId,
                                        .shipPartsRoofMstId = parts.roofMstId,
                                        .shipPartsAttachedMstId = parts.attachedMstId};
-    if (co_await GuildShipCustomizeApi::ExchangeGuildShip(request, {}, onError, options)) {
+    if (co_await GuildShipCustomizeApi::ExchangeGuildShip(request, {}, ShowErrors())) {
       guildModel = GuildModelRepository::GetOwn();
       co_return;
     }

@@ -43,7 +43,7 @@ class GuildShipBaseController : public BaseController, public IGuildShipCustomiz
   Routine WaitUntilTold();
   // Fits those that the player has changed; what another member has fitted meanwhile stays. Ends when the ship is
   // saved, or the player has been told why not.
-  Routine ExchangeGuildShip(SelectedParts& parts, ApiOptions options = {});
+  Routine ExchangeGuildShip(SelectedParts& parts);
   void LeaveForGuildTop();
 
   WIRED(GuildShipCustomizeView, guildShipCustomizeView);

@@ -1,12 +1,10 @@
-#include "engine/ui/Input.h"
-#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/guild_ship_customize/GuildShipBaseController.h"
 #include "game/view/card_list/ChoiceRow.h"
 
 namespace Varek::Controller::GuildShipCustomize {
 
-// Composes the ship of the parts that the guild owns, and saves it when the player leaves the screen or the game. Who
-// has only looked leaves it as it is: another member may have worked on it meanwhile.
+// Composes the ship of the parts that the guild owns, and saves it when the player leaves. Who has only looked leaves
+// it as it is: another member may have worked on it meanwhile.
 class GuildShipCustomizeController : public GuildShipBaseController {
  public:
   // A move that comes during the save, such as that to the title after a failure, doesn't save again.
@@ -29,25 +27,6 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
 
  private:
-  void OnStart() override {
-    Input::OnEvent().Add({this, &GuildShipCustomizeController::OnInput});
-    GuildShipBaseController::OnStart();
-  }
-  void OnDestroy() override { Input::OnEvent().Remove({this, &GuildShipCustomizeController::OnInput}); }
-
-  void OnInput(const InputEvent& event) {
-    if (!Common::MayEndGame(event) || !HasNewShip() || leaving.IsRunning()) return;
-    // The player isn't there to hear of a failure. Who comes back saves the ship again when leaving the screen.
-    StartTask(ExchangeGuildShip(selectedParts, ApiOptions::Quiet()));
-  }
-
-  bool HasNewShip() const {
-    if (!guildModel || !guildModel->Exists()) return false;
-    SelectedParts fitted(Ship());
-    fitted.seriesMstId = selectedParts.seriesMstId;  // only the list knows it
-    return selectedParts != fitted;
-  }
-
   RoutineOf<bool> FetchRows() override {
     const auto answer = co_await GuildShipCustomizeApi::GetShipDataList({GuildDataId(), guildModel->GuildShipDataId()},
                                                                         {}, ShowErrors());
@@ -73,7 +52,7 @@ class GuildShipCustomizeController : public GuildShipBaseController {
   }
 
   Routine SaveAndLeave(std::string sceneName, Routine transitionSequence) {
-    if (HasNewShip()) co_await ExchangeGuildShip(selectedParts);
+    if (selectedParts != SelectedParts(Ship())) co_await ExchangeGuildShip(selectedParts);
     GuildShipBaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
   }
 

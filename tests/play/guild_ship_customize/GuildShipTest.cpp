@@ -158,43 +158,14 @@ TEST_F(GuildShip, WhoFitsARoofLeavesTheHullThatAnotherMemberHasFittedMeanwhile) 
   Found(0, {4, 14});
   Start(customize);
   Tap(Cell(roofs, 1));
-  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 14; });
-  PressBack();
-  SeeScreen("Mypage");
-  EXPECT_THAT(Fitted(), ElementsAre(4, 14, 3));
-}
-
-TEST_F(GuildShip, SoDoesWhoClosesTheGame) {
-  Found(0, {4, 14});
-  Start(customize);
-  Tap(Cell(roofs, 1));
-  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 14; });
-  Input::Handle(QuitEvent());
-  Pass(1);
-  EXPECT_THAT(Fitted(), ElementsAre(4, 14, 3));
-}
-
-TEST_F(GuildShip, WhoPutsThePhoneAwayHasSavedTheShip) {
-  Found(0, {4, 13, 14});
-  const auto expectRoof = [this](int id) {
-    OnServer([=](Player& ann) {
-      EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsRoofMstId, id);
-      EXPECT_EQ(GuildOf(ann)->ship.fitted.shipPartsBodyMstId, 14);
-    });
-  };
-  Start(customize);
-  Open(series);
-  SeeNamed(series, 1, "The Flying Feast");  // of which the guild has the roof
-  Tap(Cell(series, 1));
-  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 14; });  // another member's
   Input::Handle(PauseEvent{true});
   Pass(1);
-  expectRoof(4);
-  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsRoofMstId = 13; });  // another member's
   Input::Handle(PauseEvent{false});
+  EXPECT_THAT(Fitted(), ElementsAre(1, 2, 3));
+  OnServer([](Player& ann) { GuildOf(ann)->ship.fitted.shipPartsBodyMstId = 14; });
   PressBack();
   SeeScreen("Mypage");
-  expectRoof(13);
+  EXPECT_THAT(Fitted(), ElementsAre(4, 14, 3));
 }
 
 TEST_F(GuildShip, AMemberWithoutTheRightOnlyGetsDetails) {
