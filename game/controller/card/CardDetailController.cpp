@@ -72,12 +72,6 @@ Ptr<CardModel> CardDetailController::FindCard() const {
   return record ? CardModelRepository::GetCardModel(record) : nullptr;
 }
 
-// A gear set under edit that was saved in the background has emptied the table of cards.
-RoutineOf<Ptr<CardModel>> CardDetailController::FetchCard() {
-  co_await CardDataModelRepository::GetCardModelList(ShowErrors());
-  co_return FindCard();
-}
-
 void CardDetailController::SetCardTypeViewParts() {
   titleText->SetText(TitleOf(cardModel->CardType()));
   cardDetailParts->SetLeftRightButtonView(pages, *cardModel);
@@ -108,7 +102,7 @@ Routine CardDetailController::SetLock(bool isLock) {
     if (answer && !answer->isSuccess) refusal = answer->message;
   }
   if (!refusal.empty()) co_return OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = refusal});
-  const auto card = co_await FetchCard();
+  const auto card = FindCard();
   if (!card || card->IsProtect() == cardModel->IsProtect()) co_return;
   cardModel = card;
   cardDetailParts->OnSetLockIcon(card->IsProtect());
@@ -119,7 +113,7 @@ Routine CardDetailController::OpenStoryAsync(Ref<SceneObject> cardStoryParts) {
   const int step = story.LastOpenStep();
   if (RecordId() > 0 && cardModel->OpenedStoryStep() < step) {
     if (!co_await ReportStoryStep(step)) co_return cardDetailParts->OnSetCardStoryParts(false);
-    if (const auto card = co_await FetchCard()) cardModel = card;
+    cardModel = FindCard();
     co_await PlayStoryOpening();
   }
   cardStoryParts->SetActive(cardDetailParts->IsCardStory());

@@ -35,7 +35,6 @@ class CardDetailController : public DetailScreen,
  private:
   Routine SetData();
   Ptr<CardModel> FindCard() const;
-  RoutineOf<Ptr<CardModel>> FetchCard();
   void SetCardTypeViewParts();
   void TurnTo(const Ptr<CardModel>& card);
   Routine SetLock(bool isLock);

@@ -29,7 +29,6 @@ void CardSelectionController::Initialize(const BaseInitialData& data) {
 }
 
 Routine CardSelectionController::Open() {
-  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   if (!work) co_return OnTransitionSceneBackStart();
   baseCardModel = work->FindCard(initialData.baseCardDataId);
   cardModelList = CardModelRepository::AddSpecialEffectInfoToCardModelList(Candidates());

@@ -50,13 +50,11 @@ bool CanCarryFirstWeapon(EquipmentEditWork& work) {
 // Without its deck the screen has only the way back.
 Routine DeckDetailController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
-  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   if (work)
     Log::Debug("editType:{}", NameOf(EditType()));
   else
     Tell(cannotBeShownText(), [this] { OnTransitionSceneBackStart(); });
   if (work && co_await InitializeDeck()) {
-    DeckEditingControllerExtension::KeepUnedited(*work);
     InitializeViews();
     co_await EndOfFrame();
     page->deckStatusParts->InitScrollSnapSelector();

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/scene/Component.h"
-#include "engine/device/InputEvents.h"
 #include "game/controller/deck/EquipmentEditWork.h"
 
 namespace Varek::Controller::Common {
@@ -43,10 +42,6 @@ class DeckEditingControllerExtension : public Component {
 
   // --- Leaving
 
-  // From now on this deck is saved when the game may end here, as far as that needs no question.
-  void SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work);
-  // For a deck that has just been loaded: "Discard" brings it back, also when it was saved like that meanwhile.
-  static void KeepUnedited(EquipmentEditWork& work);
   // Hands the move to BaseController, at once between editing screens and without a work, else after the checks and the
   // save. When the player stays, the move is refused.
   void PreTransitionSequence(const Ptr<EquipmentEditWork>& work, const std::string& sceneName,
@@ -65,11 +60,7 @@ class DeckEditingControllerExtension : public Component {
   static std::string MessageMultiSelectCancel();
   static std::string DefaultDeckName();
 
- protected:
-  void OnDestroy() override;
-
  private:
-  void OnInput(const InputEvent& event);
   Ref<Common::BaseController> Screen() const;
   Routine LeaveAfterChecks(Ptr<EquipmentEditWork> work, std::string sceneName, Routine transitionSequence);
   // Each tells whether the player goes on.
@@ -77,11 +68,10 @@ class DeckEditingControllerExtension : public Component {
   RoutineOf<bool> ValidateDeckName(const EquipmentEditWork& work);
   RoutineOf<bool> RequestSaveApi(EquipmentEditWork& work);
   RoutineOf<bool> AgreesToDiscard(EquipmentEditWork& work, std::string question);
-  Routine TakeBack(EquipmentEditWork& work);
   RoutineOf<bool> Ask(std::string popupName, std::string description);
 
   std::vector<Data::Mst::JobAwakeningAbilityMstRecord> activeAwakenedAbilityMstList;
-  Ptr<EquipmentEditWork> underEdit;
+  TaskHandle checks;
   bool badNameGivesWay = false;
 };
 

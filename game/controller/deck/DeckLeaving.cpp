@@ -1,12 +1,9 @@
 // What DeckEditingControllerExtension does before the player leaves the screens that edit a deck.
 #include "engine/data/Regex.h"
-#include "engine/ui/Input.h"
-#include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/KeywordFilter.h"
 #include "game/config/NGWordConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
-#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/model/user/UserModel.h"
@@ -61,34 +58,6 @@ Net::Http::Deck::UpdateDeckCardDataReq RequestOf(EquipmentEditWork& work) {
           .supportJobCharacterMstIds = work.DeckSupportJobMstIds()};
 }
 
-std::string KnownName(const EquipmentEditWork& work) {
-  return work.StoredDeckName().empty() ? DeckEditingControllerExtension::DefaultDeckName() : work.StoredDeckName();
-}
-
-// Of whoever leaves. One of all screens: a card's details save the deck of the screen below them, which must not save
-// it once more.
-TaskHandle& Checks() {
-  static auto& checks = *new TaskHandle;
-  return checks;
-}
-
-// Goes on when its screen has gone: the next save of a new deck needs the id that it brings.
-TaskHandle& BackgroundSave() {
-  static auto& save = *new TaskHandle;
-  return save;
-}
-
-// The player isn't there to hear of a failure, and there may be no time to have a new name judged. Who comes back saves
-// the deck again when leaving.
-Routine SaveSilently(Ptr<EquipmentEditWork> work) {
-  auto request = RequestOf(*work);
-  request.deckName = KnownName(*work);
-  const auto answer = co_await DeckApi::UpdateDeckCardData(request, {}, {}, ApiOptions::Quiet());
-  if (!answer || !answer->result) co_return;
-  work->SetDeckDataId(answer->deckData.deckDataId);
-  work->SetSavedAhead();
-}
-
 // Spaces and tags would hide a word from the filter.
 RoutineOf<KeywordFilter::Result> Judge(std::string name) {
   static const Regex& spacesAndTags = *new Regex(R"(\s|<.*?>)");
@@ -119,35 +88,15 @@ std::string DeckEditingControllerExtension::DefaultDeckName() {
   return LocalizationManager::Localize(21499, "装備セット");
 }
 
-void DeckEditingControllerExtension::SaveWhenGameMayEnd(Ptr<EquipmentEditWork> work) {
-  underEdit = std::move(work);
-  Input::OnEvent().Add({this, &DeckEditingControllerExtension::OnInput});
-}
-
-void DeckEditingControllerExtension::KeepUnedited(EquipmentEditWork& work) {
-  if (!work.IsStartEditing()) work.SetUnedited(MakePtr<Net::Http::Deck::UpdateDeckCardDataReq>(RequestOf(work)));
-}
-
-void DeckEditingControllerExtension::OnDestroy() {
-  Input::OnEvent().Remove({this, &DeckEditingControllerExtension::OnInput});
-}
-
-void DeckEditingControllerExtension::OnInput(const InputEvent& event) {
-  if (!Common::MayEndGame(event) || Checks().IsRunning() || BackgroundSave().IsRunning()) return;
-  if (!underEdit || !underEdit->IsStartEditing() || !IsAvatarWeaponEquipped(*underEdit) || IsCostOver(*underEdit))
-    return;
-  BackgroundSave() = KorvoCoroutine::Process(SaveSilently(underEdit));
-}
-
 void DeckEditingControllerExtension::PreTransitionSequence(const Ptr<EquipmentEditWork>& work,
                                                            const std::string& sceneName, Routine transitionSequence) {
   const bool hasDeck = work && !work->MainWeaponCardDataIds().empty();
   if (!hasDeck || sceneName == NameOf(SceneType::Login))
     return Screen()->BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
-  if (Checks().IsRunning()) return;  // the move that came first is the one that goes on
+  if (checks.IsRunning()) return;  // the move that came first is the one that goes on
   if (IsEditScene(sceneName))
     return Screen()->BaseController::PreTransitionSequence(sceneName, std::move(transitionSequence));
-  Checks() = StartTask(LeaveAfterChecks(work, sceneName, std::move(transitionSequence)));
+  checks = StartTask(LeaveAfterChecks(work, sceneName, std::move(transitionSequence)));
 }
 
 void DeckEditingControllerExtension::PreTransitionSequenceOfCardSelection(const Ptr<EquipmentEditWork>& work,
@@ -173,7 +122,7 @@ RoutineOf<bool> DeckEditingControllerExtension::MayLeave(EquipmentEditWork& work
   if (IsCostOver(work)) co_return co_await AgreesToDiscard(work, CostOverNotice());
   if (!co_await ValidateDeckName(work)) {
     if (!badNameGivesWay) co_return false;
-    work.SetDeckName(KnownName(work));
+    work.SetDeckName(work.StoredDeckName().empty() ? DefaultDeckName() : work.StoredDeckName());
   }
   if (!work.IsStartEditing()) co_return true;
   if (!IsAvatarWeaponEquipped(work)) co_return co_await AgreesToDiscard(work, NoticeForInvalidDeck());
@@ -200,10 +149,6 @@ RoutineOf<bool> DeckEditingControllerExtension::ValidateDeckName(const Equipment
 // A deck that is refused is left unsaved, after its message. A call that was given up has told nothing: the player
 // stays.
 RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork& work) {
-  {
-    const EventMaskCanvasScope mask(MaskType::Scene);
-    co_await BackgroundSave();
-  }
   const std::string notSaved = LocalizationManager::Localize(926100, "装備セットを保存できませんでした。");
   const auto refusal = std::make_shared<std::optional<std::string>>();
   const auto answer = co_await DeckApi::UpdateDeckCardData(
@@ -224,26 +169,10 @@ RoutineOf<bool> DeckEditingControllerExtension::RequestSaveApi(EquipmentEditWork
 RoutineOf<bool> DeckEditingControllerExtension::AgreesToDiscard(EquipmentEditWork& work, std::string question) {
   const bool agrees = co_await Ask(BaseController::CommonQuestionPopupName, std::move(question));
   if (agrees) {
-    co_await TakeBack(work);
     work.EndEditing();
     ForgetSelection();
   }
   co_return agrees;
-}
-
-// A new deck that was saved ahead goes again.
-Routine DeckEditingControllerExtension::TakeBack(EquipmentEditWork& work) {
-  const EventMaskCanvasScope mask(MaskType::Scene);
-  co_await BackgroundSave();
-  const auto before = work.Unedited();
-  if (!work.IsSavedAhead() || !before) co_return;
-  if (before->deckDataId != 0) {
-    co_await DeckApi::UpdateDeckCardData(*before, {}, Screen()->ShowErrors());
-  } else {
-    co_await DeckApi::DeleteDeck({{work.DeckDataId()}}, {}, Screen()->ShowErrors());
-    work.SetDeckDataId(0);
-  }
-  work.SetUnedited(before);
 }
 
 // True for OK. The popup holds the only other share of the answer, so the wait ends however it goes.

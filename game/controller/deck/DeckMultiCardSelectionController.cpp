@@ -44,7 +44,6 @@ void DeckMultiCardSelectionController::Initialize(const BaseInitialData& data) {
 
 Routine DeckMultiCardSelectionController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
-  deckEditing->SaveWhenGameMayEnd(work);
   if (!work) co_return BaseController::OnTransitionSceneBackStart();
   choice.emplace(work, Kind().type);
   totalsBefore = deckEditing->CreateDeckModel(*work)->Record();

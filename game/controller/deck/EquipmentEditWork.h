@@ -11,9 +11,6 @@ struct DeckConfigModel;
 namespace Varek::Model::User {
 class UserModel;
 }
-namespace Varek::Net::Http::Deck {
-struct UpdateDeckCardDataReq;
-}
 
 namespace Varek::Controller::Deck {
 
@@ -52,14 +49,6 @@ class EquipmentEditWork {
   bool IsStartEditing() const { return isStartEditing; }
   void StartEditing() { isStartEditing = true; }
   void EndEditing() { isStartEditing = false; }
-  // What the server had before the changes, and whether it has some of them already, because the game might have ended.
-  const Ptr<const Net::Http::Deck::UpdateDeckCardDataReq>& Unedited() const { return unedited; }
-  void SetUnedited(Ptr<const Net::Http::Deck::UpdateDeckCardDataReq> deck) {
-    unedited = std::move(deck);
-    isSavedAhead = false;
-  }
-  bool IsSavedAhead() const { return isSavedAhead; }
-  void SetSavedAhead() { isSavedAhead = true; }
   // A multiple selection holds a choice that is not in here yet, and would be lost by leaving.
   bool HasUnconfirmedChoice() const { return hasUnconfirmedChoice; }
   void SetHasUnconfirmedChoice(bool value) { hasUnconfirmedChoice = value; }
@@ -150,8 +139,7 @@ class EquipmentEditWork {
   Mode mode;
   int deckDataId = 0, characterDataId = 0, multipleCharacterMstId = 0, targetIndex = 0;
   std::string deckName, storedDeckName;
-  bool isStartEditing = false, hasUnconfirmedChoice = false, isOutdated = false, isSavedAhead = false;
-  Ptr<const Net::Http::Deck::UpdateDeckCardDataReq> unedited;
+  bool isStartEditing = false, hasUnconfirmedChoice = false, isOutdated = false;
   Model::Deck::DeckStats awakeningTotals;
   std::array<Ids, cardKinds + 1> slotIds;  // the last are the masters of the support jobs
   std::array<Ids, 2> limitBreakCardIds;

@@ -15,7 +15,6 @@ void DeckJobSelectHeaderParts::SetGetJobValueNumText(int count) {
 
 Routine JobListScreen::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
-  deckEditingControllerExtension->SaveWhenGameMayEnd(work);
   noDataObject->GetObject().SetAsLastSibling();  // over the list, which has a ground
   jobRefineViewExtention->SetCharacterListExtensionMstId(ListSettingsId());
   characterModelList = co_await LoadJobs();

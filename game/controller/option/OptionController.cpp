@@ -7,7 +7,6 @@
 #include "game/config/AppConfig.h"
 #include "game/config/FPSConfig.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
-#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/option/OptionSwitches.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -121,8 +120,11 @@ void OptionController::OnStart() {
 }
 void OptionController::OnDestroy() { Input::OnEvent().Remove({this, &OptionController::OnInput}); }
 
+// The player may close the game here, and a program in the background may be ended without a word.
 void OptionController::OnInput(const InputEvent& event) {
-  if (Common::MayEndGame(event) && StoreVolumesAndEnergy()) SendInBackground();
+  const auto* pause = std::get_if<PauseEvent>(&event);
+  const bool mayEnd = (pause && pause->paused) || std::holds_alternative<QuitEvent>(event);
+  if (mayEnd && StoreVolumesAndEnergy()) SendInBackground();
 }
 
 // The player isn't there to hear of a failure. Who comes back sends the record again when leaving the screen.

@@ -12,15 +12,15 @@ struct DeckChange {
   const char* url;
   Common::Tables stale;
 
-  auto operator()(const Req& request, std::function<void(const Res&)> callback = {}, const ApiErrors& onError = {},
-                  const ApiOptions& options = {}) const {
+  auto operator()(const Req& request, std::function<void(const Res&)> callback = {},
+                  const ApiErrors& onError = {}) const {
     const auto follow = [stale = stale, callback = std::move(callback)](const Res& answer) {
       std::optional<UserDataRecord> user;
       if constexpr (requires { answer.userData; }) user = answer.userData;
       if (answer.result) StoreAnswer(user, stale);
       if (callback) callback(answer);
     };
-    return AppMsgPackDataApi::Post<Res>(url, request, follow, onError, options);
+    return AppMsgPackDataApi::Post<Res>(url, request, follow, onError);
   }
 };
 

@@ -143,40 +143,6 @@ TEST_F(DeckDetailWalk, ANewDeckIsFilledNamedSavedOnceAndThereAfterARestart) {
   EXPECT_EQ(work->MainWeaponLimitBreakCardIds(), saved.activateLimitBreakSkillCardDataIds);
 }
 
-TEST_F(DeckDetailWalk, WhoPutsThePhoneAwayHasSavedTheDeckWhereverItIsEdited) {
-  const auto putAway = [this](const std::string& screen) {
-    SeeScreen(screen);
-    const size_t before = Saves();
-    Input::Handle(PauseEvent{true});
-    Pass(1);
-    Input::Handle(PauseEvent{false});
-    EXPECT_EQ(Saves(), before + 1) << screen;
-  };
-  Open(0);
-  ChooseFor(MainWeapon);
-  Choose(Owned(spear));
-  Confirm();
-  Type("titleInput", "Unjudged");
-  putAway("DeckDetail");
-  EXPECT_EQ(Stored(2).weaponCardDataIds[0], Owned(spear));
-  Hold(Slot(MainWeapon, 0));
-  putAway("CardDetail");
-  Tap("lockIconOpenButton");
-  See("lockIconCloseButton");
-  PressBack();
-  ChooseFor(MainWeapon);
-  putAway("DeckMultiCardSelection");
-  Tap("singleButton");
-  putAway("CardSelection");
-  PressBack();
-  Tap("characterChangeButton");
-  putAway("DeckJobSelection");
-  Tap("footerButtonViewList0");
-  SeeScreen("Mypage");
-  EXPECT_EQ(Stored(2).deckName, "Unjudged");
-  OnServer([](Player& ann) { EXPECT_EQ(Standin::DecksOf(ann).size(), 2u); });
-}
-
 TEST_F(DeckDetailWalk, TheDetailsOfCardsAndJobsLeadBackToTheUnsavedDeck) {
   Open();
   Type("titleInput", "Unsaved");
@@ -191,13 +157,12 @@ TEST_F(DeckDetailWalk, TheDetailsOfCardsAndJobsLeadBackToTheUnsavedDeck) {
   SeeScreen("CharacterDetail");
   PressBack();
   SeeWords("Unsaved");
-  EXPECT_EQ(Saves(), 0u);
   Hold(Slot(MainWeapon, 0));
-  server.faults.Add({.path = "*update_deck_card_data", .delay = std::chrono::seconds(3)});
-  TapAndGoOn("footerButtonViewList0");
+  Input::Handle(PauseEvent{true});
   Pass(1);
-  Input::Handle(PauseEvent{true});  // the phone is put away while the deck is being saved
   Input::Handle(PauseEvent{false});
+  EXPECT_EQ(Saves(), 0u);
+  Tap("footerButtonViewList0");
   SeeScreen("Mypage");
   EXPECT_EQ(Stored(1).deckName, "Unsaved");
   EXPECT_EQ(Saves(), 1u);

@@ -1,4 +1,3 @@
-#include "engine/ui/Input.h"
 #include "game/config/ConfigModels.h"
 #include "game/config/ConfigRepository.h"
 #include "game/controller/common/BaseController.h"
@@ -122,51 +121,6 @@ TEST_F(DeckEditing, WhatCantBeSavedHoldsThePlayerUp) {
   WaitUntil("the screen to go", [&] { return !screen; });
   SeeNoPopup();
   EXPECT_EQ(Saves(), 0u);
-}
-
-TEST_F(DeckEditing, AGameThatMayEndSavesTheDeckOnceUnlessAQuestionIsDue) {
-  Open(0);
-  work->SetDeckName("Fine");
-  screen->deckEditing->SaveWhenGameMayEnd(work);
-  const auto putAway = [this](int firstWeapon) {
-    work->MainWeaponCardDataIds()[0] = firstWeapon;
-    work->StartEditing();
-    Input::Handle(PauseEvent{true});
-    Input::Handle(PauseEvent{false});
-  };
-  putAway(0);
-  EXPECT_EQ(Saves(), 0u);
-  server.faults.Add({.path = "*update_deck_card_data", .delay = std::chrono::seconds(3)});
-  putAway(Owned(knife));
-  Tap("leaveButton");  // before the new deck has its id
-  SeeScreen("Elsewhere");
-  EXPECT_EQ(Await(DeckModelRepository::GetDeckModelList())->size(), 2u);
-}
-
-// The id 0 is a new deck.
-struct DiscardedDeck : DeckEditing, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(Of, DiscardedDeck, testing::Values(0, 1));
-
-TEST_P(DiscardedDeck, IsAsItWasAlsoWhenItHasBeenSavedAhead) {
-  Open(GetParam());
-  const int weapon = Stored(1).weaponCardDataIds.at(0);
-  DeckEditingControllerExtension::KeepUnedited(*work);
-  screen->deckEditing->SaveWhenGameMayEnd(work);
-  work->SetDeckName("Fine");
-  if (GetParam() == 0) work->MainWeaponCardDataIds()[0] = Owned(knife);
-  work->DeckSupportJobMstIds()[1] = 3;
-  work->StartEditing();
-  Input::Handle(PauseEvent{true});
-  Input::Handle(PauseEvent{false});
-  WaitUntil("the save", [&] { return work->IsSavedAhead(); });
-  work->MainWeaponCardDataIds()[0] = 0;
-  Tap("leaveButton");
-  SeeWords("first slot");
-  Tap("okBtn");
-  SeeScreen("Elsewhere");
-  OnServer([](Player& ann) { EXPECT_EQ(Standin::DecksOf(ann).size(), 1u); });
-  EXPECT_EQ(Stored(1).weaponCardDataIds.at(0), weapon);
-  EXPECT_THAT(Stored(1).supportJobCharacterMstIds, testing::Each(0));
 }
 
 TEST_F(DeckEditing, AMutedPlayerSavesUnderTheNameThatTheDeckHas) {

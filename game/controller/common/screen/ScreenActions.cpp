@@ -67,11 +67,6 @@ void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
   OnHidePopup(popup, cancelButton ? cancelButton->Action() : nullptr);
 }
 
-bool MayEndGame(const InputEvent& event) {
-  const auto* pause = std::get_if<PauseEvent>(&event);
-  return (pause && pause->paused) || std::holds_alternative<QuitEvent>(event);
-}
-
 static void Quit() {
   Log::Debug("アプリ終了");
   Input::Handle(QuitEvent());

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/device/InputEvents.h"
 #include "game/config/SceneType.h"
 #include "game/net/gvg_out_battle/GetGvgViewParamsRes.h"
 
@@ -13,9 +12,6 @@ class BaseController;
 
 // Closes a message that has nothing but its OK, as that button does. False: the popup is something else.
 bool ConfirmMessage(BaseController& screen, const Ref<View::Common::PopupView>& popup);
-
-// The player puts the game away or closes it. In the background it may be ended without a word.
-bool MayEndGame(const InputEvent& event);
 
 // Where a button of the header leads: on that very page it does nothing.
 void OpenFromHeader(BaseController& screen, SceneType page);
