@@ -202,7 +202,7 @@ void OpenNode(Player& player, int nodeMstId, int abilityMstId) {
 void ChooseAnew(Player& player, int nodeMstId, int abilityMstId) {
   const Node& node = NodeOf(player, nodeMstId);
   auto* opened = FindOpened(player, nodeMstId);
-  Require(opened && AbilitiesOf(node).size() > 1, "There is nothing to choose.");
+  Require(opened && ModelOf(node).NodeType() == CharacterBoardNodeType::Select, "There is nothing to choose.");
   CheckChoice(node, abilityMstId);
   Require(opened->chosenAbilityMstId != abilityMstId, "This ability is chosen already.");
   ChangeGems(player, -otherAbilityPrice, "Another Sealed Soul");

@@ -172,8 +172,9 @@ void CharacterBoardController::OnClickNodeButton(NodeView nodeView) {
   const auto show = [&](CharacterBoardPopupType type, Callback<> okAction = {}) {
     ShowCharacterBoardNodePopup(type, *node, std::move(okAction));
   };
+  const auto type = node->NodeType();
   if (node->IsAcquired()) {
-    if (!node->HasChoice()) return show(SkillAcquired);
+    if (type != CharacterBoardNodeType::Select) return show(SkillAcquired);
     return show(SkillReselect, [this, nodeView] {
       OnShowPopup(Define::StoneUsePopupName, CharacterBoardStonePopupView::InitialData{
                                                  nodeView, UserModelRepository::GetOwn(), boardInfo.reChooseStoneNum});
@@ -184,17 +185,10 @@ void CharacterBoardController::OnClickNodeButton(NodeView nodeView) {
     StartTask(ReleaseLock(nodeView));
     return;
   }
-  const auto type = node->NodeType();
   if (type == CharacterBoardNodeType::Seal) return ShowMessage(Define::PopupTextSealConfirm());
 
   const bool isGate = type == CharacterBoardNodeType::RouteBlock;
-  if (!IsNodePositionReleaseOk(node->NodeMstId())) {
-    std::vector<int> way{node->NodeMstId()};  // up to the one that comes first
-    while (!IsNodePositionReleaseOk(way.back())) way.push_back(GetNodeModel(way.back())->ParentNodeMstId());
-    constexpr size_t nodesInView = 3;
-    if (way.size() <= nodesInView) mainView->SetScrollPosition(way[way.size() / 2], false);
-    return show(isGate ? RouteBlockConfirm : SkillConfirm);
-  }
+  if (!IsNodePositionReleaseOk(node->NodeMstId())) return show(isGate ? RouteBlockConfirm : SkillConfirm);
   if (!IsEnoughPayItemNum(*node)) return show(isGate ? RouteBlockShortage : SkillShortage);
   show(isGate ? RouteBlockRelease : SkillRelease, [this, nodeView] { StartTask(OpenNode(nodeView)); });
 }

@@ -66,18 +66,13 @@ TEST_F(CharacterBoardWalk, SoulsAreReleasedFromTheHomeScreenOnAndMakeTheDeckStro
   SeeText("nodeCountValueText", "15");
   const auto height = [](const char* node) { return Input::PlaceOf(node).value().y; };
   Drag("Viewport", {0, 550});
-  float before = height("node12");
-  Tap("node12");  // nothing leads there yet
+  const float before = height("node3");
+  Tap("node3");  // nothing leads there yet
+  SeeText("descriptionParts/titleText", "Thick Boots");
   SeeNo("okButton");
   Tap("cancelButton");
   Pass(1);
-  EXPECT_EQ(height("node12"), before) << "the board stays where the player looks";
-  before = height("node3");
-  Tap("node3");
-  SeeText("descriptionParts/titleText", "Thick Boots");
-  Tap("cancelButton");
-  Pass(1);
-  EXPECT_NE(height("node3"), before) << "the soul that comes first is in view, too";
+  EXPECT_EQ(height("node3"), before) << "the board stays where the player looks";
   for (const int place : {1, 2, 3}) Release(place);
   Pass(0.5);
   EXPECT_FALSE(IsShown("loadingCircleObj")) << "it covers the soul that is being released";
@@ -166,12 +161,9 @@ TEST_F(CharacterBoardWalk, GatesTrialsAndSealsAreInTheWay) {
   SeeText("nodeCountValueText", "10");
 }
 
-TEST_F(CharacterBoardWalk, BehindATrialASoulIsChosenAndChangedToo) {
+TEST_F(CharacterBoardWalk, BehindATrialASoulIsChosenForGood) {
   Opened({1, 2, 4, 8, 12, 18});
-  OnServer([](Player& player) {
-    CountDeed(player, Deed::cleaningCount, 0, 3);
-    ChangeGems(player, 70 - GemsOf(player).Total(), "Test");
-  });
+  OnServer([](Player& player) { CountDeed(player, Deed::cleaningCount, 0, 3); });
   OpenBoard();
   SeeNo("node21/statusText");
   Tap("node21");  // the lock goes
@@ -184,12 +176,8 @@ TEST_F(CharacterBoardWalk, BehindATrialASoulIsChosenAndChangedToo) {
   Shot("behind the trial");
   Tap("node21");
   Tap("skillSelectButtonContent#0");
-  Tap("okButton");
-  SeePopup("CharacterBoardStonePopup");
-  Tap("okButton");
-  Tap("okBtn");
-  SeeText("node21/statusText", "Steady Pole II");
-  OnServer([](Player& player) { EXPECT_EQ(GemsOf(player).Total(), 20); });
+  SeeNo("okButton");
+  Shot("acquired");
 }
 
 TEST_F(CharacterBoardWalk, TheLimitIsRaisedByAnItemAndByAnotherJob) {
