@@ -12,8 +12,8 @@ using Card::ShowPart;
 using Card::ValueText;
 
 void ExpMergeView::OnCreate() {
-  expMinusButton->SetEventTarget(&GetObject());
-  expPlusButton->SetEventTarget(&GetObject());
+  expMinusButton->onClick.Add([this] { OnSetJobMergeConfirmView(false); });
+  expPlusButton->onClick.Add([this] { OnSetJobMergeConfirmView(true); });
   expResetButton->onClick.Add({this, &ExpMergeView::OnReSetJobMergeView});
   expAllMergeButton->onClick.Add({this, &ExpMergeView::OnAllSetJobMergeConfirmView});
   expMergeButton->onClick.Add({this, &ExpMergeView::AddCharacterPoint});

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/scene/Wired.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Button.h"
 #include "game/model/character/CharacterModel.h"
 #include "game/model/mst/CharacterAbilityMstModel.h"
-#include "game/view/common/button/EventButtons.h"
 
 namespace Varek::Model::User {
 class UserModel;
@@ -13,7 +13,7 @@ namespace Varek::View::Job {
 
 // The player chooses to which level his job points are to raise a job. A level that the table has no price for can't be
 // bought.
-class ExpMergeView : public Component, public EventHandler::Common::IPlusMinusButtonEventHandler {
+class ExpMergeView : public Component {
  public:
   // Begins anew, with the job's present level and the points that the player has now.
   void Init(const Ptr<CharacterModel>& job);
@@ -22,11 +22,6 @@ class ExpMergeView : public Component, public EventHandler::Common::IPlusMinusBu
   void OnReSetJobMergeView();
   void SetCheckJobMergeView();  // which buttons work
   void AddCharacterPoint();     // tells the screen what to spend
-
-  void OnPlusButtonClicked() override { OnSetJobMergeConfirmView(true); }
-  void OnMinusButtonClicked() override { OnSetJobMergeConfirmView(false); }
-  void OnPlusButtonPressed() override { OnSetJobMergeConfirmView(true); }
-  void OnMinusButtonPressed() override { OnSetJobMergeConfirmView(false); }
 
  protected:
   void OnCreate() override;
@@ -46,8 +41,8 @@ class ExpMergeView : public Component, public EventHandler::Common::IPlusMinusBu
   WIRED(Text, nextLevelExpValueText);
   WIRED(Text, jobExpValueText);
   WIRED(Text, afterJobExpValueText);
-  WIRED(CommonMinusButton, expMinusButton);
-  WIRED(CommonPlusButton, expPlusButton);
+  WIRED(Button, expMinusButton);
+  WIRED(Button, expPlusButton);
   WIRED(Button, expResetButton);
   WIRED(Button, expAllMergeButton);
   WIRED(Button, expMergeButton);

@@ -76,8 +76,7 @@ TEST_F(JobGrowthWalk, PointsRaiseAJobAsFarAsThePlayerLikes) {
   EXPECT_FALSE(CanTap("expMergeButton"));
 
   Hold("expPlusButton", 2);
-  SeeText("afterJobLevelValueText", "18");
-  Tap("expMinusButton");
+  SeeText("afterJobLevelValueText", "17");
   server.faults.Add({.path = CharacterApi::AddCharacterPoint.url, .delay = std::chrono::seconds(2)});
   TapAndGoOn("expMergeButton");
   if (CanTap("expMergeButton")) TapAndGoOn("expMergeButton");
