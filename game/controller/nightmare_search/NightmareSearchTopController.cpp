@@ -178,12 +178,8 @@ void NightmareSearchTopController::Reload(bool isStartNightmareSearch) {
   DoNotAddQueueDataTransitionSceneStart(SceneType::NightmareSearchTop, InitialData{isStartNightmareSearch});
 }
 
-// Behind a party that has just left stand the screens on which it was chosen.
 void NightmareSearchTopController::OnTransitionSceneBackStart() {
-  const std::string back = AfterGoingBack().back().scene;
-  const bool isAfterDispatch = back == "NightmareSearchMemberSelect" || back == "NightmareSearchAreaSelect";
-  if (!isAfterDispatch &&
-      std::ssize(nightmareSearchDataModelItr) < userNightmareSearchDataModel.OrBlank().maxNightmareSearchNum)
+  if (std::ssize(nightmareSearchDataModelItr) < userNightmareSearchDataModel.OrBlank().maxNightmareSearchNum)
     return BaseController::OnTransitionSceneBackStart();
   OnTransitionSceneStart(SceneType::Mypage);
 }

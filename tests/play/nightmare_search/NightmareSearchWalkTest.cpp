@@ -108,12 +108,15 @@ TEST_F(NightmareSearchWalk, APartyLeavesComesBackAndLeavesAgain) {
   SeeThatPlayerCanGoOn();
 }
 
-// It led through the screens on which the party had been chosen.
-TEST_F(NightmareSearchWalk, TheWayBackAfterADispatchLeadsHomeThoughASlotIsFree) {
+TEST_F(NightmareSearchWalk, WhileASlotIsFreeTheWayBackLeadsToWhereTheNextPartyIsChosen) {
   OnServer([](Player& ann) { ann.One<UserNightmareSearchDataRecord>().maxNightmareSearchNum = 2; });
   Start();
   GoToSearches();
   SendThree();
+  for (const char* screen : {"MemberSelect", "AreaSelect", "Top"}) {
+    Tap("backButton");
+    SeeScreen(std::string("NightmareSearch") + screen);
+  }
   Tap("backButton");
   SeeScreen("Mypage");
 }
