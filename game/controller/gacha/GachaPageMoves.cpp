@@ -286,14 +286,8 @@ void GachaPageMoves::OnSwipe(SwipeDirection direction, Ref<SceneObject>) {
   Log::Warning(GachaDefine::InvalidSwipeTypeWarningText, mode == RecycleRelease ? "RecycleRelease" : "None");
 }
 
-void GachaPageMoves::OnRelease(Ref<SceneObject> surface) {
-  using enum GachaContext::SwipeMode;
-  if (surface != &Screen().ropeSwipeSurfaceManager->GetObject()) return;
-  const auto mode = Context().CurrentSwipeMode();
-  const auto talk = Screen().gachaGeneralView->GachaConversationView();
-  if (mode == Rope) return talk->PlayWaitingPullActionSerif();  // too slowly, or not downwards
-  if (mode == RecyclePull) return talk->RecycleGachaConversationView()->PlayWaitingPullActionSerif();
-  if (mode != RecycleRelease) return;
+void GachaPageMoves::OnRelease(Ref<SceneObject>) {
+  if (Context().CurrentSwipeMode() != GachaContext::SwipeMode::RecycleRelease) return;
   Context().ResetSwipeMode();
   Screen().ropeSwipeSurfaceManager->GetObject().SetActive(false);
   Screen().recycling->Release();

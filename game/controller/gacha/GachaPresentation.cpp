@@ -178,10 +178,7 @@ void GachaPresentation::LaunchTenGachaAnimation() {
                                                                 *gachaExecRes, *Screen().models->gachaMstContainer);
 }
 
-void GachaPresentation::Launch() {
-  Screen().gachaGeneralView->GachaConversationView()->End();
-  gachaAnimationBeforeResultController->Launch();
-}
+void GachaPresentation::Launch() { gachaAnimationBeforeResultController->Launch(); }
 
 // --- The results
 

@@ -177,8 +177,7 @@ TEST_F(FirstDraw, IsRepeatedUntilOneIsKept) {
   const size_t before = CardsOnServer();
   Tap("TenButtonsBackgroundImage");
   Pull(60);
-  SeeWords("One quick pull");
-  Shot("slow");
+  SeeNo("gachaConversationView/view");
   Pull(300);
   OpenBooks();
   Tap("rerollButton");

@@ -19,7 +19,6 @@ std::vector<GachaConversation::Serif> GachaConversation::SerifsOf(const GachaMst
 
 void GachaConversation::Init(const GachaMstContainer& gachaMstContainer, int serifType) {
   serifList = SerifsOf(gachaMstContainer, serifType);
-  waitPullActionSerif = gachaMstContainer.GachaSerifMstModelList().Find(waitingPullActionSerifType);
   currentIndex = 0;
   currentVoice.reset();
   const auto all = gachaMstContainer.GachaSerifMstModelList().All();  // their voices share a sheet
@@ -30,14 +29,6 @@ void GachaConversation::Next() {
   StopCurrentVoice();
   if (currentIndex >= serifList.size()) return End();
   Say(serifList[currentIndex++]);
-}
-
-void GachaConversation::PlayWaitingPullActionSerif() {
-  StopCurrentVoice();
-  if (waitPullActionSerif)
-    Say(waitPullActionSerif);
-  else
-    End();
 }
 
 void GachaConversation::StopCurrentVoice() {
@@ -57,10 +48,10 @@ void GachaConversation::Close(GachaBalloonView& balloon) {
 }
 
 void GachaConversationView::SetUI(const GachaExecRes& answer, const GachaMstContainer& gachaMstContainer) {
+  serifList.clear();
   const int serifType =
       answer.repeatCount == 1 ? answer.singleGachaAnimationParam.serifType : answer.multiGachaAnimationParam.serifType;
-  Init(gachaMstContainer, serifType);
-  if (serifType == 0) serifList.clear();
+  if (serifType != 0) Init(gachaMstContainer, serifType);
 }
 
 void GachaConversationView::End() {
@@ -83,6 +74,7 @@ void RecycleGachaConversationView::SetUI(const RecycleGachaExecRes& answer,
                                          const GachaMstContainer& gachaMstContainer) {
   Init(gachaMstContainer, answer.serifType);
   currentOneMoreTimeIndex = 0;
+  waitPullActionSerif = gachaMstContainer.GachaSerifMstModelList().Find(waitingPullActionSerifType);
   oneMoreTimeSerifList = SerifsOf(gachaMstContainer, oneMoreTimeSerifType);
 }
 
@@ -90,6 +82,14 @@ void RecycleGachaConversationView::End() {
   StopCurrentVoice();
   Close(*upperBalloonView);
   Close(*downBalloonView);
+}
+
+void RecycleGachaConversationView::PlayWaitingPullActionSerif() {
+  StopCurrentVoice();
+  if (waitPullActionSerif)
+    Say(waitPullActionSerif);
+  else
+    End();
 }
 
 void RecycleGachaConversationView::NextOneMoreTimeSerif() {

@@ -17,19 +17,18 @@ namespace Varek::View::Gacha {
 class GachaConversationSkipButton : public ClickButton<&IGachaEventHandler::OnGachaConversationSkipButtonClick> {};
 
 // The navigators talk while a draw is presented: one line at a time, with its voice. The answer to the draw says which
-// talk it is, and the presentation's clips call for each line. Before that they say how to pull.
+// talk it is, and the presentation's clips call for each line.
 class GachaConversation : public Component {
  public:
   using GachaMstContainer = Model::Gacha::GachaMstContainer;
   using Serif = Model::Gacha::GachaSerifMstModel;
   using BalloonPosition = Gacha::BalloonPosition;
   static constexpr int rightCharacterCode = 1, leftCharacterCode = 2;  // any other stands in the middle
-  static constexpr int upSerifCode = 1, waitingPullActionSerifType = 15;
+  static constexpr int upSerifCode = 1;
 
   void Init(const GachaMstContainer& gachaMstContainer, int serifType);
   void Next();  // after the last line the talk ends
   virtual void End() = 0;
-  void PlayWaitingPullActionSerif();
   void StopCurrentVoice();
   virtual BalloonPosition GetPosition(const Serif& serif) const = 0;
 
@@ -42,18 +41,18 @@ class GachaConversation : public Component {
   std::vector<Serif> serifList;
 
  private:
-  Serif waitPullActionSerif;
   size_t currentIndex = 0;
   std::optional<SoundPlayData> currentVoice;
 };
 
-// Beside the machine that recycles. There they also ask for another pull, as often as it takes.
+// Beside the machine that recycles. There they also ask for a pull, and for another one, as often as it takes.
 class RecycleGachaConversationView : public GachaConversation {
  public:
-  static constexpr int oneMoreTimeSerifType = 9;
+  static constexpr int waitingPullActionSerifType = 15, oneMoreTimeSerifType = 9;
 
   void SetUI(const Net::Http::Gacha::RecycleGachaExecRes& answer, const GachaMstContainer& gachaMstContainer);
   void End() override;
+  void PlayWaitingPullActionSerif();
   void NextOneMoreTimeSerif();
   BalloonPosition GetPosition(const Serif& serif) const override;
 
@@ -65,6 +64,7 @@ class RecycleGachaConversationView : public GachaConversation {
 
   WIRED(RecycleGachaBalloonView, upperBalloonView);
   WIRED(RecycleGachaBalloonView, downBalloonView);
+  Serif waitPullActionSerif;
   std::vector<Serif> oneMoreTimeSerifList;
   size_t currentOneMoreTimeIndex = 0;
 };
