@@ -22,7 +22,6 @@ void CardDetailPopupView::ShowCard(const Ptr<CardModel>& card) {
   if (type != CardType::Weapon && type != CardType::Protector && type != CardType::Art) return;
   medalTradeStatusView->Show(*card);
   scrollRect->rows->Show(*card);
-  if (initData.type == CardDetailPopupType::Gacha) scrollRect->rows->ShowStory(*card);  // only begun on the page
   cardView->Initialize(card, false);
   Card::ShowPart(cardCostlBackgroundImage, type == CardType::Weapon);
   auto& tile = cardView->GetObject().GetTransform();

@@ -16,8 +16,6 @@ namespace Varek::View::Gacha {
 
 using namespace Model::Gacha;
 
-static constexpr TextKey countedDraws{922112};
-
 bool GachaBonusProgress::IsGet(const GachaBonus& bonus) const {
   return bonus && !gachaSeriesModel->IsConstantBonusGacha() && !bonus->IsLimitRepeat() &&
          std::ranges::count(gained.gainBonusMstIdList, bonus->BonusMstId()) > 0;
@@ -155,9 +153,6 @@ void GachaBonusDetailMainView::SetUI(GachaBonusProgress value) {
   progress = std::move(value);
   const auto& series = *progress.gachaSeriesModel;
   const bool hasLaps = series.IsLapBonusStepupGacha();
-  countText->GetObject().SetActive(series.IsCountBonusGacha());
-  countText->SetText(countedDraws(series.BonusCountTargetGachaMstModel().OrBlank().repeatCount,
-                                  series.BonusCountTargetGachaDataTotalDraw()));
   pageTitleText->SetText(GachaDefine::GachaBonusDetailPageTitleStr());
   currentPage = hasLaps ? CurrentLapView() : 0;
   commonPagerParts->GetObject().SetActive(hasLaps);

@@ -102,7 +102,6 @@ class GachaBonusDetailMainView : public Component, public IListSource {
   Ref<SceneObject> CellAt(ListView& list, int index) override;
 
   WIRED(Text, pageTitleText);
-  WIRED(Text, countText);  // of draws, where their number brings the bonuses
   WIRED(CommonPagerParts, commonPagerParts);
   WIRED(ListView, scrollView);
   WIRED_TEMPLATE(GachaBonusDetailContentView, contentView);

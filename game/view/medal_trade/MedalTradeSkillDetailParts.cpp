@@ -1,10 +1,6 @@
 #include "game/view/medal_trade/MedalTradeSkillDetailParts.h"
 
-#include <algorithm>
-
-#include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModel.h"
-#include "game/model/card/CardSideMstModels.h"
 
 namespace Varek::View::MedalTrade {
 
@@ -54,13 +50,6 @@ void MedalTradeSkillDetailParts::Show(const CardModel& card) {
   if (card.CardType() != CardType::Protector) return ShowArt(card);
   SetProtecterSkillDetailView();
   SetQuestSupportSkillDetailView({.name = card.ProtectorSkillName(), .detail = card.ProtectorSkillDescription()});
-}
-
-void MedalTradeSkillDetailParts::ShowStory(const CardModel& card) {
-  const auto stories = CardStoryMstModelRepository::GetItrByCardUniqueId(card.CardUniqueId());
-  const auto first = std::ranges::find(stories, 1, [](const auto& story) { return story->step; });
-  storyText->GetObject().SetActive(first != stories.end());
-  if (first != stories.end()) storyText->SetText(LocalizationManager::ReplaceLinebreaker((*first)->story));
 }
 
 void MedalTradeSkillDetailParts::ShowWeapon(const CardModel& card) {

@@ -33,8 +33,7 @@ class MedalTradeSkillDetailParts : public Component {
  public:
   using Skill = Card::SkillRowValues;
 
-  void Show(const Model::Card::CardModel& card);       // in the layout of its kind, with all skills that it has
-  void ShowStory(const Model::Card::CardModel& card);  // above them; of a card with several, the first
+  void Show(const Model::Card::CardModel& card);  // in the layout of its kind, with all skills that it has
 
   void SetWeponSkillDetailView(bool hasSupportSkill, bool hasLimitBreakSkill);
   void SetProtecterSkillDetailView();
@@ -56,7 +55,6 @@ class MedalTradeSkillDetailParts : public Component {
   void ShowWeapon(const Model::Card::CardModel& card);
   void ShowArt(const Model::Card::CardModel& card);
 
-  WIRED_OPTIONAL(Text, storyText);
   WIRED(Card::SkillRow, questSkillParts);
   WIRED(Card::SkillRow, questSupportSkillParts);
   WIRED(Image, punctuationLine001);

@@ -182,7 +182,6 @@ TEST_F(GachaSidePagesWalk, BonusesOfCountedDrawsAreListed) {
   SeeScreen("GachaBonusDetail");
   Shot("counts");
   SeeWords("Fifty-Five Doors");
-  SeeText("countText", "Only 11 draws at once count.\nMade so far: 6");
   Tap("multipleBonusButton");
   SeePopup("CommonObjectDetailPopup");
   PressBack();

@@ -172,7 +172,6 @@ TEST_F(GachaWalk, PagesBesideThePickupsLeadBackToThem) {
   SeeNoPopup();
   Tap("gachaPickupView/detailButton");
   SeePopup("CardDetailPopup");
-  SeeWords("hold this door open until dawn, whoever comes.");  // the page has no room for that
   Pass(6);
   PressBack();
   SeeNoPopup();
