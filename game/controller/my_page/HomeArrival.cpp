@@ -8,7 +8,6 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
-#include "game/data/my_page/GreetingValues.h"
 #include "game/data/push_notification_setup/PushNotificationSetupValue.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
@@ -90,7 +89,7 @@ Routine HomeArrival::ExecuteInitialProcess2() {
   home.Parts().ownEntries->SetRoyalUserButtonView(
       !View::MyPage::RoyalUserServiceInfoPopup::InitialData::Of(information).royalUserServiceInfos.empty());
   if (const auto& season = information.specialBackgroundDustEffectInfo)
-    StartTask(home.backgrounds->ShowSeasonEffect(*season));
+    co_await Util::InTime({StartTask(home.backgrounds->ShowSeasonEffect(*season))});
   co_await EndOfFrame();
   home.MoveIn();
 }
@@ -205,16 +204,8 @@ Routine HomeArrival::SettleOpenCleaning() {
 
 // --- What the game has to announce
 
-// Their page opens by itself when some have come since the last time. To a newcomer none are new.
 Routine HomeArrival::ShowAnnouncements() {
   if (std::exchange(MyPageController::isShowAnnounce, true)) co_return;
-  const DateTime known = StoredValueBase::GetValue<NewsValue>().newest;
-  DateTime newest = known;
-  for (const auto& news :
-       BannerDataModelRepository::GetBannerDataModelListByType(BannerType::Notice, ServerTime::Now(), true))
-    newest = std::max(newest, news->startTime);
-  StoredValueBase::SetValue(NewsValue{.newest = newest});
-  if (known == DateTime() || known == newest) co_return;
   Home().OnShowWebView(BaseController::webViewPopupName, {.url = myPageAnnounceUrl});
 }
 

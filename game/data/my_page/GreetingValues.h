@@ -14,12 +14,6 @@ struct WallBannerStatusValue : StoredValueBase {
   RECORD(WallBannerStatusValue, dontShowTodayDic)
 };
 
-struct NewsValue : StoredValueBase {
-  DateTime newest;  // that the player could have read
-
-  RECORD(NewsValue, newest)
-};
-
 // A solicitation comes once in a day that ends at 14:00. The player who is promised `days` without it gets `span` more.
 template <class Value, int days, int span>
 struct SolicitationValue : StoredValueBase {
@@ -58,6 +52,5 @@ namespace Varek {
 using Data::MyPage::ColosseumComebackSolicitationPopupValue;
 using Data::MyPage::ColosseumSolicitationPopupValue;
 using Data::MyPage::GuildSolicitationPopupValue;
-using Data::MyPage::NewsValue;
 using Data::MyPage::WallBannerStatusValue;
 }  // namespace Varek

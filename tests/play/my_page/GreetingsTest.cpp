@@ -556,7 +556,8 @@ TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
     if (CurrentScreen() == "Mypage") BaseController::Instance()->OnPressAndroidBackKey();
     return false;
   });
-  for (const char* progress : {"10/11", "11/11"}) {
+  EXPECT_TRUE(SceneObject::Find("BlossomFront(Clone)")) << "home moved in before the season's petals";
+  for (const char* progress : {"9/10", "10/10"}) {
     SeeText("extraMissionProgressText", progress);
     See("extraMissionCompleteStampParts");
     SeeNo("transitionButton");

@@ -5,7 +5,6 @@
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/HelpMstRecords.h"
 #include "game/data/mst/LoginBonusMstRecords.h"
-#include "game/data/my_page/GreetingValues.h"
 #include "game/data/resource_file/MovieValues.h"
 #include "game/event_handler/game_lib_impl/PendingOrderData.h"
 #include "game/manager/common/MovieResourceManager.h"
@@ -114,7 +113,6 @@ TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhi
   });
   Start("HomeDetail");
   Controller::MyPage::MyPageController::isShowAnnounce = false;
-  StoredValueBase::SetValue(NewsValue{.newest = DateTime(2000, 1, 1)});
   for (int i = 1; i <= 7; i++)
     PendingOrderData::AddFinishedOrder(std::to_string(i), "$1", "Pack " + std::to_string(i), 1, "USD");
   server.faults.Add({.path = "/partner/queryBalance", .errorCode = 99});
@@ -133,8 +131,6 @@ TEST_F(HomeTest, TheArrivalTellsOneThingAfterTheOtherAndNothingElseReactsMeanwhi
   SeeHome();
   Offer([](auto& home) { home = {}; });
   VisitAgain();  // without announcements
-  Controller::MyPage::MyPageController::isShowAnnounce = false;
-  VisitAgain();  // in the next run nothing is new in them
 }
 
 TEST_F(HomeTest, WhicheverCallOfTheLoadFailsThePlayerCanGoOn) {
