@@ -83,8 +83,9 @@ Routine ChatControllerExtension::Open(int directUserId, std::string directUserNa
   normalChatTop->SetGuildRoom(guildRoomId != 0);  // known from before when the list has failed now
   StartNewMessagePolling();
   if (directUserId > 0) co_return co_await OpenDirectChatWith(directUserId, directUserName);
-  co_await EnterGuildRoom();
-  if (guildRoomId >= 0) normalChatTop->TabInit(0);  // opens the input, which nobody would hear before
+  const bool isInRoom = co_await EnterGuildRoom();
+  if (guildRoomId >= 0) normalChatTop->TabInit(0);
+  if (isInRoom) normalChatTop->OpenGuildChat();
   normalChatTop->LoadFinished();
 }
 
@@ -96,7 +97,7 @@ void ChatControllerExtension::Go(Routine next) {
 
 // --- What the chat's client answers
 
-RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoomList(bool isTold) {
+RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoomList() {
   const auto rooms = std::make_shared<std::vector<ChatRoom>>();
   const bool isThere = co_await Util::Succeeds([&](Util::OnEnd onSuccess, Util::OnEnd onFailure) {
     chat->GetRoomList(
@@ -104,7 +105,7 @@ RoutineOf<std::optional<std::vector<ChatRoom>>> ChatControllerExtension::GetRoom
           *rooms = list;
           onSuccess();
         },
-        isTold ? TellAnd(onFailure) : [=](const BriscResError&) { onFailure(); });
+        TellAnd(onFailure));
   });
   if (!isThere) co_return std::nullopt;
   const auto guild = std::ranges::find(*rooms, static_cast<int>(ChatRoomType::Guild), &ChatRoom::roomType);
@@ -163,12 +164,12 @@ RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
   co_return *isEntered;
 }
 
-// It is tried until it opens, or until it turns out that the player has left the guild meanwhile.
-Routine ChatControllerExtension::EnterGuildRoom() {
-  while (Room(guildRoomId) && !co_await EnterRoom(guildRoomId)) {
-    co_await GetRoomList(false);
-    if (guildRoomId) co_await Seconds(1);
-  }
+RoutineOf<bool> ChatControllerExtension::EnterGuildRoom() {
+  if (!Room(guildRoomId)) co_return false;
+  if (co_await EnterRoom(guildRoomId)) co_return true;
+  co_await GetRoomList();  // the player may have left the guild meanwhile, which the tab tells
+  if (guildRoomId > 0) TellRefusal();
+  co_return false;
 }
 
 void ChatControllerExtension::TellRefusal() {
@@ -221,8 +222,9 @@ void ChatControllerExtension::OnExitToNextTab(ChatRoomType roomType, Callback<> 
 
 Routine ChatControllerExtension::NextTab(ChatRoomType roomType, Callback<> actExitRoom) {
   if (roomType == ChatRoomType::Guild && guildRoomId < 0) co_await GetRoomList();
-  if (roomType == ChatRoomType::Guild) co_await EnterGuildRoom();
+  const bool isInGuild = roomType == ChatRoomType::Guild && co_await EnterGuildRoom();
   actExitRoom();
+  if (isInGuild) normalChatTop->OpenGuildChat();
   if (roomType == ChatRoomType::Group) co_await ShowGroupRooms();
   if (roomType == ChatRoomType::Direct) co_await ShowDirectRooms();
 }
@@ -264,7 +266,7 @@ void ChatControllerExtension::OnExitDirectChat() {
   Go(ShowDirectRooms());
 }
 
-Routine ChatControllerExtension::ShowGroupRooms() {
+Routine ChatControllerExtension::ShowGroupRooms(Ref<Text> nameOfEnteredText) {
   normalChatTop->ClearRoomList();
   normalChatTop->LoadStarted();
   auto rooms = co_await GetRoomList();
@@ -276,6 +278,10 @@ Routine ChatControllerExtension::ShowGroupRooms() {
   if (!normalChatTop) co_return;
   normalChatTop->AllowNewGroup(true);
   if (rooms || !roomGroupList.empty()) normalChatTop->SetGroupRoomList(roomGroupList);
+  if (const ChatRoom* entered = EnteredRoom()) {
+    normalChatTop->SetGroupNameText(entered->roomName);
+    if (nameOfEnteredText) nameOfEnteredText->SetText(WithoutEffect(entered->roomName));
+  }
   co_await ShowNews();
 }
 

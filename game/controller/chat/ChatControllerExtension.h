@@ -71,11 +71,11 @@ class ChatControllerExtension : public Component,
   Routine Open(int directUserId, std::string directUserName);
   void Go(Routine step);  // in place of the one before
 
-  RoutineOf<std::optional<std::vector<ChatRoom>>> GetRoomList(bool isTold = true);  // a refusal
+  RoutineOf<std::optional<std::vector<ChatRoom>>> GetRoomList();
   RoutineOf<std::optional<std::vector<ChatUserInfo>>> GetMembers(int roomId);
   RoutineOf<std::optional<ChatRoom>> Ask(RoomOperation operation);
   RoutineOf<bool> EnterRoom(int roomId);  // false when the relay doesn't let the player in
-  Routine EnterGuildRoom();
+  RoutineOf<bool> EnterGuildRoom();
   void OnRefused(const Korvo::BriscResError& error) { refusal = error.reason; }
   void TellRefusal();
   void ExitRoom();
@@ -86,7 +86,7 @@ class ChatControllerExtension : public Component,
   Routine NextTab(ChatRoomType roomType, Callback<> actExitRoom);
   Routine OpenGroup(int roomId);
   Routine OpenDirect(int roomId, std::string name);
-  Routine ShowGroupRooms();
+  Routine ShowGroupRooms(Ref<Text> nameOfEnteredText = {});
   Routine ShowDirectRooms();
   RoutineOf<bool> GetDirectMembers();
   Routine ShowNews();

@@ -161,15 +161,11 @@ void ChatControllerExtension::OnSendNameInput(Popup groupChat, const std::string
 
 Routine ChatControllerExtension::Rename(std::string name, Popup popupView, Ref<Text> groupNameText) {
   if (!co_await Common::MayPublish(InputFilter::TextFilter(name, true)) || !EnteredRoom()) co_return;
-  ChatRoom room = *EnteredRoom();
-  const auto answer = co_await ChatApi::SetChatName({room.roomId, name}, {}, ShowErrors());
+  const auto answer = co_await ChatApi::SetChatName({chat->EnteredRoomId, name}, {}, ShowErrors());
   if (!answer) co_return;
   if (IsRefused(*answer)) co_return Tell(answer->message);
-  room.roomName = name;
-  chat->RegisterRoom(room);
-  if (normalChatTop) normalChatTop->SetGroupNameText(name);
-  if (groupNameText) groupNameText->SetText(WithoutEffect(name));
   CloseSubPopup(popupView);
+  if (normalChatTop) co_await ShowGroupRooms(groupNameText);
 }
 
 Routine ChatControllerExtension::CreateGroup(std::string name, std::vector<int> userIdList, Popup popupView) {

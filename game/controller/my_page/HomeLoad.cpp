@@ -9,7 +9,6 @@
 #include "game/controller/gvg_out_battle/GvgGrowth.h"
 #include "game/controller/my_page/GvgTournamentReminder.h"
 #include "game/controller/my_page/MyPageController.h"
-#include "game/data/chat/ChatConfigValue.h"
 #include "game/data/gvg/GvgConfigValue.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/manager/local_push/LocalPushManager.h"
@@ -17,7 +16,6 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
 #include "game/model/user/UserModel.h"
-#include "game/net/chat/ChatApi.h"
 #include "game/net/clean/CleanApi.h"
 #include "game/net/config/ConfigApi.h"
 #include "game/net/guild/GuildApi.h"
@@ -27,7 +25,6 @@
 #include "game/util/Awaited.h"
 #include "game/util/notification/NotificationHelper.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common_canvas/FooterCanvas.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::MyPage {
@@ -84,8 +81,7 @@ Routine HomeLoad::Run() {
     isLoaded = false;
   }
   if (!isLoaded) co_return co_await TellFailure();
-  Home().Arrival().StartTask(FollowDays());  // these outlast movies and detail screens
-  Home().Arrival().StartTask(FollowMessages());
+  Home().Arrival().StartTask(FollowDays());  // which outlasts movies and detail screens
 }
 
 RoutineOf<bool> HomeLoad::LoadMyPageData() {
@@ -239,16 +235,8 @@ Routine HomeLoad::FollowDays() {
       }
     }
     co_await UnscaledSeconds(interval);
-  }
-}
-
-// Those that come while the player stays here mark the chat, too.
-Routine HomeLoad::FollowMessages() {
-  for (;;) {
-    co_await UnscaledSeconds(std::max(LoadedConfig::Get<Data::Chat::ChatConfigValue>().getNewMessageApiIntervalSec, 1));
-    if (!Home().IsUndisturbed()) continue;
-    if (const auto news = co_await ChatApi::GetNewMessageWithoutError())
-      FooterCanvas::Instance()->SetChatBadgeActive(MyPageDataModel::IsExistNewMessage(news->newMessageList));
+    if (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) continue;
+    if (co_await BeginDay({}, ApiOptions::Quiet())) areMastersOld = true;
   }
 }
 

@@ -23,7 +23,6 @@ class HomeLoad : public HomeStep {
   RoutineOf<bool> LoadTutorialStep();
   Routine GoOn();
   Routine FollowDays();
-  Routine FollowMessages();
   Routine ShowFirstStamina();
   Routine TellFailure();
   ApiErrors OnErrorLoadMyPageData();

@@ -180,7 +180,7 @@ void GroupChatSettingPopupView::ResetUserId(int userId) {
 
 void GroupChatSettingPopupView::SetMemberCountText() {
   const int most = MostInvited(), left = most - static_cast<int>(userIdList.size());
-  settingMemberNumText->SetText(Words("あと招待できる人数:") + InRedWhen(left <= 0, left) + "/" + std::to_string(most));
+  settingMemberNumText->SetText(InRedWhen(left <= 0, left) + "/" + std::to_string(most));
   setButton->SetInteractable(data.roomName.empty() || !userIdList.empty());
   memberAddListParent->Refresh();
 }

@@ -114,7 +114,6 @@ bool NormalChatTopPopupView::SetData(const BaseInitialData& initialData) {
     list->Init(data.stampModelList);
   groupChatParts->groupChatTopFooter->joinedMaxNumberText->SetText(std::to_string(MostRooms()));
   TabInit(static_cast<int>(data.directUserId > 0 ? PageType::Direct : PageType::Guild));
-  ShowInput(true);  // until the player is in a room
   LoadStarted();
   return true;
 }
@@ -150,7 +149,7 @@ void NormalChatTopPopupView::TabInit(int pageNum) {
   groupChatParts->ShowRoom(false);
   directChatParts->ShowRoom(false);
   ShowRoom(false);
-  ShowInput(!isGuild || !guildChatExist);
+  ShowInput(true);  // until the player is in a room
   ShowBadges();
 }
 

@@ -99,6 +99,7 @@ class NormalChatTopPopupView : public PopupView {
   void ClearGroupChatMessageList() { groupChatParts->groupChatScrollView->messageList->ClearMessage(); }
   void ClearDirectChatMessageList() { directChatParts->directChatScrollView->messageList->ClearMessage(); }
 
+  void OpenGuildChat() { ShowInput(false); }
   void SetGroupNameText(const std::string& name);
   void OpenGroupChat(bool isMaster);
   void ExitGroupChatTop();  // back to the list

@@ -263,8 +263,6 @@ TEST_F(RoomChatWalk, TwoTalkAndWhatWasReadStaysRead) {
   });
   Start();
   SeeNo("footerChatButton/badgeImage");
-  SayAs("bob", NewestRoom().roomId, "Ann?");
-  See("footerChatButton/badgeImage");  // without a move to another screen
   OpenChat();
   SayAs("bob", NewestRoom().roomId, "Are you there?");
   See("chatTabButtonParts#2/attentionBadgeImage");
@@ -450,7 +448,7 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
   Start();
   OpenChat();
   Write("Good night!");
-  const auto meanwhile = [&](const std::string& path, double seconds = 0) {
+  const auto meanwhile = [&](const std::string& path) {
     const auto hold = [&](bool isHeld) {
       server.Run([=](World& world) { world.relay.SetStandsStill("ann", isHeld); });
     };
@@ -458,7 +456,6 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
     Tap("chatTabButtonParts#1/enableButton");
     See("groupChatTopList#0/openButton");
     TapAndGoOn("chatTabButtonParts#0/enableButton");
-    Pass(seconds);
     Tap(path);
     hold(false);
   };
@@ -466,12 +463,27 @@ TEST_F(RoomChatWalk, WhoGoesOnAmongTheGroupsWhileTheGuildOpensStaysThere) {
   Tap("groupChatScrollView/backButton");
   Tap("chatTabButtonParts#0/enableButton");
   SeeWords("Good night!");
-  meanwhile("createNewGroupButton", 11);  // between two attempts to open it
+  meanwhile("createNewGroupButton");
   SeePopup("GroupChatSettingPopup");
   Pass(3);
   Tap("memberAddListParent#0/addButton");
   Tap("setButton");
   SeePopup("GroupNameInputPopup");
+}
+
+TEST_F(RoomChatWalk, AGuildsRoomThatDoesNotOpenIsTriedOnceAndTakesNoWords) {
+  FoundGuild();
+  Start();
+  server.faults.Add({.path = "*/join_room", .errorCode = 10'001});
+  Tap("footerChatButton");
+  SeeWords("Refused on demand");
+  Tap("okBtn");
+  Pass(3);
+  See("disableChatInput");
+  Tap("chatTabButtonParts#2/enableButton");
+  Tap("chatTabButtonParts#0/enableButton");
+  Write("Good night!");
+  SeeWords("Good night!");
 }
 
 TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
