@@ -5,12 +5,10 @@
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/mission/MissionTypes.h"
-#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestEventTopInitialData.h"
 #include "game/model/gacha/GachaMstModel.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
-#include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
 
 namespace Varek::Controller::MyPage {
 
@@ -54,10 +52,8 @@ std::optional<ScreenLink> LinkOf(const ExtraMissionMstRecord& mission, SceneType
   }
 }
 
-void OpenStoryAt(int questStageMstId) {
+void OpenStory() {
   using Selection = Model::QuestOutBattle::QuestUserStoredDataModelRepository;
-  const auto stage = Model::QuestOutBattle::QuestStageMstModelRepository::GetByQuestStageMstId(questStageMstId);
-  if (stage) StoredValueBase::SetValue(Data::QuestOutBattle::MissionAreaValue{.questAreaMstId = stage->questAreaMstId});
   Selection::SetQuestMapGroupType(Model::QuestOutBattle::QuestMapGroupType::Impulse);
   Selection::SetQuestLevelType(Data::Mst::QuestLevelType::Normal);
   QuestOutBattleControllerExtension::TransitionToQuestAreaMenuScene();
@@ -101,9 +97,8 @@ void HomeExtraMissions::FollowUp() {
 void HomeExtraMissions::OnExtraMissionTransitionButtonClicked(const Model::Mst::ExtraMissionMstModel& extraMissionMst) {
   const auto scene = SceneOf(extraMissionMst->transition);
   if (!scene) return;
-  extraMissionModel->SetProgressingExtraMissionMstModel();  // its place may be some steps beyond the screen
   if (scene == SceneType::GvgBattleControllerVer2) return Home().OnHeaderGvgButtonClicked();
-  if (scene == SceneType::QuestAreaMenu) return OpenStoryAt(extraMissionMst->conditionsObjectId);
+  if (scene == SceneType::QuestAreaMenu) return OpenStory();
   if (const auto link = LinkOf(*extraMissionMst, *scene)) link->Open(BaseController::TransitionTime);
 }
 

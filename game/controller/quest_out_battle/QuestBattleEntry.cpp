@@ -5,7 +5,6 @@
 #include "game/controller/quest_out_battle/QuestOutBattleControllerApiExtension.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
 #include "game/data/quest_out_battle/QuestStageValues.h"
-#include "game/data/quest_out_battle/QuestStoredValues.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/quest_battle/QuestBattleInitialData.h"
 #include "game/global/language/TextKey.h"
@@ -90,7 +89,6 @@ void QuestOutBattleControllerExtension::SetLastStoryArea(int questAreaMstId) {
     Effects::DoneNoticeMovieEffect();
   }
   Selection::SetLastAreaMstIdForDisplayAreaMenu(questAreaMstId);
-  StoredValueBase::SetValue(MissionAreaValue());
 }
 
 Routine QuestOutBattleControllerExtension::GoToQuest(QuestStart start) {

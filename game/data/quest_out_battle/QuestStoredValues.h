@@ -19,14 +19,6 @@ struct SelectionAreaNoiseValue : StoredValueBase {
   static SelectionAreaNoiseValue Get();
 };
 
-// The area to which an extra mission has led since the last story battle, or 0. The map's frame stands there; what that
-// battle has opened is still told where it was fought.
-struct MissionAreaValue : StoredValueBase {
-  int questAreaMstId{};
-
-  RECORD(MissionAreaValue, questAreaMstId)
-};
-
 // How the last quest was entered.
 struct QuestStartTypeConfigValue : StoredValueBase {
   QuestStartType questStartType{};

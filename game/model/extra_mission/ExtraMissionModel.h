@@ -20,8 +20,7 @@ class ExtraMissionModel {
     DuzaviTeacher,
     LockQuest,
     JobMerge,
-    CardEvolution,
-    PresentBox
+    CardEvolution
   };
 
   ExtraMissionModel(int extraMissionEventId, int progressingExtraMissionMstId, std::vector<int> achievedIds);

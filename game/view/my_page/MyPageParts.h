@@ -53,7 +53,6 @@ class MyPageParts : public Component {
   WIRED(ExtraMissionOpenButton, extraMissionOpenButton);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsQuest);
   WIRED(ExtraMissionNavigationView, extraMissionNaviPartsGuild);  // below the header's button
-  WIRED(ExtraMissionNavigationView, extraMissionNaviPartsPresent);
   WIRED(WorldChatView, worldChatView);
   WIRED_LIST(ExtraMissionNavigationView, extraMissionNaviPartsFooter, 4);  // over the tabs: deck, enhance, gacha
 

@@ -182,7 +182,7 @@ TEST_F(GreetingsTest, WhatIsToldOnceOutlastsAFailedLoadAndABannerThatLeadsAway) 
   Offer([](auto& home) { home.wallBannerMstIds = {news}; });
   OnServer([](Player& ann) {
     Standin::FoundGuild(ann, "Larks");
-    Standin::CountDeed(ann, Standin::Deed::gainPresent);  // achieves the first mission
+    Standin::CountDeed(ann, Standin::Deed::questEnd);  // achieves the first mission
     Standin::QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
   });
   MoveClock(TimeSpan::FromHours(1));  // which loses the battle
@@ -404,14 +404,13 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
   constexpr struct {
     int mission;
     const char *progress, *finger, *screen;
-  } ways[] = {{11, "1/11", "extraMissionNaviPartsPresent", "PresentBox"},
-              {1, "2/11", "extraMissionNaviPartsQuest", "QuestMenu"},
-              {4, "3/11", "extraMissionNaviPartsFooter#0", "DeckTop"},
-              {3, "4/11", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
-              {2, "5/11", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
-              {6, "7/11", "extraMissionNaviPartsFooter#3", "GachaAnimation"},
-              {7, "8/11", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
-              {9, "11/11", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
+  } ways[] = {{1, "1/10", "extraMissionNaviPartsQuest", "QuestMenu"},
+              {4, "2/10", "extraMissionNaviPartsFooter#0", "DeckTop"},
+              {3, "3/10", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
+              {2, "4/10", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {6, "6/10", "extraMissionNaviPartsFooter#3", "GachaAnimation"},
+              {7, "7/10", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
+              {9, "10/10", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};
   Start();
   for (const auto& way : ways) {
     SCOPED_TRACE(way.mission);
@@ -430,35 +429,20 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
   }
 }
 
-// The map once told of the new chapter in the mission's story, and then framed the last battle's chapter for the
-// mission's.
-TEST_F(GreetingsTest, AnExtraMissionsChapterIsFramedAndTheLastBattlesStoryTellsItsNews) {
+TEST_F(GreetingsTest, AnExtraMissionsMapFramesTheChapterThatWasPlayedLast) {
   constexpr int backLanes = 5, column = 2;
-  const std::string roadsFrame = "columns#0/questAreaButtonList#0/questAreaCurrentButton",
-                    lanesFrame = "columns#1/questAreaButtonList#0/questAreaCurrentButton",
-                    news = "effectQuestNewChapter/effectQuestNewEffectCloseButton";
   OnServer([](Player& ann) { Standin::SetCleared(ann, {501, 502}, true); });
   Start();
   QuestOutBattleControllerExtension::SetLastStoryArea(backLanes);
   QuestUserStoredDataModelRepository::SetLastCharacterOrderNo(column);
-  Model::QuestOutBattle::QuestOutBattleEffectModelRepository::Follow({.doReleaseNewArea = true});
   Offer([&](auto& home) { home.extraMissionInfo = {1, {}, 3}; });
-  for (const bool isFirst : {true, false}) {
-    VisitAgain();
-    Tap("extraMissionOpenButton");
-    Tap("transitionButton");
-    SeeScreen("QuestAreaMenu");
-    See(roadsFrame);
-    SeeNo(lanesFrame);
-    if (isFirst) Tap(news);
-    Shot("map");
-    Tap("footerButtonViewList#0");
-    SeeHome();
-  }
-  QuestOutBattleControllerExtension::SetLastStoryArea(backLanes);  // the next battle
-  CurrentScreen::GoTo(SceneType::QuestAreaMenu);
-  See(lanesFrame);
-  SeeNo(roadsFrame);
+  VisitAgain();
+  Tap("extraMissionOpenButton");
+  Shot("mission");
+  Tap("transitionButton");
+  See("columns#1/questAreaButtonList#0/questAreaCurrentButton");
+  SeeNo("columns#0/questAreaButtonList#0/questAreaCurrentButton");
+  Shot("map");
 }
 
 TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
@@ -477,14 +461,19 @@ TEST_F(GreetingsTest, TheFingerPointsAtOneOfTenButtonsToo) {
   }
 }
 
-// "Go" ended at the list of decks, where nothing told of "Recommend".
-TEST_F(GreetingsTest, TheFingerGoesOnFromTheDecksToTheRecommendation) {
+TEST_F(GreetingsTest, WhoClosesAMissionFollowsFingersToTheRecommendationAndGoHasNone) {
   Start();
   Offer([](auto& home) { home.extraMissionInfo = {1, {}, 4}; });
   VisitAgain();
   Tap("extraMissionOpenButton");
   Tap("transitionButton");
   SeeScreen("DeckTop");
+  Pass(1);
+  EXPECT_FALSE(IsShown("extraMissionNaviParts/extraMissionNaviCursor"));
+  Tap("footerButtonViewList#0");
+  Tap("extraMissionOpenButton");
+  PressBack();
+  Tap("footerButtonViewList#2");
   See("extraMissionNaviParts/extraMissionNaviCursor");
   Shot("decks");
   Tap("deckEditButton");
@@ -500,10 +489,9 @@ TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
   const size_t presents = CountPresents();
   OnServer([](Player& ann) {
     for (GetResultRes result; int again : {1, 2}) Standin::BookClear(ann, again, {}, result, false);
-    Standin::CountDeed(ann, Standin::Deed::gainPresent);
     GetMyPageInfoRes home;
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{11, 1}));
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{1});
     EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 4);
 
     Standin::CountDeed(ann, Standin::Deed::merge);
@@ -533,11 +521,10 @@ TEST_F(GreetingsTest, ExtraMissionsOfAnOlderWorldAreNotPaidAgain) {
     Player older(ann.world, ann.account, Json::Object({{"ExtraMissionProgress", progress}}));
     Standin::SkipFirstRun(older);
     Standin::SetCleared(older, {1, 3});
-    for (const auto deed : {Standin::Deed::gainPresent, Standin::Deed::deckSet, Standin::Deed::merge})
-      Standin::CountDeed(older, deed);
+    for (const auto deed : {Standin::Deed::deckSet, Standin::Deed::merge}) Standin::CountDeed(older, deed);
     GetMyPageInfoRes home;
     Standin::AddGreetings(older, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{11, 4}));
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, std::vector{4});
     EXPECT_EQ(home.extraMissionInfo->progressingExtraMissionMstId, 5);
   });
 }

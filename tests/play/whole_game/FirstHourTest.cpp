@@ -66,7 +66,7 @@ struct FirstMissions : NewcomerWalk, testing::WithParamInterface<std::pair<int, 
     EXPECT_GT(UserModelRepository::GetOwn()->money, 1'000);
     GoHome();
     Tap("extraMissionOpenButton");
-    SeeText("extraMissionProgressText", fmt::format("{}/11", number));
+    SeeText("extraMissionProgressText", fmt::format("{}/10", number));
     Shot("mission");
     Tap("transitionButton");
     SeeScreen(screen);
@@ -84,7 +84,7 @@ struct FirstMissions : NewcomerWalk, testing::WithParamInterface<std::pair<int, 
 INSTANTIATE_TEST_SUITE_P(As, FirstMissions,
                          testing::Values(std::pair(0, 0), std::pair(1, 1), std::pair(2, 2), std::pair(3, 4)));
 
-TEST_P(FirstMissions, LeadHerFromPresentsToTheStrawCourtAndNeverToHerLastGold) {
+TEST_P(FirstMissions, LeadHerFromHerGearToTheStrawCourtAndNeverToHerLastGold) {
   const auto [tab, column] = GetParam();
   StartAtTitle();
   Follow(Road::Goal::Quest, "TutorialCharacterSelection");
@@ -104,20 +104,18 @@ TEST_P(FirstMissions, LeadHerFromPresentsToTheStrawCourtAndNeverToHerLastGold) {
   Tap(road);
   PlayTo(Road::Goal::Quest);
 
-  GoWhereMissionLeads(1, "PresentBox");
-  Tap("receiveAllButton");
-  GoOn();
-  GoWhereMissionLeads(3, "DeckTop");
+  GoWhereMissionLeads(2, "DeckTop");
   WearWhatIsRecommended();
-  GoWhereMissionLeads(4, "QuestAreaMenu");
+  TakePresents();  // as its text says
+  GoWhereMissionLeads(3, "QuestAreaMenu");
   Win(1, 3);
-  GoWhereMissionLeads(5, "CardBaseSelection");
+  GoWhereMissionLeads(4, "CardBaseSelection");
   Sharpen("plusButton");
-  GoWhereMissionLeads(6, "QuestAreaMenu");
+  GoWhereMissionLeads(5, "QuestAreaMenu");
   Win(4, 5);
-  GoWhereMissionLeads(7, "GachaAnimation");
+  GoWhereMissionLeads(6, "GachaAnimation");
   PlayTo(Road::Goal::Draw);
-  GoWhereMissionLeads(8, "NotAffiliationGuild");
+  GoWhereMissionLeads(7, "NotAffiliationGuild");
 }
 
 }  // namespace Play

@@ -50,12 +50,6 @@ std::vector<int> ColumnsOfLastArea(Test test) {
   return columns;
 }
 
-int FramedAreaMstId(const std::vector<Place>& places) {
-  const int led = StoredValueBase::GetValue<MissionAreaValue>().questAreaMstId;
-  const bool isHere = std::ranges::any_of(places, [=](const Place& place) { return place->questAreaMstId == led; });
-  return isHere ? led : LastAreaMstId();
-}
-
 // What the last battles have left to be shown. Another arc's map leaves it to that of its own; but who has come to a
 // later arc by himself needn't be told that it is open.
 QuestOutBattleEffectModel TakeEffects(const VarekQuestMapMstModel& map) {
@@ -87,8 +81,7 @@ Ptr<QuestAreaMenuModel> QuestAreaMenuModelFactory::Create(int questMapMstId, con
       .canHardMode = fetched.canHardMode,
       .enableForceAreaRelease = fetched.enableForceAreaRelease,
       .varekQuestMapMstModel = map,
-      .questAreaModelList =
-          QuestAreaModelFactory::CreateList(FramedAreaMstId(places), places, fetched.questAreaDataModelList),
+      .questAreaModelList = QuestAreaModelFactory::CreateList(LastAreaMstId(), places, fetched.questAreaDataModelList),
       .questAreaMovieDataModel = fetched.questAreaMovieDataModel,
       .characterModelList = CharacterModelRepository::GetAllByCharacterMst(),
       .questAreaCharacterPercentModelList = QuestAreaCharacterPercentModelRepository::GetAll(),
