@@ -88,9 +88,14 @@ class DayPlan {
   }
 
  private:
+  // Players have nothing else on the day of their guild's final: their header counts to that alone.
   void Take(const GuildMatch& match) {
-    taken.insert({match.slot, match.guildA});
-    taken.insert({match.slot, match.guildB});
+    for (const int guildId : {match.guildA, match.guildB}) {
+      const StoredGuild* guild = FindGuild(world, guildId);
+      const bool isWholeDay = match.type == static_cast<int>(gvgType::UltimateGvg) && guild && HasPlayers(*guild);
+      for (int slot = 0; slot < std::ssize(slots); slot++)
+        if (isWholeDay || slot == match.slot) taken.insert({slot, guildId});
+    }
   }
   bool HasPlayers(const StoredGuild& guild) const {
     return std::ranges::any_of(guild.members, [&](const auto& member) { return world.Find(member.userId); });

@@ -41,8 +41,6 @@ bool GvgTournamentReminder::RegisterGvgTournamentLocalPush(const ViewParams& par
   }
   if (planned && planned->classNo == next->classNo && planned->battleStartTime == next->battleStartTime) return false;
   RemindOf(*next);
-  if (params.gvgTournament->hasOtherBattleFirst)
-    LocalPushManager::Instance().AddLocalNotification(LocalNotificationId::GvgFirstBattleSoonNotificationId);
   return true;
 }
 

@@ -90,7 +90,7 @@ RoutineOf<bool> HomeLoad::LoadMyPageData() {
   if (!co_await GetUserData()) co_return false;
   home.worldChat->InitWorldChat();
   if (!co_await LoadInformation() || !co_await LoadCharacter()) co_return false;
-  if (ConfigApi::IsConfigOfEarlierDay() && !co_await RefreshConfig()) co_return false;
+  if (ConfigApi::IsConfigOfEarlierDay() && !co_await BeginDay(OnErrorLoadMyPageData())) co_return false;
   const MyPageDataModel& information = *home.myPageDataModel;
   backgroundLoad =
       home.Arrival().StartTask(home.backgrounds->SetBackground(information.switchableBackgroundInfo, isTutorial));
@@ -132,22 +132,23 @@ RoutineOf<bool> HomeLoad::LoadInformation() {
   AddUntoldGreetings(information);
   // Announced once, so they are kept whatever fails after this.
   if (information.movieResourceMstIds) LoginMovies::SetLoginMovie(*information.movieResourceMstIds);
-  const auto inHeader = [](const GuildDataModel& guild) {
-    return std::tuple(guild.GuildDataId(), guild.GuildName(), guild.gvgTimeType, guild.beforeGvgTimeType);
-  };
-  if (inHeader(information.GuildData()) != inHeader(GuildModelRepository::GetOwn()->GuildDataModel())) {
+  if (information.GuildData().GuildDataId() != GuildModelRepository::GetOwn()->GuildDataModel().GuildDataId()) {
     if (!co_await GuildApi::GetGuildData({}, OnErrorLoadMyPageData())) co_return false;
-    co_await Home().AsyncUpdateHeader();
+  } else if (information.guildData) {
+    GuildModelRepository::Update(*information.guildData);  // its name and hours may be new
   }
+  co_await Home().AsyncUpdateHeader();
   // Who was expelled while away isn't called to the former guild's battles.
   if (!NotificationHelper::CheckGuildNotification())
     LocalPushManager::Instance().RemoveGvgBattleStartTimeLocalNotifications();
   co_return true;
 }
 
-// Who stays logged in for days learns of the guilds' new tournament, too.
-RoutineOf<bool> HomeLoad::RefreshConfig() {
-  const auto config = co_await ConfigApi::GetConfig({}, OnErrorLoadMyPageData());
+// Who stays logged in for days learns of the guilds' new tournament, of the own guild's final and its new hours, too.
+// The guild comes first, as the configuration tells the day.
+RoutineOf<bool> HomeLoad::BeginDay(ApiErrors onError, ApiOptions options) {
+  if (!co_await GuildApi::GetGuildData({}, onError, options)) co_return false;
+  const auto config = co_await ConfigApi::GetConfig({}, onError, options);
   if (!config) co_return false;
   LoadedConfig::SetLoadedConfig(*config);
   co_await Home().AsyncUpdateHeader();  // counts to its battles
@@ -224,16 +225,6 @@ Routine HomeLoad::GoOn() {
 Routine HomeLoad::FollowDays() {
   constexpr double interval = 10;
   for (;;) {
-    while (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) co_await UnscaledSeconds(interval);
-    // The guild may fight at another hour from today on. It comes first, as the configuration tells the day.
-    if (co_await GuildApi::GetGuildData({}, {}, ApiOptions::Quiet())) {
-      if (const auto config = co_await ConfigApi::GetConfig({}, {}, ApiOptions::Quiet())) {
-        areMastersOld = true;
-        LoadedConfig::SetLoadedConfig(*config);
-        co_await Home().AsyncUpdateHeader();
-        continue;
-      }
-    }
     co_await UnscaledSeconds(interval);
     if (!ConfigApi::IsConfigOfEarlierDay() || !Home().IsUndisturbed()) continue;
     if (co_await BeginDay({}, ApiOptions::Quiet())) areMastersOld = true;

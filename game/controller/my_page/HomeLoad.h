@@ -16,7 +16,7 @@ class HomeLoad : public HomeStep {
   RoutineOf<bool> GetUserData();
   RoutineOf<bool> RefreshMasters();
   RoutineOf<bool> LoadInformation();
-  RoutineOf<bool> RefreshConfig();
+  RoutineOf<bool> BeginDay(ApiErrors onError, ApiOptions options = {});
   RoutineOf<bool> LoadCharacter();
   RoutineOf<bool> LoadGvgSchedule();
   Routine LoadGvgViewParams();

@@ -24,10 +24,8 @@ struct TournamentGuildData {
 struct GvgTournament {
   int eventId{};
   std::vector<TournamentGuildData> tournamentGuildDataList;
-  // The player's guild fights another battle before its next round. The header counts to that one.
-  bool hasOtherBattleFirst{};
 
-  RECORD(GvgTournament, eventId, tournamentGuildDataList, hasOtherBattleFirst)
+  RECORD(GvgTournament, eventId, tournamentGuildDataList)
 
   // None for another event, or when the guild doesn't take part.
   const TournamentGuildData* GetTournamentGuildData(int event, int guildDataId) const {
@@ -43,11 +41,9 @@ struct GetGvgViewParamsRes {
   int isBattleWaitTime{}, isGrandColosseum{}, isGvgTournament{}, isGvgColosseumSpecialEvent{}, isGvgBlock{};
   std::optional<GveInfo> gve;
   std::optional<GvgTournament> gvgTournament;
-  // The guild's next battle, or the present one, is its final. None: it is as the guild's data said.
-  std::optional<bool> isUltimateBattleNext;
 
   RECORD(GetGvgViewParamsRes, status, isBattleWaitTime, isGrandColosseum, isGvgTournament, isGvgColosseumSpecialEvent,
-         isGvgBlock, gve, gvgTournament, isUltimateBattleNext)
+         isGvgBlock, gve, gvgTournament)
 };
 
 }  // namespace Varek::Net::Http::GvgOutBattle

@@ -30,22 +30,16 @@ bool IsInGuildBattle(Player& player) {
   return battle.type != 0 && battle.startTime <= player.world.Now();
 }
 
-// The guild in the tournament, while it has a round before it that is the next battle or on today.
+// The guild in the tournament, while a round is its next battle: the header counts to that one.
 static std::optional<GvgTournament> TournamentOf(Player& player, const CurrentGvgScheduleRecord& nextBattle) {
+  if (nextBattle.type != static_cast<int>(gvgType::TournamentGvg)) return std::nullopt;
   const StoredGuild* guild = GuildOf(player);
   GuildTournament& tournament = SeasonsOf(player.world).Tournament();
   const TournamentEntry* entry = guild ? tournament.Find(guild->Id()) : nullptr;
   if (!entry) return std::nullopt;
-  const Engine::DateTime now = player.world.Now();
-  const bool isRoundNext = nextBattle.type == static_cast<int>(gvgType::TournamentGvg);
-  const bool isRoundToday = std::ranges::any_of(MatchesOf(player.world, guild->Id(), now), [&](const auto& match) {
-    return match.round > 0 && match.endTime > now;
-  });
-  if (!isRoundNext && !isRoundToday) return std::nullopt;
   return GvgTournament{
       tournament.eventId,
-      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}},
-      !isRoundNext};
+      {{.guildDataId = guild->Id(), .nodeNo = entry->nodeNo + 1, .classNo = entry->wins, .isLose = entry->isOut}}};
 }
 
 static const Handler schedule(GvgOutBattleApi::GetCurrentGvgScheduleUrl, [](const BriscEmptyReq&, Player& player) {
@@ -83,7 +77,6 @@ static const Handler viewParams(GvgOutBattleApi::GetGvgViewParamsUrl, [](const B
   GetGvgViewParamsRes answer = player.world.shared.One<GetGvgViewParamsRes>();
   answer.status = !isNear ? notOpen : now < battle.startTime ? matching : open;
   answer.isBattleWaitTime = answer.status == matching;
-  answer.isUltimateBattleNext = battle.type == static_cast<int>(gvgType::UltimateGvg);
   AddEvents(player, answer);
   if (!answer.gvgTournament) answer.gvgTournament = TournamentOf(player, battle);
   if (!answer.gve) answer.gve = RaidsFor(player);

@@ -148,21 +148,21 @@ TEST_F(TournamentWalk, WhoIsOutSeesTheResultOnTheSameEvening) {
   SeeText("resultClass", "Round of 32");
 }
 
-// The header counts to lunch, but who looks in before that and not again learns of both. The login was the day before,
-// when the tournament had not been drawn yet.
-TEST_F(TournamentWalk, TheRoundIsRemindedOfWhileAnotherBattleComesFirst) {
+// The login was the day before, when the tournament had not been drawn yet.
+TEST_F(TournamentWalk, ARoundIsCountedToAndRemindedOfOnceItIsTheNextBattle) {
   Qualify();
   OnServer([&](Player& ann) { Standin::FindGuild(ann.world, guildId)->data.gvgTimeType |= 1 << 7; });  // 12:30
   GoTo(7);
   Start();
-  GoTo(8, 9);
-  Open("Mypage");
-  WaitUntil("the header count to lunch", [&] { return TextOf("headerGvgButton/timeTextObj").starts_with("3:"); });
+  for (const auto& [hour, left] : {std::pair(9.0, "3:"), {13.0, "6:5"}}) {
+    GoTo(8, hour);
+    Open("Mypage");
+    WaitUntil("the header count to it", [&] { return TextOf("headerGvgButton/timeTextObj").starts_with(left); });
+  }
   std::vector<std::string> planned;
   for (const auto& each : DeviceNotifications::Planned())
     planned.push_back(each.id + DateTime::FromUnixSeconds(each.time).AddHours(9).ToString(" MM-dd HH:mm"));
-  EXPECT_THAT(planned, testing::IsSupersetOf({"GvgFirstBattleSoonNotificationId 01-02 12:27",
-                                              "GvgTournamentBattleSoonNotificationId 01-02 19:57"}));
+  EXPECT_THAT(planned, testing::Contains("GvgTournamentBattleSoonNotificationId 01-02 19:57"));
 }
 
 // Also for a player who comes back on another day.

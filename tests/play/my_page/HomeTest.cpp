@@ -363,12 +363,11 @@ TEST_F(HomeTest, TheClockAlsoCountsToTheBattleThatComesBeforeTheChosenOne) {
   EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("3:5"));
 }
 
-// It counted to tomorrow's battle.
-TEST_F(HomeTest, AfterTheGuildsOwnBattleTheClockCountsToItsFinal) {
-  const auto timeLeft = [this] { return TextOf("headerGvgButton/timeTextObj"); };
+// Who stayed logged in learnt of the final only on the guild's page.
+TEST_F(HomeTest, OnTheDayOfItsFinalTheClockCountsToIt) {
   OnServer([](Player& ann) {
     auto& guild = Standin::FoundGuild(ann, "Larks");
-    guild.data.gvgTimeType = 1 << 7;
+    guild.data.gvgTimeType = 1 << 7;  // 12:30, and 2:00
     Standin::EnterLeague(ann, true);
   });
   SetClock(DateTime(2026, 12, 30, 23, 30));
@@ -377,12 +376,13 @@ TEST_F(HomeTest, AfterTheGuildsOwnBattleTheClockCountsToItsFinal) {
     league.Find(Standin::GuildOf(ann)->Id())->points = 1'000'000;
     Standin::RankLeague(league);
   });
-  SetClock(DateTime(2026, 12, 31, 9, 30));
   Start();
-  EXPECT_THAT(timeLeft(), testing::StartsWith("2:5"));
-  SetClock(DateTime(2026, 12, 31, 13, 1));
-  VisitAgain();
-  EXPECT_THAT(timeLeft(), testing::StartsWith("7:5"));
+  for (const auto& [time, left] :
+       {std::pair(DateTime(2026, 12, 31, 9, 30), "11:2"), {DateTime(2026, 12, 31, 21, 21), "4:3"}}) {
+    SetClock(time);
+    VisitAgain();
+    EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith(left));
+  }
 }
 
 TEST_F(HomeTest, TheReminderOfTodaysTournamentRoundOutlastsASecondVisit) {

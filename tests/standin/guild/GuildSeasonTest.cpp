@@ -33,6 +33,7 @@ class GuildSeasonRules : public testing::Test {
     for (auto match = NextMatchOf(world, guildId); match.startTime < end; match = NextMatchOf(world, guildId)) {
       world.SetNow(match.startTime);
       match = NextMatchOf(world, guildId);
+      if (match.startTime >= end) break;  // the day of the final has no other battle
       BeginMatch(world, match.gvgDataId);
       world.SetNow(match.endTime);
       const bool isA = match.guildA == guildId;
@@ -338,6 +339,7 @@ TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOn
   EXPECT_EQ(standing().wins, 3);
   EXPECT_EQ(standing().rankingInSlot, 1);
   EXPECT_TRUE(standing().isFinalist);
+  EXPECT_EQ(MatchesOf(world, guild, world.Now()).size(), 1u) << "the header would count past the others";
   const size_t presents = PresentsOf(ann).size();
   WinUntil(guild, 7, 12);
   EXPECT_THAT(FinalsOf(world, 3),

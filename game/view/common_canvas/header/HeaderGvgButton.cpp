@@ -38,18 +38,17 @@ std::string MinutesUntil(int seconds) {
   return DateUtil::ReturnRemainTimeString(seconds % DateUtil::OneHour, false, true);
 }
 
-std::optional<GvgDay::Span> UltimateBattleOfOwnGuild(const HeaderGvgButton::GetGvgViewParamsRes& params) {
+std::optional<GvgDay::Span> UltimateBattleOfOwnGuild() {
   const auto entries = Rdb::Instance().GetDataSync<GvgEventRankingDataRecord>();
   const auto ultimate = Kvs::Instance().GetDataSync<Data::Gvg::GvgUltimateConfig>();
-  const bool hasEntered = !entries.empty() && GvgEventRankingDataModel{entries[0]}.IsEntryUltimateBattle();
-  const bool isNext = params.isUltimateBattleNext.value_or(hasEntered);
-  if (!ultimate || !isNext) return std::nullopt;
+  if (!ultimate || entries.empty() || !GvgEventRankingDataModel{entries[0]}.IsEntryUltimateBattle())
+    return std::nullopt;
   return GvgDay::Span{ultimate->ultimateBattleStartTime, ultimate->ultimateBattleEndTime};
 }
 
 std::optional<GvgDay::Tournament> TournamentOf(int guildDataId, const HeaderGvgButton::GetGvgViewParamsRes& params) {
   const int eventId = LoadedConfig::Get<TournamentConfig>().tournamentEventId;
-  if (eventId < 1 || !params.gvgTournament || params.gvgTournament->hasOtherBattleFirst) return std::nullopt;
+  if (eventId < 1 || !params.gvgTournament) return std::nullopt;
   const auto* entry = params.gvgTournament->GetTournamentGuildData(eventId, guildDataId);
   const auto* round = entry ? LoadedConfig::GetGvgTournamentTime(eventId, entry->classNo + 1) : nullptr;
   if (!round) return std::nullopt;
@@ -67,7 +66,7 @@ GvgDay Today(const HeaderGvgButton::GetGvgViewParamsRes& params) {
   for (const auto& slot : slots) day.slots.push_back({{slot.battleStartTime, slot.battleEndTime}, slot.battleTerm});
   if (!day.isInGuild) return day;
   std::ranges::sort(day.slots, {}, &GvgDay::Slot::battleTerm);  // the one that the leader has chosen may be the later
-  day.ultimate = UltimateBattleOfOwnGuild(params);
+  day.ultimate = UltimateBattleOfOwnGuild();
   day.tournament = TournamentOf(guild->GuildDataModel().GuildDataId(), params);
   return day;
 }
