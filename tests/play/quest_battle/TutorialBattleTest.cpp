@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "common/data/Rdb.h"
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Random.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/render/device/RenderDevice.h"
@@ -104,6 +105,8 @@ TEST_F(TutorialBattle, IsWonWithCardsOnly) {
   Watch("skill", 2, 0.7);
   ReadThrough(4);
   UseCard(1);
+  ReadThrough(6);
+  WaitUntil("Sable's voice", [] { return SoundManager::Instance()->IsPlaying("cv_08", "cv_08@rm_start_08"); });
   ReadThrough(7);
   SeeText("waveNumView", "3/3");
   UseCard(2);
