@@ -243,6 +243,7 @@ TEST_F(GuildHandWalk, AnArtIsCalledOnce) {
   PressBack();
   SeeNoPopup();
   See("cutinSummonContainer/artSkillName");
+  EXPECT_EQ(ObjectAt("cutinSummonContainer")->GetComponentInChildren<Figure>()->Color().r, 0);  // only here
   Pass(0.8);
   Shot("nightmare");
 }

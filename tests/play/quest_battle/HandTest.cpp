@@ -277,6 +277,7 @@ TEST_F(BattleHand, AnArtIsSummonedOnce) {
   See("affectReady");
   Tap("closeButton");
   See("cutinSummonContainer/artSkillName");
+  EXPECT_EQ(ObjectAt("cutinSummonContainer")->GetComponentInChildren<Figure>()->Color(), Color::White());
   Pass(1);
   Shot("cut-in");
   Pass(3);

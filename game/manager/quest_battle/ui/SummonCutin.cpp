@@ -45,7 +45,11 @@ Routine SummonCutin::Play(bool isOwn, int artMstId, CardMstModel card, Callback<
   Transform& place = cutin->GetObject().GetTransform();
   if (!isOwn) place.SetAnchoredPosition({-place.AnchoredPosition().x, place.AnchoredPosition().y});
   Place(*summon, cutin->SpinePos(), isOwn);
-  cutin->init(summon->MeshRenderer(), Model::Art::ArtMstModelRepository::GetByArtId(artMstId)->name);
+  const std::string& name = Model::Art::ArtMstModelRepository::GetByArtId(artMstId)->name;
+  if (startsBlack)
+    cutin->init(summon->MeshRenderer(), name);
+  else
+    cutin->ArtSkillName()->SetText(name);
   animator->SetBool("isOwn", isOwn);
   animator->SetTrigger("CutinStart");
   co_await Seconds(BeforeHowl);

@@ -20,6 +20,7 @@ class SummonCutin : public Component {
   WIRED_TEMPLATE(View::Common::CutinNightmareView, cutinSummon);
   WIRED_TEMPLATE(Image, cutinSummonClear);
   AUTHORED(float, summonScale, 170);
+  AUTHORED(bool, startsBlack, false);  // else the nightmare keeps its colours
 
   void Place(View::Common::EnemySpineManager& summon, SceneObject& parent, bool isOwn) const;
 };

@@ -42,7 +42,7 @@ class ResultDetail : public Component {
   }
 
  private:
-  AUTHORED(float, widthBase, 359);
+  AUTHORED(float, widthBase, 374);
 };
 
 }  // namespace Varek::View::Common
