@@ -30,6 +30,10 @@ RoutineOf<Ptr<AssetBundle>> OpenInBackground(std::function<Ptr<AssetBundle>()> o
   co_return bundle.get();
 }
 
+double lastByte = 0;
+int64_t lastFrame = 0;  // in which something was awaited
+bool IsAwaited() { return Time::FrameCount() - lastFrame <= 1; }
+
 struct Attempt {
   Result result;
   bool isSilent = false;  // such a host isn't waited for again
@@ -37,7 +41,12 @@ struct Attempt {
 
 RoutineOf<Attempt> TryOnce(std::string name, std::string url, std::string hash) {
   const WWW www(url, std::nullopt, {{"User-Agent", UserAgent::GetUserAgent()}});
-  for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) co_await NextFrame();
+  for (Korvo::SilenceWatch silence; !www.IsDone() && !silence.IsTooLong(www.BytesMoved());) {
+    const int64_t before = www.BytesMoved();
+    co_await NextFrame();
+    if (!IsAwaited() || www.BytesMoved() != before) lastByte = Time::UnscaledNow();
+    lastFrame = Time::FrameCount();
+  }
   if (!www.IsDone()) co_return Attempt{Failure(name, url, "The host does not answer", true), true};
   if (const auto error = www.Error()) co_return Attempt{Failure(name, url, *error, !www.HasErrorStatusCode())};
   const auto bundle = co_await OpenInBackground([url, hash, bytes = www.Bytes()] {
@@ -70,6 +79,11 @@ RoutineOf<Result> AssetBundleDownload::Cached(std::string name, std::string url,
   if (const auto cached = co_await OpenInBackground([url, hash] { return AssetBundleCache::Load(url, hash); }))
     co_return Result{cached};
   co_return co_await Download(name, url, hash);
+}
+
+bool AssetBundleDownload::IsHostSilent() {
+  constexpr double longest = 5;
+  return IsAwaited() && Time::UnscaledNow() - lastByte > longest;
 }
 
 }  // namespace LuskoCommon

@@ -17,6 +17,9 @@ struct AssetBundleDownload {
   static RoutineOf<Result> Fresh(std::string name, std::string url);
   // Only what has this MD5 is taken and cached.
   static RoutineOf<Result> Cached(std::string name, std::string url, std::string hash);
+
+  // Nothing has come for five seconds, of all that is awaited: on a slow line one file may wait long for the others.
+  static bool IsHostSilent();
 };
 
 }  // namespace LuskoCommon

@@ -1,5 +1,6 @@
 #include "game/manager/common/EnemySpineObjectFactory.h"
 
+#include "common/asset_bundles/AssetBundleDownload.h"
 #include "engine/core/scene/SceneManager.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
@@ -55,7 +56,8 @@ Routine EnemySpineObjectFactory::Create(Order order, Callback<Ref<EnemySpineMana
                                                       order.enemyKind, order.enemyKindDetail, order.deletion),
                                                   [=](Ptr<Prefab> loaded) { *prefab = loaded; })};
   co_await Util::AtMost(1, loads);  // what the device has comes, whatever the host still owes
-  co_await Util::InTime(loads);
+  co_await Until(
+      [&] { return std::ranges::none_of(loads, &TaskHandle::IsRunning) || AssetBundleDownload::IsHostSilent(); });
 
   const auto enemy = Assemble(*prefab, *texture);
   enemy->SetLayer(order.layer);

@@ -5,7 +5,7 @@
 namespace Varek::Manager::Common {
 
 // Loads and assembles the figures of enemies and nightmares. Each creation ends with one: with the stand-by enemy when
-// something is missing. It comes without a parent, and belongs to whoever asked.
+// something is missing or its host is silent. It comes without a parent, and belongs to whoever asked.
 //
 //   EnemySpineObjectFactory::Instance().CreateEnemy({.enemyKind = 3, .enemyKindDetail = 1, .dispShadow = true},
 //                                                   [](Ref<EnemySpineManager> enemy) { … });

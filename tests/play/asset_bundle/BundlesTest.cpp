@@ -4,6 +4,7 @@
 #include "game/asset_bundle/object/ObjectAssetLoader.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
+#include "game/manager/common/EnemySpineObjectFactory.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
@@ -120,6 +121,28 @@ TEST_F(BundlesTest, ScreensOpenWithoutThePicturesOfASilentHost) {
     SeeScreen(screen);
     WaitUntil("the way back", [] { return CanTap("backButton"); });
   }
+}
+
+// Where its files took longer than five seconds an enemy had another's shape, and its second form's sheet on that.
+TEST_F(BundlesTest, AFigureIsAwaitedWhileItsHostSpeaks) {
+  using Type = EnemySpineObjectFactory::AttributeType;
+  Start("EastGallery");
+  SeePictures();
+  const auto make = [&](int kind, int detail, Type attribute, std::chrono::seconds pause) {
+    server.faults.Add({.path = "/assetbundle/*/enemy_spine_prefab/*", .delay = pause});
+    server.faults.Add({.path = "/assetbundle/*/enemy_spine_texture/*", .delay = 2 * pause});
+    Ref<View::Common::EnemySpineManager> figure;
+    EnemySpineObjectFactory::Instance().CreateEnemy({kind, detail, attribute}, [&](auto made) { figure = made; });
+    WaitUntil("the figure", [&] { return !!figure; });
+    return figure;
+  };
+  const auto wolf = make(1, 1, Type::Water, std::chrono::seconds(4));
+  const auto standBy = make(6, 2, Type::Fire, std::chrono::seconds(7));
+  EXPECT_NE(wolf->SkeletonAnimator()->GetRig(), Rig::BuiltIn("standby"));
+  EXPECT_EQ(standBy->SkeletonAnimator()->GetRig(), Rig::BuiltIn("standby"));
+  const auto sheet = standBy->SkeletonAnimator()->Page(0);
+  standBy->ChangeTexture(wolf->SkeletonAnimator()->Page(0));
+  EXPECT_EQ(standBy->SkeletonAnimator()->Page(0), sheet);
 }
 
 }  // namespace

@@ -46,8 +46,9 @@ void EnemySpineManager::SetLayer(Layer layer, std::optional<int> order) {
   SortInPlace(*optionParts, layer, order);
 }
 
+// Another's sheet doesn't fit the stand-by enemy.
 void EnemySpineManager::ChangeTexture(const TexturePtr& texture) {
-  if (texture) enemySpineObject->SetPage(0, texture);
+  if (texture && enemySpineObject->GetRig() != Rig::BuiltIn("standby")) enemySpineObject->SetPage(0, texture);
 }
 
 // The shader makes the noise itself.
