@@ -283,7 +283,7 @@ TEST_F(BattleDisplay, TheCountdownEndsWhenSomebodyStandsAgainAndBeginsAnewWhenHe
 // Stands for the display and the list of arts, and writes down what the timer tells them.
 struct TimerListener : View::Common::ArtListViewBase, View::Common::IArtTimerHud {
   std::string heard;
-  bool isBlocked{};
+  bool isBlocked{}, holdsArt{};
 
   void UpdateArtCardStatus(bool artBlock, bool) override { isBlocked = artBlock; }
   std::optional<Caller> FindArtCaller(int) const override { return {}; }
@@ -293,6 +293,7 @@ struct TimerListener : View::Common::ArtListViewBase, View::Common::IArtTimerHud
   }
   void StartSummonCutin(bool, int, int) override { heard += "cut-in "; }
   void ArtAffectToSkill(int, bool) override { heard += "over "; }
+  bool HoldsArt() const override { return holdsArt; }
 };
 
 TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
@@ -308,8 +309,8 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   const int art = arts.back()->artMstId;
   const auto icon = [this] { return ObjectAt("timer/prepareImage")->GetComponent<Image>()->Sprite(); };
   const DateTime noon = DateTime::FromUnixSeconds(0);
-  const auto activate = [&](int id, int now, int end) {
-    return timer->ActivateTimer(id, 77, 0, noon.AddSeconds(now), noon.AddSeconds(65), noon.AddSeconds(end));
+  const auto activate = [&](int id, int now, int end, int start = 65) {
+    return timer->ActivateTimer(id, 77, 0, noon.AddSeconds(now), noon.AddSeconds(start), noon.AddSeconds(end));
   };
 
   EXPECT_FALSE(activate(987654, 0, 90));
@@ -317,6 +318,15 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   const SpritePtr none = icon();
   SeeText("timer/timerText", "01:03");
   EXPECT_TRUE(listener->isBlocked);
+  EXPECT_FALSE(activate(art, 2, 95, 70));
+  SeeText("timer/artClockText", "Rewound");
+  Pass(2);
+  listener->holdsArt = true;
+  Pass(0.3);
+  listener->holdsArt = false;
+  EXPECT_FALSE(activate(art, 4, 90));
+  Pass(0.3);
+  EXPECT_FALSE(IsShown("timer/artClockText")) << "it was only held";
   EXPECT_FALSE(activate(art, 65, 80));
   Pass(0.3);
   SeeText("timer/artClockText", "10 s saved");

@@ -362,6 +362,36 @@ TEST_F(BattleHand, AnArtThatIsOnItsWayWhenAWaveEndsAppearsInTheNext) {
   Shot("against the boss");
 }
 
+// The server held it while the client's clock ran on, and it howled twice.
+TEST_F(BattleHand, ASummonsThatTheServerHoldsHowlsOnceAndSaysNothingOfItsTime) {
+  StartStill();
+  Tap("closeSkillTab");
+  Tap("artButtonGroup/content#0");
+  SeePopup("ConfirmQuestArtPopup");
+  Tap("prepareButton");
+  size_t howls = 0, shown = 0;
+  const auto passWatching = [&](double seconds) {
+    const double end = Time::Now() + seconds;
+    WaitUntil("the time", [&] {
+      const size_t before = std::exchange(
+          shown, ObjectAt("cutinSummonContainer")->GetComponentsInChildren<View::Common::CutinNightmareView>().size());
+      howls += std::max(shown, before) - before;
+      EXPECT_FALSE(IsShown("ownArtTimer/artClockText"));
+      return Time::Now() > end;
+    });
+  };
+  SeeText("ownArtTimer/timerText", "00:02");
+  server.faults.Add({.path = "*socket.io*", .times = 3, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
+  server.Run([&](World& world) { world.relay.Cut(uuid); });
+  KillParty();
+  passWatching(9);
+  EXPECT_TRUE(Members::FindOwn().IsDead());
+  EXPECT_EQ(howls, 0u);
+  OnBattle([](Battle& battle) { battle.party[0].hp = battle.party[0].maxHp; });
+  passWatching(8);
+  EXPECT_EQ(howls, 1u);
+}
+
 // The stage's white end once came with the first summons, and stayed.
 TEST_F(BattleHand, WhoSummonsEarlyBeforeDawnPlaysOn) {
   StartStill(9);

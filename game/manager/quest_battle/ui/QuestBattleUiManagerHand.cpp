@@ -8,6 +8,7 @@
 #include "game/model/quest_battle/QuestBattleModel.h"
 #include "game/model/quest_battle/QuestBattleUserArtModel.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
+#include "game/net/quest_battle/QuestBattleSocketClient.h"
 #include "game/view/common/battle/BattleCardLooks.h"
 #include "game/view/quest_battle/QuestBattleArtPopups.h"
 
@@ -115,6 +116,17 @@ Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback, ApiErrors on
 }
 
 SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const { return deckArtCardAssets->Find(cardMstId); }
+
+bool QuestBattleUiManager::HoldsArt() const {
+  const auto relay = Net::Socket::QuestBattle::QuestBattleSocketClient::Instance();
+  return isBetweenWaves || IsWaiting() || !isGainTime || !relay || !relay->IsOpen();
+}
+
+// While all have fallen the server puts the art off again and again.
+bool QuestBattleUiManager::ShowsArtClock() const {
+  return std::ranges::any_of(Members::FindBySide(SideType::Lhs),
+                             [](const auto& member) { return !member.IsDead() && !member->isRetire; });
+}
 
 void QuestBattleUiManager::UpdateArt() {
   if (HoldsArt()) return;

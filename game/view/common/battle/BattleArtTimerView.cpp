@@ -30,10 +30,10 @@ void BattleArtTimerView::Init(Ref<IArtTimerHud> value, Ptr<UserModel> user) {
 }
 
 bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime now, DateTime start, DateTime end) {
-  const TimeSpan gained = (end - start) - (artEndTime - artStartTime);  // not when all of it comes later
-  if (GetObject().IsActive() && art == artMstID && gained != TimeSpan()) {
+  const bool wasHeld = std::exchange(isHeld, false);
+  if (GetObject().IsActive() && art == artMstID && end != artEndTime && !wasHeld) {
     clockEffect.Stop();
-    clockEffect = StartTask(PlayClockEffect(gained));
+    clockEffect = StartTask(PlayClockEffect(end - artEndTime));
   }
   nowTime = now;
   artStartTime = start;
@@ -71,6 +71,7 @@ bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime 
 
 void BattleArtTimerView::DisableTimer() {
   if (!std::exchange(viewCheck, false)) return;
+  isHeld = false;
   nowTime = artEndTime;  // what is being counted ends with the next frame
   Invoke("DisableTimerHide", HideTime, [this] {
     if (viewCheck) return;
@@ -84,8 +85,11 @@ void BattleArtTimerView::DisableTimer() {
 }
 
 void BattleArtTimerView::OnUpdate() {
-  if (phase == Phase::Preparing && hud->HoldsArt()) return;
-  if (phase == Phase::Preparing) return Prepare(false);
+  if (phase == Phase::Preparing) {
+    isHeld = isHeld || hud->HoldsArt();
+    if (!isHeld) Prepare(false);
+    return;
+  }
   if (phase == Phase::Acting) Play();
 }
 

@@ -27,7 +27,7 @@ class IArtTimerHud {
   virtual void StartSummonCutin(bool isOwn, int artMstId, int userId) = 0;
   virtual void ArtAffectToSkill(int artMstID, bool onOff) = 0;
   virtual bool ShowsArtClock() const { return true; }  // not while a guild's player recovers SP
-  virtual bool HoldsArt() const { return false; }      // while there is nobody whom one could strike
+  virtual bool HoldsArt() const { return false; }      // while the server may put one off
 
  protected:
   ~IArtTimerHud() = default;
@@ -81,6 +81,7 @@ class BattleArtTimerView : public Component {
   TaskHandle iconLoad, clockEffect;
   SpritePtr placeholder;  // until the icon has come
   bool viewCheck{}, isResetTimerForReplay{}, isEnd{};
+  bool isHeld{};  // until the server tells when it begins
 
   void OnCreate() override;
   void OnUpdate() override;
