@@ -209,6 +209,11 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
 };
 const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
+  // Nobody has gone on with the raid in time. It ends for all at once, as its result is the guild's.
+  if (IsInRaid(player) && !AnyFights(BattleOf(player)->party)) {
+    Seat seat(player);
+    Finish(seat, QuestBattleResultType::Lose);
+  }
   auto answer = giveUp(request, player);
   const Battle& battle = *LastBattleOf(player);
   const bool isLostRaid = battle.IsOver() && IsRaid(player.world.Master(), battle.questStageMstId);

@@ -160,10 +160,7 @@ TEST_P(LostRaid, HasAResultThatNamesAllWhoWereThere) {
   Tap("startOnButton");
   SeeFighting();
   HoldComputer();
-  if (GetParam() == "party") {
-    OnBattle([](Battle& battle) { battle.continueCount = 0; });
-    KillParty();
-  }
+  if (GetParam() == "party") KillParty();  // and nobody goes on
   patience = 60;
   SeeScreen("GveResult");
   SeePopup("GveScoreResultPopup");
