@@ -2,6 +2,7 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/device/InputEvents.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/tutorial/MiniTutorialControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/model/character/CharacterModelRepository.h"
@@ -119,10 +120,11 @@ ApiErrors CharacterBoardController::OnErrorBackToMergeMenu() {
   return ShowErrors([this] { OnTransitionSceneStart(SceneType::MergeMenu); });
 }
 
-// The back key only closes a message that leads nowhere; else it presses OK.
+// The back key presses OK, too: the board may read differently then.
 void CharacterBoardController::ShowMessage(const std::string& text, Callback<> okAction) {
   OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = text, .okAct = okAction, .isAndroidBackEnable = !okAction});
+              GeneralPopupView::InitData{
+                  .description = text, .okAct = okAction, .androidBackKeyAction = [this] { CloseByBackKey(*this); }});
 }
 
 // --- Ways to other screens, and popups

@@ -236,9 +236,10 @@ void DeckDetailController::OnPressAndroidBackKey() {
   if (IEventMask::Instance()->BlocksBackKey()) return;
   const auto popup = GetCurrentPopupView();
   if (ConfirmMessage(*this, popup)) return;
-  if (!pageSelectLimitBreakParts) return BaseController::OnPressAndroidBackKey();
-  if (!popup) return OnCancel();
-  if (popup->isAndroidBackEnable) OnHideLimitBreakShortageConfirmPopup(popup, {}, {});
+  if (!pageSelectLimitBreakParts || (popup && popup->androidBackKeyAction))
+    return BaseController::OnPressAndroidBackKey();
+  if (popup && popup->isAndroidBackEnable) return OnHideLimitBreakShortageConfirmPopup(popup, {}, {});
+  OnCancel();
 }
 
 }  // namespace Varek::Controller::Deck

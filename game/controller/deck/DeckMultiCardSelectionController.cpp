@@ -222,9 +222,7 @@ void DeckMultiCardSelectionController::OnTransitionSceneBackStart() {
 
 void DeckMultiCardSelectionController::OnPressAndroidBackKey() {
   if (IEventMask::Instance()->BlocksBackKey()) return;
-  const auto popup = GetCurrentPopupView();
-  if (!popup) return OnTransitionSceneBackStart();
-  if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();
+  if (!CloseByBackKey(*this)) OnTransitionSceneBackStart();
 }
 
 // The switch has stored its mode already.

@@ -105,8 +105,8 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
            GeneralPopupView::InitData{.description = BootText(question),
                                       .okAct = Then([this] { retrying = KorvoCoroutine::Process(Retry()); }),
                                       .cancelAct = Then(CommonUITools::GoToTitle),
-                                      .isAndroidBackEnable = false,
-                                      .cancelText = BootText(TextNumber::ToTitle)});
+                                      .cancelText = BootText(TextNumber::ToTitle),
+                                      .androidBackKeyAction = [] {}});
     }
     co_await UnscaledSeconds(interval);
   }
@@ -164,7 +164,8 @@ void TemporalAppErrorHandler::ShowMaintenance(int code, const std::string& descr
 void TemporalAppErrorHandler::ShowMessage(int code, const std::string& text, Callback<> okAction,
                                           const std::string& okText) {
   Open(code, BaseController::CommonOKPopupName,
-       GeneralPopupView::InitData{.description = text, .okAct = Then(std::move(okAction)), .okText = okText});
+       GeneralPopupView::InitData{
+           .description = text, .okAct = Then(std::move(okAction)), .okText = okText, .androidBackKeyAction = [] {}});
 }
 
 // The reason names the battle: "12,345" is its number and its id.

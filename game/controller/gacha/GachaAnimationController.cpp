@@ -7,6 +7,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/controller/common/ControllerFsm.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/gacha/GachaApi.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
@@ -219,8 +220,7 @@ void GachaAnimationController::RemoveInitialDataToCurrentScene() {
 void GachaAnimationController::OnPressAndroidBackKey() {
   if (IEventMask::Instance()->BlocksBackKey()) return;
   const bool isDrawShown = !HeaderCanvas::Instance()->GetObject().IsActive();
-  if (const auto popup = GetCurrentPopupView()) {
-    BaseController::OnPressAndroidBackKey();
+  if (CloseByBackKey(*this)) {
     if (!IsOpenPopup() && !isDrawShown) GachaPickupPopupCancelButtonClickCallback();
     return;
   }

@@ -4,6 +4,7 @@
 
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/config/gacha/GachaDefine.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/card/CardDetailInitialData.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -216,6 +217,12 @@ void LimitBreakGachaMaterialSelectionController::OnPressCard(int cardMstId, int,
   if (IsOpenPopup()) return ShowCardDetail(cardMstId);
   OnShowPopup(cardDetailPopupName,
               CardDetailPopupData{CardModelRepository::GetCardModel(cardMstId), CardDetailPopupType::Gacha});
+}
+
+// Nothing is stored then.
+void LimitBreakGachaMaterialSelectionController::OnPressAndroidBackKey() {
+  if (IEventMask::Instance()->BlocksBackKey()) return;
+  if (!CloseByBackKey(*this)) OnTransitionSceneBackStart();
 }
 
 void LimitBreakGachaMaterialSelectionController::ShowCardDetail(int cardMstId) {

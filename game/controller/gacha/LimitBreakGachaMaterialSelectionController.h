@@ -26,6 +26,7 @@ class LimitBreakGachaMaterialSelectionController : public BaseController,
 
   void OnClickCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
+  void OnPressAndroidBackKey() override;
 
   void OnWeaponButtonClicked() override { SwitchView(CollectionObjectType::LimitBreakGachaWeapon); }
   void OnNightMareButtonClicked() override { SwitchView(CollectionObjectType::LimitBreakGachaNightmare); }

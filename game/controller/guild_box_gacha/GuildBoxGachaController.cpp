@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "game/asset_bundle/guild_box_gacha/GuildBoxGachaAssetLoader.h"
 #include "game/controller/common/ControllerFsm.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/guild_box_gacha/GuildBoxGachaOPController.h"
 #include "game/event_handler/card/CardDetailPopupData.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -206,7 +207,8 @@ Routine GuildBoxGachaController::GachaConfirmOk(GetCardType type) {
   }
   OnShowPopup("GuildBoxGachaSSCompletePopUp",
               GeneralPopupData{.description = CompleteText(gachaExecRes.gainObject, type),
-                               .okAct = [this, type, coins = answer->freeCoinNum] { ShowDecision(type, coins); }});
+                               .okAct = [this, type, coins = answer->freeCoinNum] { ShowDecision(type, coins); },
+                               .androidBackKeyAction = [this] { CloseByBackKey(*this); }});
 }
 
 void GuildBoxGachaController::ShowDecision(GetCardType type, int freeCoinNum) {

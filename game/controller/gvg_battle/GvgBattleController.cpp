@@ -16,8 +16,8 @@
 #include "game/net/gvg_battle/GvgBattleApi.h"
 #include "game/view/common/battle/status/CharacterStatusUiView.h"
 #include "game/view/common/button/TouchScreenButtonView.h"
-#include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common/popup/PopupList.h"
+#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::Controller::GvgBattle {
 
@@ -107,10 +107,8 @@ void GvgBattleController::ClearSocketEvent() {
 void GvgBattleController::OnPressAndroidBackKey() {
   if (IsSpectate() && !isEnableAndroidBackForReplay) return Log::Debug("まだBackできない");
   if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
-  if (const auto popup = GetCurrentPopupView()) {
-    if (GetCurrentPopupView<View::Common::MaintenancePopupView>()) return;
-    if (popup->isAndroidBackEnable || popup->androidBackKeyAction) return BaseController::OnPressAndroidBackKey();
-  }
+  if (const auto popup = GetCurrentPopupView(); popup && (popup->isAndroidBackEnable || popup->androidBackKeyAction))
+    return BaseController::OnPressAndroidBackKey();
   if (isAnimation) return Log::Debug("アニメーション中は無効");
   if (uiManager && uiManager->CloseWindow()) return;
   if (!IsSpectate()) {

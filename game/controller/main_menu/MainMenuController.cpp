@@ -55,9 +55,7 @@ Routine MainMenuController::DeleteAccount() {
       co_await Net::Http::User::UserApi::DeactivateUserAccaunt(ownAccount, {}, CommonUITools::ShowErrorPopup);
   if (!answer) co_return;
   if (answer->success) Common::FormerPlayer::Forget();
-  OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{
-                  .description = answer->message, .okAct = CommonUITools::GoToTitle, .isAndroidBackEnable = false});
+  CommonUITools::ShowPopup(answer->message, true);
 }
 
 }  // namespace Varek::Controller::MainMenu

@@ -71,7 +71,7 @@ class MysteryController : public BaseController, public EventHandler::Mystery::I
 
   void ShowAnswer(const GuessMysteryManRes& answer) {
     constexpr float moveTime = 0.3f;
-    GeneralPopupView::InitData popup{.description = answer.popupText};
+    GeneralPopupView::InitData popup{.description = answer.popupText, .isAndroidBackEnable = !answer.isNewStageOpen};
     if (answer.isNewStageOpen)
       popup.okAct = [this] { OnTransitionSceneStart(std::string(NameOf(SceneType::QuestEventTop)), {}, {}, moveTime); };
     OnShowPopup(CommonOKPopupName, popup);

@@ -51,12 +51,6 @@ class PhotoEditorController : public BaseQuestOutBattleController,
   void OnChangeTypeTab(EditType editType) override;
   void OnRandomApplyStamps() override;
   void OnGoToHomeScene() override;
-  void OnTransitionSceneBackStart() override {
-    if (isScreenshotMode)
-      ResetEditPosition();  // a touch may only lead on
-    else
-      AskToLeave();
-  }
   void OnShutter() override;
   void OnReset() override;
   void OnEditModeButton(EditMode editMode) override;

@@ -16,7 +16,6 @@
 #include "game/net/profile/ProfileApi.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/profile/ProfileEditPopups.h"
 
 namespace Varek::Controller::Profile {
@@ -84,14 +83,9 @@ void ProfileTopController::OnShowPopup(const std::string& pagePopupName, const B
   BaseController::OnShowPopup(pagePopupName, data, std::move(callback), path);
 }
 
-// It closes every popup of this screen, whatever these say.
 void ProfileTopController::OnPressAndroidBackKey() {
   if (IEventMask::Instance()->BlocksBackKey()) return;
-  const auto popup = GetCurrentPopupView();
-  if (!popup) return OnTransitionSceneBackStart();
-  if (dynamic_cast<MaintenancePopupView*>(popup.Get()) || Common::ConfirmMessage(*this, popup)) return;
-  popup->isAndroidBackEnable = true;
-  BaseController::OnPressAndroidBackKey();
+  if (!CloseByBackKey(*this)) OnTransitionSceneBackStart();
 }
 
 void ProfileTopController::Tell(const std::string& text, Callback<> onShown) {

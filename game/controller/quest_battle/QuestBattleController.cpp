@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/event_handler/common/IEventMask.h"
@@ -11,7 +12,6 @@
 #include "game/model/quest_out_battle/area/QuestMapMstModels.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/common/battle/status/QuestCharacterStatusUiView.h"
-#include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/SystemCanvas.h"
 #include "game/view/quest_battle/QuestBattleArtPopupParams.h"
 
@@ -83,10 +83,12 @@ void QuestBattleController::ClearSocketEvent() {
 
 void QuestBattleController::OnPressAndroidBackKey() {
   if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
-  if (GetCurrentPopupView<View::Common::MaintenancePopupView>()) return;
   if (isAnimation) return Log::Debug("アニメーション中は無効");
-  // The base's way, since an error's OK is all that leads out of a battle that has broken down.
-  if (IsOpenPopup()) return BaseController::OnPressAndroidBackKey();
+  if (const auto popup = GetCurrentPopupView()) {
+    // An error's OK is all that leads out of a battle that has broken down.
+    if (!ConfirmMessage(*this, popup)) BaseController::OnPressAndroidBackKey();
+    return;
+  }
   if (!uiManager || IsDecided()) return;
   if (const auto chat = uiManager->BattleChatTop(); chat->IsOpen())
     chat->CloseChatField();

@@ -13,6 +13,7 @@ class QuestLibraryMenuController : public BaseQuestOutBattleController, public I
   bool IsAutoTransition() const override { return false; }
   void Initialize(const BaseInitialData& data) override;
   void OnClickSelectMapButton(int questMapMstId) override;
+  void OnPressAndroidBackKey() override;
 
  private:
   void OnCreate() override;
@@ -56,6 +57,11 @@ void QuestLibraryMenuController::OnClickSelectMapButton(int questMapMstId) {
   QuestUserStoredDataModelRepository::SetQuestMapGroupType(map.MapGroup());
   QuestUserStoredDataModelRepository::SetQuestLevelType(map.MapGroupLv());
   extension->TransitionToQuestMenuSceneFromLibrary();
+}
+
+void QuestLibraryMenuController::OnPressAndroidBackKey() {
+  Log::Debug("{} Androidバックキー", SceneName());
+  if (!IEventMask::Instance()->BlocksBackKey()) ShowPopupWithAndroidBackkeyDisabled({});
 }
 
 }  // namespace Varek::Controller::QuestOutBattle

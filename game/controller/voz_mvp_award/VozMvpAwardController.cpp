@@ -2,6 +2,7 @@
 #include "common/manager/sound/SoundManager.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/controller/common/BaseController.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/controller_extension/chat/VozChatControllerExtension.h"
 #include "game/data/voz_mvp_award/VozMvpAwardStoredValue.h"
@@ -207,8 +208,9 @@ void VozMvpAwardController::OpenEndMvpAwardPopup() {
   constexpr TextKey awardIsOver{52422};
   CloseChat(true);
   if (const auto popup = GetCurrentPopupView()) OnHidePopupImmediate(popup);
-  OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = awardIsOver(), .okAct = [this] { GoHome(); }});
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = awardIsOver(),
+                                                            .okAct = [this] { GoHome(); },
+                                                            .androidBackKeyAction = [this] { CloseByBackKey(*this); }});
 }
 
 }  // namespace Varek::Controller::VozMvpAward

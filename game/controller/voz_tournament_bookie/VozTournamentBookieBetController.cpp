@@ -2,6 +2,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/asset_bundle/item/ItemAssetLoader.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/voz_tournament_bookie/VozTournamentBookieScreen.h"
 #include "game/net/voz_tournament_bookie/VozTournamentBookieApi.h"
 #include "game/view/common/popup/GeneralPopupView.h"
@@ -194,8 +195,9 @@ Routine VozTournamentBookieBetController::Vote(int voteNum) {
 
 // The back key does what OK does, so that nobody sends a vote twice.
 void VozTournamentBookieBetController::TellAndReload(const std::string& message) {
-  OnShowPopup(CommonOKPopupName,
-              GeneralPopupView::InitData{.description = message, .okAct = [this] { ReloadScene(); }});
+  OnShowPopup(CommonOKPopupName, GeneralPopupView::InitData{.description = message,
+                                                            .okAct = [this] { ReloadScene(); },
+                                                            .androidBackKeyAction = [this] { CloseByBackKey(*this); }});
 }
 
 }  // namespace Varek::Controller::VozTournamentBookie

@@ -40,6 +40,7 @@ bool DrellShootingGachaProbabilitySelectPopUpView::SetData(const BaseInitialData
   }
   setProbabiltyAction = initial->setProbabiltyAction;
   SelectProbability(initial->probabilityId);
+  androidBackKeyAction = [] {};  // only its button takes the choice over
   return true;
 }
 

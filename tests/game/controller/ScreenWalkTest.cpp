@@ -372,12 +372,7 @@ TEST_F(ScreenWalk, TheBackKeyBelongsToTheFrontmost) {
     RunFor(1);
     return screen->IsOpenPopup();
   };
-  // Popups without leave for the key keep it, as does everything while the game is busy; but a lone OK is pressed.
-  bool isRead = false;
-  screen->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupView::InitData{.okAct = [&] { isRead = true; }});
-  RunFor(1);
-  EXPECT_FALSE(press());
-  EXPECT_TRUE(isRead);
+  // Popups without leave for the key stay, as does everything while the game is busy.
   screen->OnShowPopup(BaseController::CommonQuestionPopupName, GeneralPopupView::InitData{});
   RunFor(1);
   EXPECT_TRUE(press());

@@ -300,11 +300,11 @@ TEST_F(CharacterBoardWalk, TheFirstVisitIsExplainedAndACharacterWithoutABoardIsR
   SeeThatPlayerCanGoOn();
 }
 
-TEST_F(CharacterBoardWalk, WithoutAnyBoardTheBackKeyLeadsToTheMergeMenuToo) {
+TEST_F(CharacterBoardWalk, WithoutAnyBoardTheMessageLeadsToTheMergeMenu) {
   OnServer([](Player& player) { JobsOf(player).clear(); });
   Start("CharacterBoard");
   SeePopup("CommonOKPopup");
-  PressBack();
+  Tap("okBtn");
   SeeScreen("MergeMenu");
 }
 

@@ -44,9 +44,8 @@ TEST_F(StampSetting, ChosenStampsTakeTheFirstFreePlacesAndAreSaved) {
   SeeWords("have been saved");
   EXPECT_EQ(SavedPlaces(), std::vector({1, 4, 3, 2, 0, 0, 0, 0, 0, 0}));
   Tap("okBtn");
-  PressBack();
-  SeeScreen("MainMenu");
-  Tap("chatStampButton");
+  PressBack();  // does nothing here
+  SeeScreen("ChatStampSetting");
   Tap("resetButton");
   for (int i = 0; i < 11; i++) Tap("scroller#1/stampParts#" + std::to_string(1 + i % 4));
   Shot("ten");
@@ -102,7 +101,7 @@ TEST_F(StampSetting, AnExpiredStampIsNotSentAndARefusalBeginsAnew) {
   Tap("saveButton");
   SeeWords("could not be saved");
   const auto refused = BaseController::Instance();
-  PressBack();
+  Tap("okBtn");
   WaitUntil("it begins anew", [&] { return !refused; });
   SeeScreen("ChatStampSetting");
   SeeThatPlayerCanGoOn();

@@ -267,7 +267,7 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   SeeScreen("InvitationRequest");
   SeeNo("joinMenuParts");
   setRole(guildSubMasterRole);  // and gives it again, which home tells
-  PressBack();
+  Tap("backButton");
   SeeScreen("Mypage");
   Tap("invitationRequestButton");
   SeeScreen("InvitationRequest");

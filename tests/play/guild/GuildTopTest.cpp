@@ -249,7 +249,7 @@ TEST_F(GuildTopWalk, ATitleIsPutOnAndTakenOff) {
   Tap("okBtn");
   EXPECT_EQ(TitleOfGuild(), 0);
   See("viewList#0/guildTitleSetButton");
-  PressBack();
+  Tap("backButton");
   SeeScreen("GuildConfiguration");
 }
 

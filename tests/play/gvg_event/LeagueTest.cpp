@@ -201,7 +201,7 @@ TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
   Tap("gvgEventBattleListButton");
   Tap("gvgEventMainBattleListScrollView#0/guildB/guildNameButton");
   SeeWords("already been dissolved");
-  PressBack();
+  Tap("okBtn");
   PressBack();
   Tap("gvgEventRankingButton");
   See("selfGuildFrame");

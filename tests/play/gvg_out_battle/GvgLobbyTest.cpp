@@ -111,7 +111,6 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   Type("gvgFavoriteRecodingDataLabel", "  The long one ");
   Tap("okButton");
   SeePopup("GvgFavoriteAddEndGoMuseumPopup");
-  PressBack();  // refused: only a button loads the result anew
   Tap("cancelButton");
   Tap("gvgFavoriteReplayReleaseButton");
   SeePopup("GvgUnsetFavoriteRecodingDataPopup");

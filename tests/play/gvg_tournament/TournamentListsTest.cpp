@@ -38,7 +38,7 @@ TEST_F(TournamentListsWalk, BothTabsKeepTheirPlaces) {
   Tap("rankingMenu/buttons0");
   SeeText("timeTypeButtonText", hour);
   SeeText("gvgTournamentTopRankingScrollView#0/guildName", first);
-  PressBack();
+  Tap("backButton");
   SeeScreen("GvgTournamentTop");
 }
 
@@ -60,7 +60,7 @@ TEST_F(TournamentListsWalk, TitlesAndRewardsOfBothDivisions) {
   Tap("titleButton");
   SeeScreen("GvgTournamentTitle");
   SeeText("titleView#0/titleName", "Keepers of the Cup");
-  PressBack();
+  Tap("backButton");
   SeeScreen("GvgTournamentMainTop");
   server.faults.Add({.path = "*participation_reward_banner*", .delay = std::chrono::seconds(2)});
   Tap("rewardButton");
@@ -78,9 +78,9 @@ TEST_F(TournamentListsWalk, TitlesAndRewardsOfBothDivisions) {
   SeeWords("These are the rewards of Super Division");
   Tap("divisionMenu/buttons0");
   SeeWords("Icon and Effect");
-  PressBack();
+  Tap("backButton");
   SeeScreen("GvgTournamentMainTop");
-  PressBack();
+  Tap("backButton");
   SeeScreen("Mypage");
 }
 

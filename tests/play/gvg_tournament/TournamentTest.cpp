@@ -185,7 +185,7 @@ TEST_F(TournamentWalk, TheRoundsOfAGroupGrowOnce) {
     TapAndGoOn("groupButtonList#0");
     WaitUntil("the group", [] { return CurrentScreen() == "GvgTournamentSubTable"; });
     SeeLinesGrow(isFirst, 8, "class1BranchList#1");
-    PressBack();
+    Tap("backButton");
     SeeScreen("GvgTournamentMainTable");
   }
 }

@@ -130,7 +130,7 @@ TEST_F(TournamentBets, TheWinnerPaysOnce) {
   SeeScreen("GuildTop");
   PressBack();
   SeeScreen("GvgTournamentBookieResult");
-  PressBack();
+  Tap("backButton");
   SeeScreen("GvgTournamentBookieTop");
   SeeNo("bookieHistoryButtonEffect");
   EXPECT_EQ(Items(medal) - before, won);

@@ -251,7 +251,7 @@ TEST_F(MedalTradeWalk, RoyalMedalsAreFilteredByCardsAndExpire) {
   SeeScreen("MedalExpirationDate");
   SeeWords("a bonus medal for buyers.");
   Shot("batches");
-  PressBack();
+  Tap("backButton");
   SeeScreen("MedalTradeMain");
   EXPECT_EQ(CountOffers(), all);
   Tap("backButton");

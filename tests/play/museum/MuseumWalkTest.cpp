@@ -198,7 +198,7 @@ TEST_F(MuseumWalk, WithoutItsNumberABattleStaysAndCanBeReleased) {
   Tap("GvgReplayContens/content#0/releaseButton");
   Tap("okButton");
   See("noneLogText");
-  PressBack();
+  Tap("backButton");
   SeeScreen("Mypage");
 }
 

@@ -167,10 +167,6 @@ TEST_F(PhotoEditorWalk, AfterAPhotoStageComesItsResult) {
   SeeWords("Stop taking photos?");
   Tap("cancelBtn");
   EXPECT_FALSE(IsShown("shutterButton"));
-  PressBack();
-  See("shutterButton");
-  Tap("shutterButton");
-  Pass(1);
   TouchPhoto();
   Tap("okBtn");
   SeeScreen("QuestResult");

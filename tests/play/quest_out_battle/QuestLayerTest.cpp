@@ -225,12 +225,11 @@ TEST_F(QuestLayer, TheJoinFilterIsStoredByOkAloneAndWithoutEndedEvents) {
   EXPECT_FALSE(CombatRefinementConfigValue::IsRefine());
 }
 
-TEST_F(QuestLayer, AnErrorLeadsToTheMenuAlsoByTheBackKey) {
+TEST_F(QuestLayer, AnErrorLeadsToTheMenu) {
   Open();
   screen->StartTask([]() -> Routine { co_await Extension::InitializeStageDataModel(99'999); }());
   SeePopup("CommonOKPopup");
-  Pass(1);
-  PressBack();
+  Tap("okBtn");
   SeeMoveTo("QuestMenu");
 }
 

@@ -191,6 +191,9 @@ TEST_F(QuestMenus, AClearedArcOpensTheNextInTheLibraryWhichOutlivesARestart) {
         BaseController::GetCurrentSceneInitialData().As<QuestLibraryMenuInitialData>()->doReleaseEffectMapGroupType,
         QuestMapGroupType::None);
     PressBack();
+    SeeWords("back");
+    Tap("okBtn");
+    Tap("backButton");
     SeeScreen("QuestAreaMenu");
     Tap("libraryButton");
     Tap("backButton");

@@ -11,7 +11,6 @@
 #include "engine/device/Preferences.h"
 #include "engine/ui/Image.h"
 #include "game/config/ObjectType.h"
-#include "game/controller/common/screen/BackKey.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/Ticker.h"
 #include "standin/championship/Championship.h"
@@ -32,8 +31,6 @@
 // and on which day, is said here.
 namespace Play {
 namespace {
-
-using Controller::Common::BackKey;
 
 struct WayToEveryScreen : RoadWalk, testing::WithParamInterface<const char*> {
   void Prepare(const std::string& chapter) {
@@ -155,8 +152,6 @@ TEST_P(WayToEveryScreen, IsWalked) {
     try {
       WalkToScreen(road);
       for (const std::string& frown : Shots::Frowns()) frowns.insert(road.name + ": " + frown);
-      if (CanTap("backButton") && BackKey::From(road.name).way == BackKey::Way::Nowhere)
-        frowns.insert(road.name + ": its arrow leads back, and the back key does nothing");
       for (const RoadLine& part : roads)
         if (part.partOf == road.name) {
           EXPECT_TRUE(SceneManager::Get(part.name)) << part.name << " isn't a part of " << road.name;

@@ -15,15 +15,30 @@ constexpr std::array<SceneType, sizeof...(T)> Scenes(T... scenes) {
   return {scenes...};
 }
 
-// These have no arrow: they lead on by themselves, or ask before they let the player go.
-constexpr auto nowhere = Scenes(None, Login, Mypage, TutorialGacha, QuestTutorialController, Novel, CharaTalkEvent,
-                                GuildBoxGachaOP, DrellShootingGachaAnimation, DrellShootingGachaResult, GveResult);
+// From a screen that stands in none of these lists the key leads nowhere; its own arrow does.
+constexpr auto back = Scenes(
+    BbsThreadList, BbsNewThread, BbsSearchThread, BbsReplyList, CardDetail, CardBaseSelection, CardSelection,
+    CustomizeCardSelection, CustomizeSkillList, CharacterDetail, DeckJobSelection, DeckDetail, FriendAdd, FriendList,
+    FriendSearchResult, GuildTop, GuildTopOld, GvgTop, GvgResult, GvgResultSelect, GvgRewardList, GvgUserResult,
+    HelpSub, ItemShopMain, ItemShopCrystal, ItemShopCrystalHistory, MedalTradeMain, MedalTradeTop,
+    NightmareSearchAreaSelect, NightmareSearchMemberSelect, PresentBox, PresentHistory, QuestAreaMenu, QuestEventTop,
+    QuestFriendSelect, QuestSetUnitInfo, QuestStageMenu, QuestUnitStandBy, QuestUnitTop, GvgHistory, ItemShopExpand,
+    ChatFixedMessage, MuseumTop, MuseumLibraryMenu, MuseumMainStory, UserTitleSelect, GvgEventMainBattleList,
+    GvgEventRanking, GvgEventReward, GvgEventTop, GvgEventTitle, ShootingGachaTop, ShootingGachaRewardList,
+    ShootingGachaHistoryList, MuseumMovie, GveSummonTop, GveLevelSelection, GveStandBy, GveTop, GveSummonHistory,
+    GveBattleHistory, GveReward, GveQuestStageMenu, GveRanking, GveHowToPlay, CharacterBoard, CharacterSelect,
+    GvgTournamentTop, GvgTournamentBookieTop, QuestEventMapScroll, MultipleJobSelection, GuildShipCustomize,
+    GuildShipPartsTrade, GvgColosseumSpecialEventTop, SupportJobSelection, DeckMultiSupportJobSelection,
+    QuestEventMap2D, CharaTalkEventSelect, DrellShootingGachaTop, DrellShootingGachaHistory, DrellShootingGachaReward,
+    MuseumGvgMenu, VozGuildTop, VozGuildMemberList, VozTournamentBookieTop, VozTournamentBookieBet,
+    VozTournamentBookieHistory, VozTournamentTop, VozProfileTop, VozTournamentSchedule, VozMvpAward, GachaBonusDetail,
+    GuildBoxGachaTop, RewardItemList, GachaCountRewardList, FaceDivination, RecycleGachaMaterialSelection);
 constexpr auto toMergeMenu =
     Scenes(CardMaterialSelection, CardMerge, CustomizeMenu, StorageMenu, StorageStoreCardSelection,
            StorageRestoreCardSelection, StorageSellCardSelection, Evolution, JobSelection, JobMerge,
            JobLimitBreakSelection, LimitBreak, Sale, JobAwakenedSelection);
 constexpr auto toMainMenu = Scenes(Collection, FriendTop, GuildRanking, Help, ItemList, ItemShopTop, Option, Tips,
-                                   TransferSetting, ChatStampSetting, SerialCodeTop, VozOneTimeToken);
+                                   TransferSetting, ChatStampSettingTop, SerialCodeTop, VozOneTimeToken);
 constexpr auto toMypage =
     Scenes(DeckTop, GachaAnimation, MainMenu, MergeMenu, NightmareSearchTop, NotAffiliationGuild, QuestMenu, MissionTop,
            BookieTop, BookieBet, BookieDetail, BookieHistory, BookieHistoryDetail);
@@ -42,10 +57,10 @@ constexpr struct {
 
 BackKey BackKey::From(std::string_view sceneName) {
   const SceneType scene = ValueOf<SceneType>(sceneName).value_or(None);
-  if (std::ranges::count(nowhere, scene)) return {};
+  if (std::ranges::count(back, scene)) return {Way::Back};
   for (const auto& route : routes)
     if (std::ranges::count(route.from, scene)) return {Way::ToScene, route.target};
-  return {Way::BackInHistory};
+  return {};
 }
 
 bool BackKey::LeadsTo(std::string_view sceneName) const {

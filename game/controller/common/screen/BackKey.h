@@ -5,9 +5,9 @@
 
 namespace Varek::Controller::Common {
 
-// Where the back key leads from a screen: the way of its arrow, unless a table says otherwise.
+// Where the back key leads from a screen.
 struct BackKey {
-  enum class Way { Nowhere, BackInHistory, ToScene };
+  enum class Way { Nowhere, Back, ToScene };
   Way way = Way::Nowhere;
   SceneType target = SceneType::None;
 

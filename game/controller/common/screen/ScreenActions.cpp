@@ -27,7 +27,6 @@
 #include "game/view/common/NavigatorTalkParts.h"
 #include "game/view/common/object/CommonObjectDetailPopup.h"
 #include "game/view/common/popup/GeneralPopupView.h"
-#include "game/view/common/popup/MaintenancePopupView.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 
 namespace Varek::Controller::Common {
@@ -35,32 +34,30 @@ namespace Varek::Controller::Common {
 void BaseController::OnPressAndroidBackKey() {
   Log::Debug("Base Androidバックキー");
   if (IEventMask::Instance()->BlocksBackKey()) return Log::Debug("ローディング、シーン遷移中は無効");
-  if (const auto popup = TopPopup()) {
-    Log::Debug("Base Androidバックキー IsOpenPopup");
-    return PressBackKeyOn(popup);
-  }
+  const auto popup = TopPopup();
+  if (popup) Log::Debug("Base Androidバックキー IsOpenPopup");
+  // One that refuses the key leaves it to the screen.
+  if (popup && (popup->androidBackKeyAction || popup->isAndroidBackEnable)) return PressBackKeyOn(popup);
   if (isAnimation) return Log::Debug("アニメーション中は無効");
   Log::Debug("{} {}", SceneName(), static_cast<int>(ValueOf<SceneType>(SceneName()).value_or(SceneType::None)));
   if (SceneObject::FindFirst<NavigatorTalkParts>()) return;
-  if (SceneName() == "Login" || SceneName() == defaultScene) return AskToQuit();
+  if (SceneName() == "Login" || SceneName() == defaultScene) {
+    if (!popup) AskToQuit();
+    return;
+  }
   const BackKey route = BackKey::From(SceneName());
-  if (route.way == BackKey::Way::BackInHistory) OnTransitionSceneBackStart();
+  if (route.way == BackKey::Way::Back) OnTransitionSceneBackStart();
   if (route.way != BackKey::Way::ToScene) return;
   // A page that the player came from is the same one again: that of another guild, too. And its own key, if it leads
   // back in the history, doesn't lead here again.
-  const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::BackInHistory;
+  const bool leadsOn = BackKey::From(NameOf(route.target)).way == BackKey::Way::Back;
   if (leadsOn && route.LeadsTo(GetBackScene())) return OnTransitionSceneBackStart();
   if (leadsOn && !queueDatas().empty() && queueDatas().back().scene == SceneName()) RemoveCurrentQueueData();
   OnTransitionSceneStart(route.target);
 }
 
-// A popup that refuses the key keeps it from the screen. A message with nothing but OK is read, whoever opened it.
 void BaseController::PressBackKeyOn(const Ref<PopupView>& popup) {
   if (popup->androidBackKeyAction) return popup->androidBackKeyAction();
-  if (!popup->isAndroidBackEnable) {
-    ConfirmMessage(*this, popup);
-    return;
-  }
   const auto question = dynamic_cast<GeneralPopupView*>(popup.Get());
   if (!question) Log::Debug("Base Androidバックキー isAndroidBackEnable");
   const auto cancelButton = question ? question->CancelBtn() : nullptr;
@@ -88,10 +85,17 @@ bool ConfirmMessage(BaseController& screen, const Ref<PopupView>& popup) {
   return true;
 }
 
+bool CloseByBackKey(BaseController& screen) {
+  const auto popup = screen.GetCurrentPopupView();
+  if (!popup || ConfirmMessage(screen, popup)) return static_cast<bool>(popup);
+  popup->isAndroidBackEnable = true;
+  screen.BaseController::OnPressAndroidBackKey();
+  return true;
+}
+
 void BaseController::ShowPopupWithAndroidBackkeyDisabled(Callback<> action) {
   constexpr int backKeyIsOffText = 51088;
   if (const auto popup = TopPopup()) {
-    if (dynamic_cast<MaintenancePopupView*>(popup.Get())) return;
     if (ConfirmMessage(*this, popup)) return;
     if (popup->androidBackKeyAction || popup->isAndroidBackEnable) return PressBackKeyOn(popup);
   }

@@ -13,6 +13,9 @@ class BaseController;
 // Closes a message that has nothing but its OK, as that button does. False: the popup is something else.
 bool ConfirmMessage(BaseController& screen, const Ref<View::Common::PopupView>& popup);
 
+// For screens where the back key closes every popup, whatever these say. False: there is none.
+bool CloseByBackKey(BaseController& screen);
+
 // Where a button of the header leads: on that very page it does nothing.
 void OpenFromHeader(BaseController& screen, SceneType page);
 

@@ -22,7 +22,8 @@ bool CacheClearPopupView::SetData(const BaseInitialData& data) {
 
 void CacheClearPopupView::Show(int textKey, bool isDone) {
   messageText->SetText(LocalizationManager::LocalizeBoot(textKey).value_or(""));
-  isAndroidBackEnable = !isDone;  // nothing but the title can follow
+  isAndroidBackEnable = true;
+  if (isDone) androidBackKeyAction = [] {};  // nothing but the title can follow
   cancelButton->GetObject().SetActive(!isDone);
   clearButton->GetObject().SetActive(!isDone);
   returnButton->GetObject().SetActive(isDone);

@@ -21,6 +21,7 @@ bool MaintenancePopupView::SetData(const BaseInitialData& data) {
   urgentMaintenancePart->GetObject().SetActive(code == AppConfig::UrgentMaintenanceCode);
   forceUpdatePart->GetObject().SetActive(code == AppConfig::ForceUpdateCode);
   okBtn->SetAction(maintenance->okAct);
+  androidBackKeyAction = [] {};
   IEventMask::Instance()->HideAll();
   return true;
 }

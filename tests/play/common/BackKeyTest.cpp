@@ -1,0 +1,36 @@
+#include "game/controller/common/BaseController.h"
+#include "game/event_handler/common/GeneralPopupData.h"
+#include "tests/play/PlayFixture.h"
+
+namespace Play {
+
+struct BackKeyWalk : PlayFixture {};
+
+TEST_F(BackKeyWalk, AMessageThatRefusesItLeavesItToTheScreen) {
+  const struct {
+    const char* screen;
+    bool hasMessage;
+    const char *next, *popup;
+  } cases[] = {{"Mypage", true, "Mypage", "CommonOKPopup"},
+               {"Mypage", false, "Mypage", "CommonQuestionPopup"},
+               {"ChatStampSetting", true, "ChatStampSetting", "CommonOKPopup"},
+               {"ChatStampSetting", false, "ChatStampSetting", ""},
+               {"PresentBox", true, "ChatStampSetting", ""},
+               {"Collection", true, "MainMenu", ""}};
+  Start();
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.screen);
+    const auto& screen = BaseController::Instance();
+    if (screen->SceneName() != each.screen) screen->OnTransitionSceneStart(each.screen);
+    SeeScreen(each.screen);
+    SeeThatPlayerCanGoOn();
+    if (each.hasMessage) BaseController::Instance()->OnShowPopup(BaseController::CommonOKPopupName, GeneralPopupData{});
+    Pass(1);
+    PressBack();
+    SeeScreen(each.next);
+    EXPECT_EQ(CurrentPopup(), each.popup);
+    if (*each.popup) Tap(each.hasMessage ? "okBtn" : "cancelBtn");
+  }
+}
+
+}  // namespace Play
