@@ -84,7 +84,8 @@ TEST_F(TitleTest, WhoChoosesGermanReadsItFromTheHeaderToTheFirstStory) {
   Tap("OkButton");
   TapAndGoOn("selectFinishButton");
   TapTitle();
-  SeeScreen("Mypage");
+  SeePopup("CommonWebViewPopupParts");  // the news
+  Tap("closeButton");
   SeeText("footerButtonViewList#3/captionText", "Stärken");
   SeeText("headerGvgButton/buttonText", "Nächstes Kolosseum");
   for (const char* button :
