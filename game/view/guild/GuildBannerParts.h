@@ -4,7 +4,6 @@
 #include "game/model/banner/BannerDataModel.h"
 #include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/InteractiveObjectButton.h"
-#include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/scroll/ScrollSnapSelector.h"
 
 // The strips of banners on a guild's page and in the lobby of guild battles.
@@ -23,8 +22,8 @@ class GuildTopBanner : public Common::ScreenButton {
   PictureLoad bannerLoad;
 };
 
-// Leads to the exchange of medals. It is always there, in the player's language.
-class GuildTopMedalBanner : public TransitionSceneButton {
+// Is always there, in the player's language.
+class GuildTopMedalBanner : public Component {
  public:
   void SetMedalBanner();
 
