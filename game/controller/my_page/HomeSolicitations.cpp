@@ -18,7 +18,7 @@ bool IsOffered(const auto& offer) { return offer && !offer->assetBundleName.empt
 
 // Empty when the timetable lacks the guild's slot. One that ends at 20:29:59 reads as 20:30.
 std::string BattleTimeText() {
-  const auto slot = GuildModelRepository::GetOwn()->ComingTimetables()[0];
+  const auto slot = GuildModelRepository::GetOwn()->GetSettingGvgTimetable();
   if (slot.battleStartTime == slot.battleEndTime) return "";
   return GuildModel::GetBattleStartTimeOfGvgTimetable(slot).ToString("HH:mm") + " ～ " +
          GuildModel::GetBattleEndTimeOfGvgTimetable(slot).AddSeconds(1).ToString("HH:mm");

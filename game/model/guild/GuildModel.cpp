@@ -110,13 +110,6 @@ std::vector<GuildModel::GvgTimetable> GuildModel::ComingTimetables() const {
   return slots;
 }
 
-std::string GuildModel::BattleHoursText() const {
-  std::string hours;
-  for (const GvgTimetable& slot : ComingTimetables())
-    hours += (hours.empty() ? "" : " / ") + GetBattleStartTimeOfGvgTimetable(slot).ToString("HH:mm");
-  return hours;
-}
-
 GuildModel::GvgTimetable GuildModel::GetSettingGvgTimetable() const {
   const auto& config = GvgConfigModel();
   return config.GetGvgTimetable(ConvertGvgTimeTypeBit(data.gvgTimeType, std::ssize(config.timetable)));

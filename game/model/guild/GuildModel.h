@@ -78,7 +78,6 @@ class GuildModel {
   GvgTimetable GetGvgSecondTimetable() const { return SlotInForce(1); }
   GvgTimetable GetSettingGvgTimetable() const;
   std::vector<GvgTimetable> ComingTimetables() const;  // both that hold, the one that ends next first
-  std::string BattleHoursText() const;                 // "12:00 / 19:00" in that order, on this device's clock
   bool IsRearguardFirstGvgTimeByUserId(int userId) const;
 
   // On this device's clock. Only the time of day counts.

@@ -26,14 +26,11 @@ T At(const std::vector<T>& choices, int index) {
   return index >= 0 && index < std::ssize(choices) ? choices[index] : T();
 }
 
-void Show(Component& part, bool isShown) { part.GetObject().SetActive(isShown); }
-
-// Only guilds that allow streams have these.
-void ShowForStreams(const WiredOptional<Text>& text, const GuildDataRecord& guild, const char* words) {
-  if (!text) return;
-  text->SetText(Words(words));
-  Show(*text, guild.isStreamingPermission);
+void SetWords(const WiredOptional<Text>& text, const char* words) {
+  if (text) text->SetText(Words(words));
 }
+
+void Show(Component& part, bool isShown) { part.GetObject().SetActive(isShown); }
 
 bool HasShips() { return ContentsBlocker::Instance().IsContentAvailable("GuildShipCustomize"); }
 
@@ -45,9 +42,11 @@ void GuildBasicInformation::Initialize(const GuildModel& guildModel) {
   const auto& guild = guildModel.GuildDataModel();
   guildNameValueText->SetText(WithoutEffect(guild.GuildName()));
   guildDescriptionValueText->SetText(WithoutEffect(guild.guildDescription));
-  gvgTimeTypeValueText->SetText(guildModel.BattleHoursText());
-  ShowForStreams(gvgIsPublishedValueText, guild, guild.isPublished ? "公表OK" : "公表NG");
-  ShowForStreams(gvgIsStreamingValueText, guild, guild.isStreaming ? "配信用" : "通常");
+  constexpr const char* time = "HH:mm";
+  gvgTimeTypeValueText->SetText(guildModel.GetBattleTimeOfGvgFirstTimetable(true).ToString(time) + "~" +
+                                guildModel.GetBattleTimeOfGvgFirstTimetable(false).AddSeconds(1).ToString(time));
+  SetWords(gvgIsPublishedValueText, guild.isPublished ? "公表OK" : "公表NG");
+  SetWords(gvgIsStreamingValueText, guild.isStreaming ? "配信用" : "通常");
   if (gvgIsRecordingValueText) {
     gvgIsRecordingValueText->SetText(guild.isRecording ? "ON" : "OFF");
     Show(*gvgIsRecordingValueText,

@@ -39,7 +39,8 @@ void NotAffiliationGuildInformation::SetGuildInfomationView() {
   SetGuildNameView(WithoutEffect(guild.GuildName()));
   guildLevelValueText->SetText(LocalizationManager::LocalizeScript("Lv.") + std::to_string(guild.guildLevel));
   guildMasterValueText->SetText(WithoutEffect(guild.masterName));
-  if (guildGvgTimeValueText) guildGvgTimeValueText->SetText(guildModel->BattleHoursText());
+  if (guildGvgTimeValueText)
+    guildGvgTimeValueText->SetText(guildModel->GetBattleTimeOfGvgFirstTimetable(true).ToString("HH:mm"));
   guildRankNumValueText->SetText(guild.ranking < 1 ? GuildDefine::rankingZeroText
                                                    : place(ToStringExtand::ToStringWithComma(guild.ranking)));
   guildMemberValueText->SetText(Format("{0}/{1}", guild.joinMember, guildModel->GuildConfigModel().maxGuildDataNum));

@@ -35,17 +35,17 @@ TEST_F(GuildModelTest, TheFormerSlotsHoldAndAMissingOneIsTheFirstOfTheDay) {
   }
 }
 
-TEST_F(GuildModelTest, TellsBothHoursOfTheDayAndFirstTheOneThatIsOnOrComesNext) {
-  DeviceClock::SetZone("UTC");
+TEST_F(GuildModelTest, TheBattleThatIsOnOrComesNextIsFirst) {
   const auto guild = GuildModelFactory::Create({.gvgTimeType = 0b1010});
-  for (const auto& [inJapan, hours] : {std::pair(TimeSpan(13, 0, 0), "03:50 / 14:50"),
-                                       {TimeSpan(14, 0, 0), "14:50 / 03:50"},
-                                       {TimeSpan(24, 10, 0), "14:50 / 03:50"},
-                                       {TimeSpan(25, 0, 0), "03:50 / 14:50"}}) {
+  constexpr int byDay = 2, atMidnight = 4;
+  for (const auto& [inJapan, next] : {std::pair(TimeSpan(13, 0, 0), byDay),
+                                      {TimeSpan(14, 0, 0), atMidnight},
+                                      {TimeSpan(24, 10, 0), atMidnight},
+                                      {TimeSpan(25, 0, 0), byDay}}) {
     ServerTime::SetNow(noon.Date() + inJapan - TimeSpan(9, 0, 0));
-    EXPECT_EQ(guild->BattleHoursText(), hours) << inJapan.TotalHours();
+    EXPECT_EQ(guild->ComingTimetables()[0].battleTerm, next) << inJapan.TotalHours();
   }
-  EXPECT_EQ(GuildModelFactory::Create({.gvgTimeType = 1})->BattleHoursText(), "23:50");
+  EXPECT_EQ(GuildModelFactory::Create({.gvgTimeType = 1})->ComingTimetables().size(), 1u);
 }
 
 TEST_F(GuildModelTest, ASlotRunsOnEveryDayAndOverMidnight) {

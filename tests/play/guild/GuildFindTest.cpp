@@ -314,7 +314,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
   });
   Start("GuildTop");
   SeeText("guildNameValueText", "NearLamps");
-  SeeNo("gvgIsPublishedValueText");
+  See("gvgIsPublishedValueText");
   SeeText("guildLanguage", "Deutsch");
   const auto own = GuildModelRepository::GetOwn();
   EXPECT_GT(own->GuildDataModel().guildCountryCode, 0);

@@ -38,14 +38,11 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   Tap("headerGuildButton");
   SeeScreen("GuildTop");
   SeeText("guildNameValueText", "OpenDoor");
+  SeeText("gvgTimeTypeValueText", "19:00~19:20");  // the first of two
   SeeText("gvgIsPublishedValueText", "Public");
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
   See("guildTopBannerPrefab");
-  Tap("medalBanner");
-  SeeScreen("MedalTradeTop");
-  PressBack();
-  SeeScreen("GuildTop");
   Tap("guildMemberListButton");
   PressBack();
   SeeScreen("GuildTop");

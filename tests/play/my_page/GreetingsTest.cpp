@@ -271,6 +271,7 @@ TEST_F(GreetingsTest, AGuildsMemberIsToldWhenTheColosseumOpens) {
   }
   Start("Mypage");
   SeePopup("ColosseumSolicitationPopup");
+  SeeWords("12:00 ～ 12:20");  // as its leader has chosen
   Tap("detailButton");
   WaitUntil("the season's calendar", [] {
     const auto page = SceneObject::FindFirst<PageView>();
