@@ -75,9 +75,6 @@ Routine GuildTopController::Start() {
   StartTransitionInAnimation();
   InitializeView(*guildTopModel);
   if (guild.IsOwnGuild()) OfferTutorials();
-  if (!guild.HaveAuthority()) co_return;
-  const auto requests = co_await GuildApi::GuildJoinRequestList({}, [](const auto&) {}, ApiOptions::Quiet());
-  if (requests) guildInformation->ShowRequests(static_cast<int>(requests->guildJoinRequestList.size()));
 }
 
 void GuildTopController::LeaveWithoutGuild() {

@@ -7,7 +7,6 @@
 #include "game/model/guild/GuildInvitationModels.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/view/common/button/BaseButton.h"
-#include "game/view/common/button/CountBadge.h"
 
 // The buttons on guilds' rows and pages. Who makes the row says whom it stands for.
 namespace Varek::View::Guild {
@@ -221,11 +220,7 @@ class GuildSubMasterSettingButton : public BaseButton<IGuildSubMasterSettingEven
 class GuildConfigurationButton : public ClickButton<&IGuildTopEventHandler::OnClickGuildConfigurationButton> {};
 class GuildTacticsDescriptionButton : public ClickButton<&IGuildTopEventHandler::OnClickGuildTacticsDescriptionButton> {
 };
-class GuildJoinInformationButton : public ClickButton<&IGuildTopEventHandler::OnClickJoinInformationButton> {
- public:
-  WIRED(Text, caption);
-  WIRED(CountBadge, badge);
-};
+class GuildJoinInformationButton : public ClickButton<&IGuildTopEventHandler::OnClickJoinInformationButton> {};
 class GuildTitleHistoryButton : public ClickButton<&IGuildTopEventHandler::OnClickGuildTitleHistoryButton> {};
 class GuildContinuationRewardButton : public ClickButton<&IGuildTopEventHandler::OnClickGuildContinuationRewardButton> {
 };

@@ -92,7 +92,6 @@ class GuildInformation : public Component {
   virtual void Initialize(const GuildTopModel& guildTopModel);
   void SetBannerView(const std::vector<BannerDataModel>& bannerModelList);
   void SetPickupShipBannerView();
-  void ShowRequests(int count) { guildTopButtonGroupTr->joinInformatonButton->badge->Show(count); }
   void SetGvgMovieListButtonActive(bool isActive) {
     guildTopButtonGroupTr->gvgMovieListButton->GetObject().SetActive(isActive);
   }

@@ -3,7 +3,6 @@
 #include "engine/core/Log.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/language/TextKey.h"
 #include "game/net/my_page/MyPageRecords.h"
 
 namespace Varek::View::MyPage {
@@ -62,8 +61,6 @@ void MyPageGuildEntries::SetInvitationRequestButtonView(int invitationRequestCou
 
 void MyPageGuildEntries::SetGuildRankingValueNumText(bool isGuildAvailable, bool isAffiliation,
                                                      int guildRankingValueNum) {
-  constexpr TextKey requests{919254}, invitations{19638};  // to the guild, and of guilds
-  invitationRequestButton->captionText->SetText((isAffiliation ? requests : invitations)());
   myGuildRankingButton->SetShown(isGuildAvailable && isAffiliation);
   myGuildRankingButton->badge->ShowText(std::to_string(guildRankingValueNum));
 }

@@ -223,8 +223,6 @@ TEST_F(GuildLeadWalk, RequestsAreAnsweredAndPlayersAreSearchedByConditions) {
   OnServer([](Player& ann) { Standin::GuildOf(ann)->applicants = {9020, 9021, 9022}; });
   EarlierRun([&] {
     Start("GuildTop");
-    SeeText("joinInformatonButton/badge", "3");
-    Shot("mark");
     Tap("joinInformatonButton");
     Shot("requests");
     Tap("joinRequestListParts/viewList#0/joinRequestDenyButton");

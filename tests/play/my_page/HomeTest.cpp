@@ -45,7 +45,6 @@ TEST_F(HomeTest, ItShowsWhatThePlayerHasAndFollowsTheGuildThatWasJoinedElsewhere
   Start();
   SeeText("userRankValueText", "1");
   SeeText("invitationRequestButton/badge", "1");
-  SeeText("invitationRequestButton/captionText", "Invitations");
   SeeNo("myGuildRankingButton");
   See("mypageBadgeButton");
 
