@@ -43,7 +43,7 @@ void EventItemParts::Show(const EventReward& row) {
   const auto& reward = row.reward;
   const int type = reward.objectType == formerJobType ? static_cast<int>(ObjectType::Character) : reward.objectType;
   m_ItemNameText->SetText(ObjectModel::GetObjectName(type, reward.objectId));
-  m_ItemHoldCountText->SetText("×" + Comma(reward.num));
+  m_ItemHoldCountText->SetText(Comma(reward.num));
   m_EventItemCountTitleText->SetText(row.pointCountTitle);
   m_EventItemCountText->SetText(Comma(reward.clearPoint));
   m_EventAchievementImage->GetObject().SetActive(reward.isClear);

@@ -2,6 +2,7 @@
 #include "game/event_handler/quest_event_map/QuestEventInitialData.h"
 #include "game/event_handler/quest_out_battle/QuestMenusInitialData.h"
 #include "game/model/quest_out_battle/QuestUserStoredDataModel.h"
+#include "game/view/quest_event_map/scroll/QuestEventMapScrollParts.h"
 #include "tests/play/quest_out_battle/QuestPartyFixture.h"
 
 namespace Play {
@@ -64,6 +65,11 @@ TEST_F(EventMapScroll, AStageWhoseMissionsAreAllDoneCanBeChosenAgain) {
   ClearUpTo(6301, true);
   OpenMap();
   SeeThatPlayerCanGoOn();
+  EXPECT_EQ(ObjectAt("routeParent#0")
+                ->GetComponent<View::QuestEventMap::QuestEventMapScrollSelectStageParts>()
+                ->RouteObjectLightUpTime(),
+            0)
+      << "no way leads to the first";
   Tap(Stage(0));
   SeeScreen("QuestUnitStandBy");
 }

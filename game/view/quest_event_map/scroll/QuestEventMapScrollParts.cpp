@@ -53,7 +53,8 @@ void QuestEventMapScrollSelectStageEffectParts::SetStageParticle(bool canPlaySta
 
 // --- Stages
 
-void QuestEventMapScrollSelectStageParts::Initialize(Ptr<QuestVarekStageModel> stage, RoutePoints routePoints) {
+void QuestEventMapScrollSelectStageParts::Initialize(Ptr<QuestVarekStageModel> stage,
+                                                     std::optional<RoutePoints> routePoints) {
   questVarekStageModel = std::move(stage);
   routePointObjectList = std::move(routePoints);
   questSelectStageButton->SetData(*questVarekStageModel);
@@ -68,7 +69,7 @@ void QuestEventMapScrollSelectStageParts::PreparationNewEffectStage(bool isNew) 
   isNewEffectFlag = isNew;
   const bool isLit = !isNew && questVarekStageModel->CanPlayStage();
   SetLit(isLit);
-  for (const auto& dot : routePointObjectList) dot->SetEnable(isLit, false);
+  for (const auto& dot : routePointObjectList.value_or(RoutePoints())) dot->SetEnable(isLit, false);
   if (isLit && !questVarekStageModel->questVarekStageDataModel.hasGotFirstReward)
     AddCopy(effectNewStageLoop, &GetObject());
   SetMissionStar();
@@ -87,7 +88,7 @@ void QuestEventMapScrollSelectStageParts::SetMissionStar() {
 }
 
 Routine QuestEventMapScrollSelectStageParts::ActionNewEffectStage() {
-  for (const auto& dot : routePointObjectList) {
+  for (const auto& dot : routePointObjectList.value_or(RoutePoints())) {
     dot->SetEnable(true, true);
     QuestEventMapScrollSoundManager::PlaySE(SeType::NewStageRoute);
     co_await Seconds(RoutePointWaitTime);

@@ -64,9 +64,9 @@ class QuestEventMapScrollSelectStageParts : public Component {
   using RoutePoints = std::vector<Ref<QuestEventMapScrollSelectRouteParts>>;
   static constexpr float RoutePointWaitTime = 0.2f;
 
-  void Initialize(Ptr<QuestVarekStageModel> stage, RoutePoints routePoints);
+  void Initialize(Ptr<QuestVarekStageModel> stage, std::optional<RoutePoints> routePoints);
   float RouteObjectLightUpTime() const {
-    return static_cast<float>(routePointObjectList.size() + 1) * RoutePointWaitTime;
+    return routePointObjectList ? static_cast<float>(routePointObjectList->size() + 1) * RoutePointWaitTime : 0;
   }
   // A new one stays dark until its effect lights it.
   void PreparationNewEffectStage(bool isNew);
@@ -91,7 +91,7 @@ class QuestEventMapScrollSelectStageParts : public Component {
   WIRED_LIST(QuestEventMapScrollSelectStageEffectParts, effectObjectList, 3);  // by the number of stars; templates, too
 
   Ptr<QuestVarekStageModel> questVarekStageModel;
-  RoutePoints routePointObjectList;  // that lead here
+  std::optional<RoutePoints> routePointObjectList;  // that lead here; the first stage has none
   bool isNewEffectFlag = false;
 };
 

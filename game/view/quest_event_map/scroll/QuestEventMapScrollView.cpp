@@ -46,15 +46,16 @@ void QuestEventMapScrollView::BuildRoute(const Stages& stages) {
   questEventMapScrollSelectStagePartsList.clear();
   questEventMapScrollCharacterPartsList.clear();
 
-  QuestEventMapScrollSelectStageParts::RoutePoints dots;
+  using Dots = QuestEventMapScrollSelectStageParts::RoutePoints;
+  std::optional<Dots> dots;  // to the next stage; there are none to the first
   for (const auto& [position, stage] : CreateRoute(linePointDataList, TotalSplitNum, static_cast<int>(stages.size()))) {
     routePositions.push_back(position);
     if (stage == ScrollMapPlace::dot) {
-      dots.push_back(PlaceShown(questRoutePartsObject, *Map().routeParent, position));
+      dots->push_back(PlaceShown(questRoutePartsObject, *Map().routeParent, position));
       continue;
     }
     const auto marker = PlaceShown(questPointPartsObject, *Map().routeParent, position);
-    marker->Initialize(stages[static_cast<size_t>(stage)], std::exchange(dots, {}));
+    marker->Initialize(stages[static_cast<size_t>(stage)], std::exchange(dots, Dots()));
     questEventMapScrollSelectStagePartsList.push_back(marker);
     CheckCreateCharacterObject(stages, stage, static_cast<int>(routePositions.size()) - 1);
   }
