@@ -160,7 +160,7 @@ void GvgResultController::OnGvgFavoriteReplayReleaseButtonClicked() {
 }
 
 void GvgResultController::OnGvgFavoriteLabelOkButtonClicked(const std::string& labelStr, Ref<PopupView> popupView) {
-  const std::string label = IsBlank(labelStr) ? GvgReplayDefine::DefaultFavoriteLabelText() : labelStr;
+  const std::string label = labelStr.empty() ? GvgReplayDefine::DefaultFavoriteLabelText() : labelStr;
   StartTask(AddFavorite(Trim(label), std::move(popupView)));
 }
 

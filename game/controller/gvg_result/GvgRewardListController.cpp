@@ -26,7 +26,9 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
     if (!given) return;
     IEventMask::Instance()->Show(MaskType::Transition);
     currentSelectedRank = given->selfGuildRank;
-    rankRewardContentParts->SetGuildRanking(NameOf(currentSelectedRank));
+    const auto ranks = GuildModel::GuildConfigModel().GuildRankList();
+    const bool isKnown = currentSelectedRank >= 0 && currentSelectedRank < std::ssize(ranks);
+    rankRewardContentParts->SetGuildRanking(isKnown ? ranks[currentSelectedRank] : "-");
     ShowRankOnButton();
     OnTabSelected(GvgRewardTabType::Rank);
   }
@@ -59,11 +61,6 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   }
 
  private:
-  static std::string NameOf(int rank) {
-    const auto names = GuildModel::GuildConfigModel().GuildRankList();
-    return rank >= 0 && rank < std::ssize(names) ? names[rank] : "-";
-  }
-
   void OnStart() override {
     backButton->onClick.Add([this] { OnTransitionSceneBackStart(); });
     gvgRankTabMenuParts->onTap.Add([this](int tab) { OnTabSelected(static_cast<GvgRewardTabType>(tab)); });
@@ -85,8 +82,7 @@ class GvgRewardListController : public BaseController, public IGvgRewardEventHan
   void ShowRankOnButton() {
     constexpr std::array words{"Dランク", "Cランク", "Bランク", "Aランク", "Sランク"};
     const bool isNamed = currentSelectedRank >= 0 && currentSelectedRank < std::ssize(words);
-    rankRewardHeaderParts->SetLabel(isNamed ? LocalizationManager::LocalizeScript(words[currentSelectedRank])
-                                            : NameOf(currentSelectedRank));
+    rankRewardHeaderParts->SetLabel(isNamed ? LocalizationManager::LocalizeScript(words[currentSelectedRank]) : "-");
   }
 
   WIRED(Text, titleText);

@@ -107,7 +107,7 @@ void MuseumGvgReplayController::OnMuseumFavoriteReplayDataLabelRenameButtonClick
 
 Routine MuseumGvgReplayController::Rename(Net::Http::Museum::SetFavriteReplayDataLabelReq request, std::string label,
                                           Ref<PopupView> popup) {
-  request.labelStr = Trim(IsBlank(label) ? GvgReplayDefine::DefaultFavoriteLabelText() : label);
+  request.labelStr = Trim(label.empty() ? GvgReplayDefine::DefaultFavoriteLabelText() : label);
   if (!co_await Common::MayPublish(InputFilter::TextFilter(request.labelStr, false))) co_return;
   const auto answer = co_await MuseumApi::SetFavoriteReplayDataLabel(request, {}, ShowErrors());
   if (!answer) co_return;

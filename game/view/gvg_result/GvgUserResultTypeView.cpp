@@ -19,12 +19,11 @@ constexpr TextKey damage{930332}, points{930160}, support{930333}, hindrance{930
 
 // A kind of weapon that the server leaves out has done nothing.
 std::vector<Line> ByWeapon(const std::vector<Deeds>& deeds) {
-  constexpr std::array<std::pair<CardDetailType, int>, 6> kinds{{{CardDetailType::Sword, 20845},
+  constexpr std::array<std::pair<CardDetailType, int>, 5> kinds{{{CardDetailType::Sword, 20845},
                                                                  {CardDetailType::Hammer, 20846},
                                                                  {CardDetailType::Gun, 20847},
                                                                  {CardDetailType::Spear, 20848},
-                                                                 {CardDetailType::Talisman, 20843},
-                                                                 {CardDetailType::Grimoire, 20842}}};
+                                                                 {CardDetailType::Talisman, 20843}}};
   std::vector<Line> lines;
   for (const auto& [kind, name] : kinds) {
     const auto found = std::ranges::find(deeds, static_cast<int>(kind), &Deeds::cardDetailType);

@@ -34,7 +34,7 @@ class GvgUserResultTypeView : public Component {
    public:
     WIRED(Text, headingText);
     WIRED(Text, moreCaptionText);
-    WIRED_LIST(GvgFigureRow, rows, 6);
+    WIRED_LIST(GvgFigureRow, rows, 5);
   };
 
   WIRED_LIST(GvgFigureBlock, blocks, 6);

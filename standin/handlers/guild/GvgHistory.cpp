@@ -126,8 +126,8 @@ const Handler members("/api/gvg_out_battle/get_battle_user_list",
 
 // --- A player's statistics
 
-constexpr std::array attackWeapons{CardDetailType::Sword, CardDetailType::Hammer,   CardDetailType::Gun,
-                                   CardDetailType::Spear, CardDetailType::Talisman, CardDetailType::Grimoire};
+constexpr std::array attackWeapons{CardDetailType::Sword, CardDetailType::Hammer, CardDetailType::Gun,
+                                   CardDetailType::Spear, CardDetailType::Talisman};
 
 GvgUserResultInfoModel FiguresOf(const DeedTally& tally) {
   return {.totalValue = Whole(tally.total),

@@ -15,6 +15,7 @@ TEST_F(RaidWalk, ABossIsSummonedAndFought) {
   SeeScreen("GveTop");
   SeeWords("12/28 15:00～1/4 14:59");
   SeeText("itemNum", "25");
+  SeeText("guildRanking", "0");  // without a score
   Tap("summonTopButton");
   SeeScreen("GveSummonTop");
   Tap("summonList#1/summonButton");

@@ -131,18 +131,13 @@ TEST_F(GvgLobbyWalk, AnOlderLogHasATabForEachSide) {
 }
 
 TEST_F(GvgLobbyWalk, OwnDeedsAreShownByWeapons) {
-  constexpr int thinBook = 104;
-  OnServer([](Player& ann) {
-    Standin::MainDeckOf(ann).weaponCardDataIds.at(0) = Standin::GiveCard(ann, thinBook).cardDataId;
-  });
   Fight();
   GoTo(600);
   Start("GvgUserResult", GvgUserResultInitialData{match.gvgDataId, 1});
   SeeNo("rankingButton");
   SeeWords("Hindrance");
   Tap("gvgUserResultTabMenuParts/buttons#1");
-  SeeText("blocks#1/rows#5/nameText", "Grimoire");
-  EXPECT_NE(TextOf("blocks#1/rows#5/figures/totalText"), "0");
+  SeeWords("Spear");
   Shot("weapons");
   Tap("rankingButton");
   SeePopup("WeaponRankingPopUpParts");

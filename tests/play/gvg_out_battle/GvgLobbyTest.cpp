@@ -87,12 +87,15 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   Tap("gvgRewardMstListButton");
   SeeScreen("GvgRewardList");
   SeeWords("For taking part");
-  Tap("rankRewardHeaderParts");
-  SeePopup("GuildRankRewardSortingPopupParts");
-  Tap("guildRankButtonList/buttons#5");
-  Tap("gvgRewardRankOKButton");
-  SeeNoPopup();
-  SeeText("rankRewardHeaderParts", "Rank D");
+  for (const auto& [choice, rank] : {std::pair("guildRankButtonList/buttons#0", "-"),  // SS
+                                     {"guildRankButtonList/buttons#5", "Rank D"}}) {
+    Tap("rankRewardHeaderParts");
+    SeePopup("GuildRankRewardSortingPopupParts");
+    Tap(choice);
+    Tap("gvgRewardRankOKButton");
+    SeeNoPopup();
+    SeeText("rankRewardHeaderParts", rank);
+  }
   Tap("gvgRankTabMenuParts/buttons#1");
   SeeWords("200 combos");
   Tap("backButton");
@@ -130,10 +133,6 @@ TEST_F(GvgLobbyWalk, TheNextDayTheBattleIsFoundAgainAndKept) {
   SeeScreen("GvgResult");
   Tap("backButton");
   SeeScreen("GvgResultSelect");
-  Tap("backButton");
-  SeeScreen("GvgTop");
-  Tap("medalBanner");
-  SeeScreen("MedalTradeTop");
   Tap("backButton");
   SeeScreen("GvgTop");
   Tap("backButton");

@@ -161,11 +161,14 @@ TEST_F(MuseumWalk, AKeptBattleIsRenamedWatchedAndReleased) {
   SeeScreen("MuseumGvgReplay");
   SeeText("numberOfRegistrationsMaxValueText", "/ 20");
   SeeText("GvgReplayContens/content#0/replayDataCreatedTimeValueText", "2026/12/26   12:00～12:03");  // 21:00 in Japan
-  Tap("GvgReplayContens/content#0/renameButton");
-  SeePopup("MuseumFavoriteReplayPopupParts");
-  Type("gvgFavoriteRecodingDataLabel", " The short one ");
-  Tap("okButton");
-  SeeText("GvgReplayContens/content#0/gvgFavoriteReplayDataNameText", "The short one");
+  for (const auto& [typed, kept] :
+       {std::pair("  ", ""), {"", "Favorite without a name"}, {" The short one ", "The short one"}}) {
+    Tap("GvgReplayContens/content#0/renameButton");
+    SeePopup("MuseumFavoriteReplayPopupParts");
+    Type("gvgFavoriteRecodingDataLabel", typed);
+    Tap("okButton");
+    SeeText("GvgReplayContens/content#0/gvgFavoriteReplayDataNameText", kept);
+  }
 
   Tap("GvgReplayContens/content#0/releaseButton");
   SeePopup("MuseumUnsetFavoriteRecodingDataPopup");

@@ -6,13 +6,11 @@
 
 namespace Varek::View::GveOutBattle {
 
-std::string GuildPlaceText(int ranking) { return ranking > 0 ? ToStringExtand::ToStringWithComma(ranking) : "-"; }
-
 void GveScoreParts::SetUi(const std::string& name, int total, int high, int ranking) {
   guildName->SetText(WithoutEffect(name));
   totalScore->SetText(ToStringExtand::ToStringWithComma(total));
   highScore->SetText(ToStringExtand::ToStringWithComma(high));
-  guildRanking->SetText(GuildPlaceText(ranking));
+  guildRanking->SetText(ToStringExtand::ToStringWithComma(ranking));
 }
 
 void GveBattleHistoryScoreResultList::SetUi(const GveScoreResult& line) {

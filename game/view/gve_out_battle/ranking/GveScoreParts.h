@@ -6,9 +6,6 @@
 // Scores of raids, and what they earn.
 namespace Varek::View::GveOutBattle {
 
-// "-" while the guild has no score, and so no place.
-std::string GuildPlaceText(int ranking);
-
 using Net::Http::GveOutBattle::GveScoreResult;
 using Net::Http::GveOutBattle::TotalPointReward;
 

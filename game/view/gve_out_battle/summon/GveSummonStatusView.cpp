@@ -2,7 +2,6 @@
 
 #include "game/global/ToStringExtand.h"
 #include "game/model/quest_out_battle/stage/QuestStageMstModels.h"
-#include "game/view/gve_out_battle/ranking/GveScoreParts.h"
 
 namespace Varek::View::GveOutBattle {
 
@@ -10,7 +9,7 @@ void GveSummonStatusView::SetStatus(const GetSummonTopRes& summonTop) {
   const auto& [total, high, ranking] = summonTop.scoreInfo;
   totalScore->SetText(ToStringExtand::ToStringWithComma(total));
   highScore->SetText(ToStringExtand::ToStringWithComma(high));
-  guildRanking->SetText(GuildPlaceText(ranking));
+  guildRanking->SetText(ToStringExtand::ToStringWithComma(ranking));
   guildItemNum->SetText(ToStringExtand::ToStringWithComma(summonTop.guildItemInfo.guildItemNum));
   boostInfo->SetText(summonTop.boostInfo);
 }
