@@ -407,8 +407,8 @@ TEST_F(GreetingsTest, AnExtraMissionLeadsToTheVeryPlaceWhereItIsDoneOrPointsTheW
     const char *progress, *finger, *screen;
   } ways[] = {{1, "1/10", "extraMissionNaviPartsQuest", "QuestMenu"},
               {4, "2/10", "extraMissionNaviPartsFooter#0", "DeckTop"},
-              {3, "3/10", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
-              {2, "4/10", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {2, "3/10", "extraMissionNaviPartsFooter#1", "CardBaseSelection"},
+              {3, "4/10", "extraMissionNaviPartsQuest", "QuestAreaMenu"},
               {6, "6/10", "extraMissionNaviPartsFooter#3", "GachaAnimation"},
               {7, "7/10", "extraMissionNaviPartsGuild", "NotAffiliationGuild"},
               {9, "10/10", "extraMissionNaviPartsFooter#2", "CardBaseSelection"}};

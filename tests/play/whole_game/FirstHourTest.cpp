@@ -107,10 +107,10 @@ TEST_P(FirstMissions, LeadHerFromHerGearToTheStrawCourtAndNeverToHerLastGold) {
   GoWhereMissionLeads(2, "DeckTop");
   WearWhatIsRecommended();
   TakePresents();  // as its text says
-  GoWhereMissionLeads(3, "QuestAreaMenu");
-  Win(1, 3);
-  GoWhereMissionLeads(4, "CardBaseSelection");
+  GoWhereMissionLeads(3, "CardBaseSelection");
   Sharpen("plusButton");
+  GoWhereMissionLeads(4, "QuestAreaMenu");
+  Win(1, 3);
   GoWhereMissionLeads(5, "QuestAreaMenu");
   Win(4, 5);
   GoWhereMissionLeads(6, "GachaAnimation");
