@@ -1,7 +1,9 @@
 #include "standin/Journal.h"
 
 #include <fcntl.h>
+#include <fmt/format.h>
 #include <unistd.h>
+#include <zlib.h>
 
 #include <cerrno>
 #include <cstring>
@@ -47,7 +49,7 @@ bool GrowingFile::MoveTo(const std::string& place) {
   Close();
   if (rename(path.c_str(), place.c_str()) != 0) return Fail(place);
   const int folder = open(std::filesystem::path(place).parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  const bool isOnDisk = fsync(folder) == 0;
+  const bool isOnDisk = fsync(folder) == 0 || errno == EINVAL;  // some file systems can't be asked
   close(folder);
   return isOnDisk || Fail(place);
 }
@@ -65,6 +67,55 @@ void GrowingFile::Discard() {
   Close();
   unlink(path.c_str());
 }
+
+// --- A file and its copy
+
+static unsigned long SumWith(unsigned long sum, std::string_view more) {
+  return crc32_z(sum, reinterpret_cast<const Bytef*>(more.data()), more.size());
+}
+static std::string EndOfCopy(unsigned long sum) { return fmt::format("{:08x}\n", sum); }
+
+// Damage leaves a file as long as it was, or makes nonsense of it. Any other one was written by somebody, and counts.
+std::optional<std::string> CopiedFile::Read() {
+  if (!std::filesystem::exists(path)) return {};
+  std::string text = Engine::ReadFile(path).value_or(""), copy = Engine::ReadFile(copyPath).value_or("");
+  const std::string end = copy.substr(copy.size() - std::min(copy.size(), EndOfCopy(0).size()));
+  copy.resize(copy.size() - end.size());
+  const bool isCopyWhole = end == EndOfCopy(SumWith(0, copy));
+  needsCopy = !isCopyWhole || text != copy;
+  if (!isCopyWhole && !end.empty()) Engine::Log::Error("{} is damaged, and written anew", copyPath);
+  if (!isCopyWhole || !needsCopy || (text.size() != copy.size() && Json::Parse(text))) return text;
+  Engine::WriteFile(path + ".broken", text);
+  Engine::Log::Error("{0} is damaged: {1} takes its place, and it is kept as {0}.broken", path, copyPath);
+  return copy;
+}
+
+bool CopiedFile::Begin(std::string_view text) {
+  sum = 0;
+  const bool hasBegun = next.Begin({}) && nextCopy.Begin({}) && Add(text);
+  if (!hasBegun) Discard();
+  return hasBegun;
+}
+
+bool CopiedFile::Add(std::string_view text) {
+  sum = SumWith(sum, text);
+  return next.Add(text) && nextCopy.Add(text);
+}
+
+// In between either of the two may count: the changes that lead to the new one are still there.
+bool CopiedFile::End() { return nextCopy.Add(EndOfCopy(sum)) && nextCopy.MoveTo(copyPath) && next.MoveTo(path); }
+
+void CopiedFile::Close() {
+  next.Close();
+  nextCopy.Close();
+}
+
+void CopiedFile::Discard() {
+  next.Discard();
+  nextCopy.Discard();
+}
+
+// --- The changes
 
 static std::string SumOf(std::string_view json) { return Engine::ToHexadecimal(Engine::Sha1(json)); }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/data/Json.h"
@@ -32,6 +33,33 @@ class GrowingFile {
 
   int descriptor = -1;
   size_t size = 0;
+};
+
+// A long text that is written in parts, and once more beside it, with a sum at the end: a damaged byte costs nothing.
+class CopiedFile {
+ public:
+  explicit CopiedFile(const std::string& path)
+      : path(path), copyPath(path + ".copy"), next(path + ".next"), nextCopy(copyPath + ".next") {}
+
+  // None without the file: whoever moves it away wants to begin anew. The log names what was damaged.
+  std::optional<std::string> Read();
+  bool NeedsCopy() const { return needsCopy; }  // one of the two was damaged, or missing
+
+  // What was there stays until the new text ends.
+  bool Begin(std::string_view text);
+  bool Add(std::string_view text);
+  bool End();
+  void Close();
+  void Discard();
+
+  bool IsOpen() const { return next.IsOpen(); }
+  size_t Size() const { return next.Size(); }
+
+ private:
+  const std::string path, copyPath;
+  GrowingFile next, nextCopy;
+  unsigned long sum = 0;
+  bool needsCopy = false;
 };
 
 // One JSON value a line. Each stands there twice, with a sum by which a damaged line is known: a damaged byte costs

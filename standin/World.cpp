@@ -62,7 +62,7 @@ World::World(std::string dataFolder, std::string file, Relay& relay)
       dataFolder(std::move(dataFolder)),
       file(std::move(file)),
       journal(this->file + ".changes"),
-      nextFile(this->file + ".next") {
+      wholeFile(this->file) {
   config = Shelf(ReadMerged(this->dataFolder + "/config"));
   try {
     if (!this->file.empty()) ReadKept();
@@ -75,16 +75,19 @@ World::World(std::string dataFolder, std::string file, Relay& relay)
 
 // Only a run that was killed leaves changes behind. The file holds those up to its number already.
 void World::ReadKept() {
-  const Json kept = ReadJsonFile(file);
-  Read(kept);
-  lastEntry = kept["lastEntry"].Int64();
-  needsWhole = kept.IsNull();
+  const auto text = wholeFile.Read();
+  std::string error;
+  const auto kept = text ? Json::Parse(*text, &error) : Json();
+  if (!kept) throw std::runtime_error(file + ": " + error);
+  Read(*kept);
+  lastEntry = (*kept)["lastEntry"].Int64();
+  needsWhole = !text || wholeFile.NeedsCopy();
   journal.Read([&](const Json& entry) {
     const int64_t number = entry["number"].Int64(), next = lastEntry + 1;
     if (number < next) return;
     lastEntry = number;
     needsWhole = true;
-    if (kept.IsNull()) return journal.KeepFormer();  // they belong to a file that was moved away
+    if (!text) return journal.KeepFormer();  // they belong to a file that was moved away
     if (number > next) Log::Error("{}: the changes {} to {} are lost", file, next, number - 1);
     for (const Json& changes : entry["changes"].Items()) Apply(changes, &Shelf::ApplyFormer);
     for (const Json& changes : entry["differences"].Items()) Apply(changes, &Shelf::Apply);
@@ -111,7 +114,7 @@ void World::Reset() {
   shared = Shelf();
   derived.clear();
   unkept = {};
-  nextFile.Close();
+  wholeFile.Close();
   needsWhole = true;
 }
 
@@ -169,15 +172,15 @@ bool World::Keep() {
     if (!journal.Add(Json::Object({{"number", lastEntry + 1}, {"differences", unkept}}))) {
       needsWhole = !journal.IsOpen() || unkept.Size() > mostUnkept;
       if (needsWhole) unkept = {};
-      nextFile.Discard();  // perhaps it has taken the disk's last room
+      wholeFile.Discard();  // perhaps it has taken the disk's last room
       return false;
     }
     lastEntry++;
     unkept = {};
   }
-  if (!nextFile.IsOpen() && journal.Size() > std::max(shortestJournal, nextFile.Size())) BeginNextFile();
+  if (!wholeFile.IsOpen() && journal.Size() > std::max(shortestJournal, wholeFile.Size())) BeginNextFile();
   // What has changed meanwhile is copied at the end: the more there is, the larger are the parts.
-  if (nextFile.IsOpen() && FinishNextFile(std::max(partOfFile, (journal.Size() - formerJournal) / 4)))
+  if (wholeFile.IsOpen() && FinishNextFile(std::max(partOfFile, (journal.Size() - formerJournal) / 4)))
     needsWhole = !journal.Forget(formerJournal);
   return true;
 }
@@ -199,7 +202,7 @@ bool World::BeginNextFile() {
   formerJournal = journal.Size();
   nextPlayer = players.begin();
   Derived<SharedRecords>() = SharedRecords(shared.Write());
-  return nextFile.Begin(fmt::format("{{\"lastEntry\": {},\n\"shared\": {{\n", lastEntry));
+  return wholeFile.Begin(fmt::format("{{\"lastEntry\": {},\n\"shared\": {{\n", lastEntry));
 }
 
 // False as long as it isn't.
@@ -211,8 +214,8 @@ bool World::FinishNextFile(size_t most) {
     text += WritePlayer(*nextPlayer).Pretty();
   }
   const bool isOver = records.pieces.empty() && nextPlayer == players.end();
-  if (nextFile.Add(isOver ? text + "]}\n" : text)) return isOver && nextFile.MoveTo(file);
-  nextFile.Discard();
+  if (wholeFile.Add(isOver ? text + "]}\n" : text)) return isOver && wholeFile.End();
+  wholeFile.Discard();
   return false;
 }
 

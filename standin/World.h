@@ -116,7 +116,7 @@ class World {
   Engine::Json unkept;     // changes that are not in the journal yet
   bool needsWhole = true;  // more than these are missing on disk
   std::list<Player> players;
-  GrowingFile nextFile;  // will take the file's place, with all that the journal has had up to that size
+  CopiedFile wholeFile;  // its next text has all that the journal has had up to that size
   size_t formerJournal = 0;
   std::list<Player>::const_iterator nextPlayer;  // to come into it
   std::optional<MasterData> master;

@@ -1,5 +1,9 @@
 #include <gmock/gmock.h>
+#include <sys/stat.h>
+#include <sys/syscall.h>
+#include <unistd.h>
 
+#include <cerrno>
 #include <filesystem>
 #include <random>
 
@@ -31,6 +35,7 @@ struct LetterBox {
 };
 
 std::string logged;
+int folderError = 0;  // of whoever syncs one
 
 }  // namespace
 
@@ -70,6 +75,55 @@ TEST_F(WorldFileTest, ADamagedByteCostsNoPurchaseAndIsTold) {
     EXPECT_THAT(logged, HasSubstr("is damaged in line")) << i;
     EXPECT_TRUE(next->Keep());
     EXPECT_EQ(ReadFile(journal + ".broken"), damaged);
+  }
+}
+
+// One of them stopped the game for everybody, or took an account without a word.
+TEST_F(WorldFileTest, NorDoesOneInTheWholeFileOrItsCopy) {
+  const auto world = Open();
+  ChangeGems(world->FindOrAdd("ann"), {.charge = 30}, "Purchase");
+  world->KeepWhole();
+  const std::string whole = world->Write().Pretty();
+  const std::pair<std::string, std::string> kept[] = {{file, ReadFile(file).value()},
+                                                      {file + ".copy", ReadFile(file + ".copy").value()}};
+  for (const auto& [path, text] : kept)
+    for (size_t i = 0; i < text.size(); i += 7) {
+      for (const auto& [each, good] : kept) WriteFile(each, good);
+      std::string damaged = text;
+      damaged[i] ^= 1;
+      WriteFile(path, damaged);
+      logged.clear();
+      const auto next = Open();
+      EXPECT_EQ(next->Write().Pretty(), whole) << i;
+      EXPECT_THAT(logged, HasSubstr(path + " is damaged")) << i;
+      if (path == file) EXPECT_EQ(ReadFile(file + ".broken"), damaged);
+      EXPECT_TRUE(next->Keep());
+      logged.clear();
+      EXPECT_EQ(Open()->Write().Pretty(), whole) << i;
+      EXPECT_EQ(logged, "") << i;
+    }
+}
+
+TEST_F(WorldFileTest, WhoeverWritesTheFileOrMovesItAwayIsObeyed) {
+  const auto world = Open();
+  world->FindOrAdd("ann");
+  world->KeepWhole();
+  WriteFile(file, R"({"players": [{"account": {"uuid": "ben", "userId": 1}}]})");
+  EXPECT_TRUE(Open()->Find("ben"));
+  std::filesystem::remove(file);
+  EXPECT_FALSE(Open()->Find("ann"));
+}
+
+// Nobody could log in. After other errors the file may be the former one when the power comes back.
+TEST_F(WorldFileTest, OnlyAFolderThatCantBeSyncedIsPassedOver) {
+  for (const int error : {EINVAL, EIO}) {
+    std::filesystem::remove_all(folder);
+    folderError = error;
+    const auto world = Open();
+    world->FindOrAdd("ann");
+    EXPECT_EQ(world->Keep(), error == EINVAL);
+    EXPECT_EQ(std::filesystem::exists(journal), error == EINVAL);
+    folderError = 0;
   }
 }
 
@@ -161,3 +215,12 @@ TEST_F(WorldFileTest, ASmallChangeIsShortAlsoInALongRecord) {
 }
 
 }  // namespace Standin
+
+// In place of the system's: no file system here refuses a folder.
+extern "C" int fsync(int descriptor) {
+  struct stat status{};
+  if (!Standin::folderError || fstat(descriptor, &status) != 0 || !S_ISDIR(status.st_mode))
+    return static_cast<int>(syscall(SYS_fsync, descriptor));
+  errno = Standin::folderError;
+  return -1;
+}
