@@ -80,12 +80,13 @@ void GachaAdMovie::OnRewardedVideoAdClosedEvent() {
   RewardedFilm::OnRewardedVideoAdClosedEvent();
   if (onResume) onResume();  // it may have been given up
 }
-// Late, it may find the player in the middle of a draw, which hides the header.
+// Late, it may find the player in the middle of a draw, which hides the header, or on the way to a page.
 Routine GachaAdMovie::Reward() {
-  while (!HeaderCanvas::Instance()->GetObject().IsActive()) co_await NextFrame();
+  while (!HeaderCanvas::Instance()->GetObject().IsActive() || IEventMask::Instance()->BlocksBackKey())
+    co_await NextFrame();
   if (IsViewedAdToday()) co_return;  // the draw is there already, or made
   ThankViewer();
-  if (onExtraDraw) onExtraDraw(gachaSeriesMstId);
+  if (onExtraDraw) onExtraDraw();
 }
 
 }  // namespace Varek::Controller::Gacha

@@ -15,7 +15,7 @@ namespace Varek::Controller::Gacha {
 // The film after which the free gacha opens once more that day:
 //
 //   adMovie = GetObject().AddComponent<GachaAdMovie>();
-//   adMovie->onExtraDraw = [this](int gachaSeriesMstId) { InitPickup(); };
+//   adMovie->onExtraDraw = [this] { InitPickup(); };
 //   adMovie->onResume = [this] { ResetAllPickupTimer(); };
 //   co_await adMovie->Begin(top, transitionFromAdMovie);
 //   if (adMovie->IsOffered(*series, draw)) co_await adMovie->ShowAdMovieConfirmPopup(series->GachaSeriesMstId());
@@ -23,8 +23,8 @@ class GachaAdMovie : public RewardedFilm, public IGachaAdEventHandler {
  public:
   GachaAdMovie() : RewardedFilm(Model::Ad::AdTypes::Gacha) {}
 
-  Callback<int> onExtraDraw;  // a video has been watched: the buttons of that series have to be set up again
-  Callback<> onResume;        // the page is free again, with or without another draw
+  Callback<> onExtraDraw;  // a video has been watched: the free gacha's button has to be set up again
+  Callback<> onResume;     // the page is free again, with or without another draw
 
   // Learns whether one was watched today. Whoever comes back from the game's own film has it counted first.
   Routine Begin(const Net::Http::Gacha::GetGachaTopRes& top, bool transitionFromAdMovie);

@@ -54,9 +54,9 @@ Routine GachaAnimationController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
   isAnimation = false;
   adMovie = GetObject().AddComponent<GachaAdMovie>();
-  adMovie->onExtraDraw = Guarded(this, [this](int gachaSeriesMstId) {
+  adMovie->onExtraDraw = Guarded(this, [this] {
     // Thanks may come late, when another page is open, which has prices of its own.
-    if (!IsPageOpen() || models->currentGachaSeriesModel->GachaSeriesMstId() != gachaSeriesMstId) return;
+    if (!IsPageOpen() || !GachaLoopButtonView::IsAdLoop(models->currentGachaSeriesModel->UniqueGachaMstModel())) return;
     pages->InitPickup();
     gachaTransitionView->SetFirstPickup();  // nothing else brings it, as the page is open already
   });

@@ -439,6 +439,18 @@ TEST_F(GachaDrawWalk, NoThanksPromiseADrawThatIsMade) {
   SeeNoPopup();
 }
 
+// They found a new page at the same door, whose button went on asking for the video.
+TEST_F(GachaDrawWalk, LateThanksForAVideoOpenTheDoorOnItsNextVisitToo) {
+  constexpr int catDoor = 5;
+  WatchVideoWithoutThanks({.httpStatus = 503});
+  MoveTo({.gachaSeriesMstId = catDoor});
+  SeeText("gachaLoopButtonView/countText", "Watch a video");
+  server.faults.Clear();
+  SeePopup("CommonOKPopup");
+  Tap("okBtn");
+  SeeText("gachaLoopButtonView/countText", "1 Draw");
+}
+
 TEST_F(GachaDrawWalk, WithoutVideoAndFilmThePlayerIsToldSo) {
   constexpr int catDoor = 5;
   OnServer([](Player& ann) {

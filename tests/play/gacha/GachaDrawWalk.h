@@ -94,12 +94,14 @@ struct GachaDrawWalk : PlayFixture {
     }
     See(path);
   }
-  // For another draw at the Cat Door. The network that is to thank for it can't be reached.
-  void WatchVideoWithoutThanks() {
+  // For another draw at the Cat Door. The network that is to thank for it can't be reached, or can't answer.
+  void WatchVideoWithoutThanks(Fault fault = {.delivery = Delivery::CutInTheMiddle}) {
     constexpr int catDoor = 5;
     patience = 20;
     OnServer([](Player& ann) { Standin::CountDraw(ann, GachaContext::freeBaseGachaMstId); });
-    server.faults.Add({.path = "*/ads/watched", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+    fault.path = "*/ads/watched";
+    fault.times = Fault::Always;
+    server.faults.Add(fault);
     Open(catDoor);
     WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
     Tap("gachaLoopButtonView/button");

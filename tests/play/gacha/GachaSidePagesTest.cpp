@@ -56,7 +56,7 @@ class PickupScreen : public BaseController, public IGachaPickupPage {
     const auto pages = GetObject().AddComponent<GachaSidePages>();
     GetObject().AddComponent<RateListener>()->pages = pages;
     adMovie = GetObject().AddComponent<GachaAdMovie>();
-    adMovie->onExtraDraw = [](int) { told += "extra "; };
+    adMovie->onExtraDraw = [] { told += "extra "; };
     rateButton->onClick.Add([=] { pages->OnGachaRateButtonClick(); });
     bonusButton->onClick.Add([=] { pages->OnGachaBonusDetailButtonClick(); });
     payButton->onClick.Add([this] { StartTask(Draw()); });
