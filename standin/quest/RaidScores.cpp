@@ -92,17 +92,31 @@ std::vector<const GuildRaid*> RankedOf(World& world, int eventId) {
   return ranking;
 }
 
-void RewardRanking(World& world, int eventId) {
-  if (eventId == RaidEventOf(world).eventId) RaidRankingOf(world);
+std::vector<const GuildRaid*> RankingOf(World& world, const RaidEvent& event) {
+  std::vector<int> guildIds;
+  for (const StoredGuild& guild : GuildsOf(world)) guildIds.push_back(guild.Id());
+  for (const int id : guildIds) RaidOf(world, id, event);
+  return RankedOf(world, event.eventId);
+}
+
+// The next one may have come before anybody looks.
+RaidEvent EventOf(const GuildRaid& raid) {
+  return {.eventId = raid.eventId,
+          .startTime = raid.endTime.AddSeconds(1).AddDays(firstRaidDay - lastRaidDay - 1),
+          .endTime = raid.endTime,
+          .status = GveEventStatus::afterEvent};
+}
+
+void RewardRanking(World& world, const RaidEvent& event) {
   const auto& rows = world.Master().All<RaidRankingRewardMstRecord>();
-  for (int place = 1; const GuildRaid* raid : RankedOf(world, eventId)) {
+  for (int place = 1; const GuildRaid* raid : RankingOf(world, event)) {
     const auto band = std::ranges::find_if(rows, [&](const auto& row) { return place <= row.lastPlace; });
     for (const auto& row : rows)
       if (!raid->isRewarded && band != rows.end() && row.lastPlace == band->lastPlace)
         GiveToMembers(world, raid->guildDataId, row, "Place " + std::to_string(place) + " in the raids");
     place++;
   }
-  for (GuildRaid& raid : world.shared.All<GuildRaid>()) raid.isRewarded |= raid.eventId == eventId;
+  for (GuildRaid& raid : world.shared.All<GuildRaid>()) raid.isRewarded |= raid.eventId == event.eventId;
 }
 
 // A battle that was begun in time still scores afterwards, and may change the places of all.
@@ -117,7 +131,7 @@ const Ticker rewardWhenItIsOver([](World& world) {
     return !raid.isRewarded && raid.endTime < world.Now() && !isFoughtIn(raid.eventId);
   };
   for (auto due = std::ranges::find_if(raids, isDue); due != raids.end(); due = std::ranges::find_if(raids, isDue))
-    RewardRanking(world, due->eventId);
+    RewardRanking(world, EventOf(*due));
 });
 
 }  // namespace
@@ -146,12 +160,7 @@ void BookRaidBattle(World& world, GuildRaid& raid, const RaidPlace& place) {
       GiveToMembers(world, raid.guildDataId, row, "Your guild's score in the raids");
 }
 
-std::vector<const GuildRaid*> RaidRankingOf(World& world) {
-  std::vector<int> guildIds;
-  for (const StoredGuild& guild : GuildsOf(world)) guildIds.push_back(guild.Id());
-  for (const int id : guildIds) RaidOf(world, id);
-  return RankedOf(world, RaidEventOf(world).eventId);
-}
+std::vector<const GuildRaid*> RaidRankingOf(World& world) { return RankingOf(world, RaidEventOf(world)); }
 
 ScoreInfo RaidScoreOf(World& world, int guildDataId) {
   const auto ranking = RaidRankingOf(world);

@@ -155,8 +155,9 @@ RaidEvent RaidEventOf(World& world) {
   return event;
 }
 
-GuildRaid& RaidOf(World& world, int guildDataId) {
-  const RaidEvent event = RaidEventOf(world);
+GuildRaid& RaidOf(World& world, int guildDataId) { return RaidOf(world, guildDataId, RaidEventOf(world)); }
+
+GuildRaid& RaidOf(World& world, int guildDataId, const RaidEvent& event) {
   GuildRaid& raid = StoredRaid(world, guildDataId, event);
   FreePlaces(world, raid);
   if (event.status != GveEventStatus::beforeEvent) LetSamplesLive(world, raid, event);

@@ -103,6 +103,7 @@ struct GuildRaid {
 };
 // As it is now. Founds it for a guild that has none in this event; that makes references to others invalid.
 GuildRaid& RaidOf(World& world, int guildDataId);
+GuildRaid& RaidOf(World& world, int guildDataId, const RaidEvent& event);
 GuildRaid& RequireRaid(Player& player);
 inline bool HasSummoned(const GuildRaid& raid) { return std::ranges::any_of(raid.places, &RaidPlace::questStageMstId); }
 bool IsRaidBossThere(Player& player);  // for the player's guild, now

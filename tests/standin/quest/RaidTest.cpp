@@ -179,6 +179,25 @@ TEST_F(RaidTest, PlacesAreRewardedOnceWhenTheEventIsOver) {
   EXPECT_EQ(comments(), given);
 }
 
+// While nobody looked at the ranking the others stood still, and one victory over the easiest boss was the season's
+// best.
+TEST_F(RaidTest, OtherGuildsRaidToTheEndAlsoWhenNobodyLooks) {
+  GoTo(4);
+  In([](Player& ann, Player&, Player&) {
+    GuildRaid& raid = RaidOf(ann.world, 2);
+    raid.totalScore = raid.bestBattle.point = 15'000;
+  });
+  GoTo(13);
+  In([](Player& ann, Player&, Player&) {
+    Ticker::RunAll(ann.world);
+    const auto& presents = PresentsOf(ann);
+    const auto place =
+        std::ranges::find_if(presents, [](auto& present) { return present.comment.starts_with("Place "); });
+    ASSERT_NE(place, presents.end());
+    EXPECT_NE(place->comment, "Place 1 in the raids");
+  });
+}
+
 TEST_F(RaidTest, TheRankingWaitsForTheLastBattle) {
   const auto isRewarded = [&] {
     bool answer = false;
