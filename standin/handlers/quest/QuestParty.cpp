@@ -7,6 +7,7 @@
 #include "game/model/common/Mapped.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "standin/card/Decks.h"
+#include "standin/guild/Guilds.h"
 #include "standin/player/Relations.h"
 #include "standin/player/SupportMembers.h"
 #include "standin/quest/QuestBattles.h"
@@ -24,10 +25,16 @@ namespace {
 using Api = QuestOutBattleApi;
 constexpr int bonusThatMultiplies = 2;
 
-// Each thing once, the best chests first.
+// Each thing once. Clients show the first few: what each kind of chest has most often, the best chests first.
 std::vector<DropRewardListRecord> PossibleDrops(World& world, int questStageMstId) {
-  auto rows = QuestBattle::DropsOf(world.Master(), questStageMstId);
-  std::ranges::stable_sort(rows, std::greater(), &Treasure::treasureType);
+  const auto all = QuestBattle::DropsOf(world.Master(), questStageMstId);
+  auto rows = all;
+  std::ranges::stable_sort(rows, {}, [&](const auto& row) {
+    const auto isOftener = [&](const auto& other) {
+      return other.treasureType == row.treasureType && other.weight > row.weight;
+    };
+    return std::pair(std::ranges::count_if(all, isOftener), -row.treasureType);
+  });
   std::vector<DropRewardListRecord> drops;
   for (const auto& row : rows)
     if (std::ranges::none_of(
@@ -110,7 +117,7 @@ UnitQuestStageListRecord RowOf(World& world, const BattleSummary& battle) {
   const auto& stage = StageOf(world, battle.questStageMstId);
   const auto* found = world.Master().Find(&QuestEnemyMstRecord::questEnemyMstId, stage.questBossEnemyMstId);
   const auto boss = found ? *found : QuestEnemyMstRecord();
-  const auto host = FirstWith(battle.party, &PartyMember::userId, battle.hostUserId).value_or(PartyMember());
+  const auto host = FindUser(world, battle.hostUserId).value_or(Data::User::UserDataRecord());  // he may have given up
   return {.battleNum = battle.battleNum,
           .questDataId = battle.questDataId,
           .questMapMstId = AreaOf(world, stage.questAreaMstId).questMapMstId,
@@ -119,7 +126,7 @@ UnitQuestStageListRecord RowOf(World& world, const BattleSummary& battle) {
           .questLevel = stage.level,
           .questUseStamina = StaminaCostOf(world, stage.questStageMstId),
           .userId = battle.hostUserId,
-          .characterMstId = host.characterMstId,
+          .characterMstId = host.currentCharacterMstId,
           .name = host.name,
           .level = host.level,
           .joinNum = static_cast<int>(std::ranges::count(battle.party, true, &PartyMember::isPlayer)),
