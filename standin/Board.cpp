@@ -67,6 +67,7 @@ void PinUp(World& world, BbsThreadDataRecord data, int replies, DateTime time) {
   BoardThread& thread = AddThread(world, std::move(data));
   const auto& lines = world.Master().All<BoardReplyMstRecord>();
   const int count = std::min<int>(replies, std::ssize(lines));
+  const bool isTranslated = HasSentences(thread.data.description);
   const auto ago = [time](int steps) { return time - TimeSpan(0, 20 * steps, 0); };
   thread.data.createdTime = ago(count + 1);
   thread.data.updatedTime = time;
@@ -75,7 +76,7 @@ void PinUp(World& world, BbsThreadDataRecord data, int replies, DateTime time) {
     Append(world, thread,
            {.userId = line.userId,
             .toNumber = line.toNumber,
-            .comment = line.text,
+            .comment = isTranslated ? Sentence(line.text) : line.text,
             .deleteFlag = line.deleteFlag,
             .createdTime = ago(count - i)});
   }

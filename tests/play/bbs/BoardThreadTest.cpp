@@ -116,7 +116,7 @@ TEST_F(BoardThreadWalk, ARepliesAnswerIsWrittenFoundAndDeleted) {
   EXPECT_EQ(LastReply().toNumber, 27);
   Tap("mainView/scroller#1/bbsReplyUserButton");
   SeeText("pageCountText", "2 / 3");
-  SeeWords("Is English all right? Mine comes from cookery books.");
+  SeeWords("Is my spelling all right? I learned it from cookery books.");
 
   Tap("prevPageButtons#0");
   const std::string time = TextOf("mainView/scroller#1/createTimeValueText");

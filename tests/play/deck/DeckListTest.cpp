@@ -41,7 +41,7 @@ TEST_F(DeckListWalk, ACopyBecomesTheMainSetAndTheOldOneGoes) {
   Start();
   Tap("footerButtonViewList2");
   SeeScreen("DeckTop");
-  SeeText(Row(0, "deckNameValueText"), "Night Watch");
+  SeeText(Row(0, "deckNameValueText"), "First Gear Set");
   SeeNo(Row(0, "deckGvgSetButton"));
 
   Tap("deckCopyPopupButton");

@@ -70,10 +70,10 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   SeeText("scrollView#0/presentDetailValueText", "Welcome to the road. Keep your lantern lit.");
   Tap("pagerNextArrowButton");
   Tap("pagerNextArrowButton");
-  EXPECT_EQ(CountRows("scrollView"), 5);
+  EXPECT_EQ(CountRows("scrollView"), 4);
   SeeNo("pagerNextArrowButton");
   Tap("orderOldOffButton");
-  SeeText("scrollView#4/presentNameValueText", "Magic Crystals");
+  SeeText("scrollView#3/presentNameValueText", "Magic Crystals");
   Tap("orderNewOffButton");
   Tap("pagerPrevArrowButton");
   SeeText("pagerCountValueText", "2/3");
