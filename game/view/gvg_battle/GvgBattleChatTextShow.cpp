@@ -4,14 +4,8 @@
 
 namespace Varek::View::GvgBattle {
 
-constexpr float fadeTime = 0.3f;
-
 void GvgBattleChatStrip::ShowMessage(const Original& original, const GvgBattleChatLine& line) {
-  constexpr float readingTime = 8;
-  const auto shown = Replace(chatTextScrollPos, original, line);
-  shown->Invoke("Clear", readingTime, [shown] { shown->AnimatorClear(); });
-  // Else it would be back when the next one comes, or when the display is shown again.
-  Common::EffectDelFactory::AddEffectDelComponent(&shown->GetObject(), true, readingTime + fadeTime);
+  Replace(chatTextScrollPos, original, line);
 }
 
 void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatLine& left,
@@ -21,9 +15,14 @@ void GvgBattleChatStrip::ShowPins(const Original& original, const GvgBattleChatL
   if (right) Replace(chatPinRightTextScrollPos, original, *right);
 }
 
-GvgBattleChatStrip::Original GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
-                                                         const GvgBattleChatLine& line) {
+void GvgBattleChatStrip::Replace(const Ref<CanvasGroup>& place, const Original& original,
+                                 const GvgBattleChatLine& line) {
+  constexpr float fadeTime = 0.3f;
   for (SceneObject* old : place->GetObject().Children()) {
+    if (!old->IsActive()) {
+      old->Destroy();  // nothing fades in a hidden strip: it would as that is shown again
+      continue;
+    }
     old->GetComponent<GvgBattleChatTextShow>()->AnimatorClear();
     Common::EffectDelFactory::AddEffectDelComponent(old, true, fadeTime);
   }
@@ -31,7 +30,6 @@ GvgBattleChatStrip::Original GvgBattleChatStrip::Replace(const Ref<CanvasGroup>&
   shown->SetText(line.text);
   if (line.fontSize) shown->SetFontSize(line.fontSize);
   if (line.colour) shown->SetColor(*line.colour);
-  return shown;
 }
 
 }  // namespace Varek::View::GvgBattle

@@ -33,7 +33,7 @@ class GvgBattleChatStrip : public Component {
  public:
   using Original = Ref<GvgBattleChatTextShow>;
 
-  void ShowMessage(const Original& original, const GvgBattleChatLine& line);  // for some seconds
+  void ShowMessage(const Original& original, const GvgBattleChatLine& line);
   // The older one is on the left, and alone at first.
   void ShowPins(const Original& original, const GvgBattleChatLine& left, const GvgBattleChatLine* right);
 
@@ -43,7 +43,7 @@ class GvgBattleChatStrip : public Component {
   WIRED(CanvasGroup, chatPinRightTextScrollPos);
   WIRED(Image, chatPinRightBlankPos);
 
-  static Original Replace(const Ref<CanvasGroup>& place, const Original& original, const GvgBattleChatLine& line);
+  static void Replace(const Ref<CanvasGroup>& place, const Original& original, const GvgBattleChatLine& line);
 };
 
 }  // namespace Varek::View::GvgBattle

@@ -128,16 +128,16 @@ TEST_F(GvgBattleViewsTest, AResetEndsASlide) {
   EXPECT_EQ(screen->Told(), (Words{"looks 1", "looks 0", "looks -1"}));
 }
 
-// What only faded came back with the next line, or when the strip was shown again.
-TEST_F(GvgBattleViewsTest, AReadLineOfTheChatIsGone) {
-  const auto lines = [&] { return screen->chatStrip->GetObject().Child("chatTextScrollPos")->Children().size(); };
-  screen->chatStrip->ShowMessage(screen->chatLine, {.text = "Bells first"});
-  StepFor(0.1);
-  EXPECT_EQ(lines(), 1u);
-  screen->chatStrip->GetObject().SetActive(false);
-  StepFor(9);
-  screen->chatStrip->GetObject().SetActive(true);
-  EXPECT_EQ(lines(), 0u);
+// Old lines would flash up as the strip is shown again.
+TEST_F(GvgBattleViewsTest, TheChatsLatestLineStaysUntilTheNextOneComes) {
+  const auto lines = [&] { return screen->chatStrip->GetObject().Child("chatTextScrollPos")->Children(); };
+  for (const bool isShown : {true, true, false, false}) {
+    screen->chatStrip->GetObject().SetActive(isShown);
+    screen->chatStrip->ShowMessage(screen->chatLine, {.text = "Bells first"});
+    StepFor(20);
+    ASSERT_EQ(lines().size(), 1u);
+    if (isShown) EXPECT_EQ(lines()[0]->GetComponent<CanvasGroup>()->Alpha(), 1);
+  }
 }
 
 TEST_F(GvgBattleViewsTest, TwoTapsLeaveOnce) {
