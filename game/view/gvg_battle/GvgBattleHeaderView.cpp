@@ -7,7 +7,7 @@ namespace Varek::View::GvgBattle {
 
 namespace {
 constexpr float hiddenAbove = 320, slideTime = 1;
-constexpr float gaugeTime = 0.3f, needleRange = 90;  // degrees; it stands upright while the guilds are even
+constexpr float gaugeTime = 0.3f, needleRange = 90;  // degrees
 }  // namespace
 
 std::string MinutesAndSeconds(TimeSpan left) {
@@ -40,7 +40,7 @@ void GvgBattleHeaderView::UpdateGauge(int ownGuildPoint, int enemyGuildPoint) {
   Tween::Kill(enemyGaugeImage);
   Tween::Kill(gaugeBar);
   Tween::Property(enemyGaugeImage, &Image::FillAmount, &Image::SetFillAmount, share, gaugeTime).SetEase(Ease::InCubic);
-  Tween::Rotate(gaugeBar, (share - 0.5f) * needleRange, gaugeTime).SetEase(Ease::InCubic);
+  Tween::Rotate(gaugeBar, share * needleRange, gaugeTime).SetEase(Ease::InCubic);
 }
 
 void GvgBattleHeaderView::ShowCombos(bool isShown) {

@@ -376,6 +376,7 @@ TEST_F(GuildDisplayWalk, WhoWatchesSeesTheResultWithRoomForTheChat) {
   Hud().SetResultTextForRealTime(false);
   Pass(2);
   SeeText("ownGuildInfo/guildPoint", "1,000");
+  EXPECT_FLOAT_EQ(ObjectAt("gaugeBar")->GetTransform().Rotation(), 67.5f);
   Shot("defeat");
 }
 
