@@ -425,7 +425,7 @@ GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card) {
   return Finish(action);
 }
 
-GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen, int mendedHp) {
+GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen) {
   Action action{battle, member, ActionType::Default};
   action.usedSp = rules.revivalSp;
   Spend(battle, member, action.usedSp);
@@ -434,7 +434,6 @@ GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fi
     each->nextAction = battle.now.AddSeconds(RestOf(battle, action.own));
     action.Tell(each->userId, ActionFlag::Recovery, each->hp, AttackMeansType::None);
   }
-  if (mendedHp > 0) action.Tell(0, ActionFlag::Recovery, mendedHp, AttackMeansType::None);
   return Finish(action);
 }
 

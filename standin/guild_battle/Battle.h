@@ -286,7 +286,7 @@ bool Reaches(Battle& battle, const Fighter& member, int skillMstId);  // anybody
 GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<int>& enemyRanks);
 GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member);
 GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card);
-GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen, int mendedHp = 0);
+GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen);
 void RequireSummons(Battle& battle, const Fighter& member, int artMstId);
 void Summon(Battle& battle, Fighter& member, int artMstId);
 // In seconds, from the call on.

@@ -83,9 +83,8 @@ int ReviveGuild(const Order& order) {
   std::ranges::stable_sort(fallen, {},
                            [&](const Fighter* each) { return each == &order.member ? 0 : each->memberRank; });
   fallen.resize(std::min<size_t>(fallen.size(), 2));
-  const int mendedHp = std::min(ship.maxHp - ship.hp, ship.maxHp * rules.repairPercent / 100);
-  ship.hp += mendedHp;
-  Tell(order, Revive(order.battle, order.member, fallen, mendedHp));
+  ship.hp = std::min(ship.maxHp, ship.hp + ship.maxHp * rules.repairPercent / 100);
+  Tell(order, Revive(order.battle, order.member, fallen));
   return 0;
 }
 

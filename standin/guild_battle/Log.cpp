@@ -43,8 +43,7 @@ std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect)
     case ActionType::Skill: return Sentence("{0} uses {1}.", name, SkillName(battle, effect.skillMstId));
     case ActionType::GuildShip: return Sentence("{0} strikes the ship.", name);
     case ActionType::NormalAttack: return Sentence("{0} attacks.", name);
-    case ActionType::Default:
-      return Sentence(effect.receivedUserId ? "{0} helps the fallen." : "{0} mends the ship.", name);
+    case ActionType::Default: return Sentence("{0} helps the fallen.", name);
     case ActionType::Art:
     case ActionType::PrepareArt:
     case ActionType::PrepareUltimateArt:
@@ -55,7 +54,7 @@ std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect)
 }
 
 std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
-  const std::string name = NameOf(battle, effect.receivedUserId);  // empty for the ship
+  const std::string name = NameOf(battle, effect.receivedUserId);  // empty for the ship, which is only damaged
   const int value = effect.actionValue;
   const auto change = [&](const char* what) {
     return Sentence(value > 0 ? "{0}'s {1} rises by {2}." : "{0}'s {1} falls by {2}.", name, Sentence(what),
@@ -66,9 +65,7 @@ std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effe
       if (name.empty())
         return Sentence(effect.killed ? "The ship takes {0} damage and sinks." : "The ship takes {0} damage.", value);
       return Sentence(effect.killed ? "{0} takes {1} damage and falls." : "{0} takes {1} damage.", name, value);
-    case ActionFlag::Recovery:
-      return name.empty() ? Sentence("The ship gets {0} HP back.", value)
-                          : Sentence("{0} gets {1} HP back.", name, value);
+    case ActionFlag::Recovery: return Sentence("{0} gets {1} HP back.", name, value);
     case ActionFlag::Miss: return Sentence("{0} is missed.", name);
     case ActionFlag::AttackBuff: return change("P.ATK");
     case ActionFlag::DefenceBuff: return change("P.DEF");

@@ -54,7 +54,7 @@ class GvgBattleSiegeModeUiView : public GvgBattleShipPanel {
 class GvgBattleRecoveryModeUiView : public GvgBattleShipPanel {
  public:
   void Active(float delaytime, int id);
-  void ShowDamage(int damage, int damageType);  // or what was repaired
+  void ShowDamage(int damage, int damageType);
 
  private:
   WIRED_TEMPLATE(Text, damageObject);

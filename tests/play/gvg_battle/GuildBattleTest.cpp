@@ -155,7 +155,6 @@ TEST_F(GuildBattle, AFallenFrontRowIsRevivedAtItsShip) {
   WaitUntil("the revival", [] { return Members::FindOwn()->hp > 0; });
   EXPECT_EQ(QueriesOf("recovery_siege_player").size(), 1u);
   SeeNoPopup();
-  See("gvgRecoveryModeUiView/damageObject");  // by how much the ship is repaired
   Shot("recovery");
   patience = 80;
   SeeState("Field");

@@ -31,7 +31,6 @@ SCENE("GvgReplayUIVer2", GvgReplayUi);
 SCENE("GvgVOZSupporterUIVer2", GvgVOZSupporterUi);
 SCENE("GvgVOZPlayerUIVer2", GvgVOZPlayerUi);
 
-using Config::Battle::ActionFlag;
 using Config::Battle::BattleConfig;
 using Data::GvgBattle::GvgBattleUltimateArtStatusType;
 using EventHandler::GvgBattle::IGvgBattleUiEventHandler;
@@ -331,11 +330,6 @@ void GvgBattleUiManager::OnUserActUi(const GvgBattleUserActRes& data, StatusCall
 
 void GvgBattleUiManager::SetInfluenceDataToCharacterStatus(const Influences& influenceData) {
   uiSceneCameraGroup->statusUiRoot->Route(influenceData);
-  // Blows of the same second hide in the ship's HP what was mended.
-  if (OwnMode() != GvgBattleSiegeMode::Recovery) return;
-  for (const auto& record : influenceData)
-    if (record.ActionFlag() == ActionFlag::Recovery && !record.receivedUserId)
-      gvgRecoveryModeUiView->ShowDamage(record.actionValue, 0);
 }
 
 void GvgBattleUiManager::LockUpdateHpData(const std::vector<int>& userIds) {
