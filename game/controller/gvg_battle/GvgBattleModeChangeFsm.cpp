@@ -15,6 +15,7 @@ void GvgBattleModeChangeFsm::OnSetScreenDirection(Direction direction) {
 void GvgBattleModeChangeFsm::OnStateBegin() {
   Controller()->onUserAct = {};
   Controller()->onSystemScheduleInfo = {this, &GvgBattleModeChangeFsm::ShowSituation};
+  Hud().LockModeButtons();
   if (LeavesField()) Hud().CounterVisiblePossible();
   StartTask(TransitionAsync());
 }

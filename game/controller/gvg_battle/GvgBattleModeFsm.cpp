@@ -25,22 +25,6 @@ Routine GvgBattleShownFsm::ScheduleAsync(GvgBattleSystemScheduleInfoRes res, boo
   Hud().OnSystemScheduleInfo(res, mode, DieCallback());
 }
 
-void GvgBattleShownFsm::OnUseRecoverySiegePlayer() {
-  Recover(&GvgBattleReflectorRoom::RecoverySiegePlayer, mode == GvgBattleSiegeMode::Recovery);
-}
-void GvgBattleShownFsm::OnUseRecoveryPlayer() {
-  Recover(&GvgBattleReflectorRoom::RecoveryPlayer, mode != GvgBattleSiegeMode::Recovery);
-}
-void GvgBattleShownFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe) {
-  const auto send = [command](GvgBattleReflectorRoom& room) { (room.*command)(); };
-  if (isSafe)
-    SendSafely(send);
-  else
-    Send(send);
-  StartTask(Hud().OnMyActionRecovery());
-  Hud().SetSpRecoveryButtonCoolTime(noHuntSeconds);
-}
-
 // --- Before the battle
 
 void GvgBattleEveFsm::OnStateBegin() {
@@ -96,6 +80,22 @@ void GvgBattleModeFsm::SendAttack() const {
 void GvgBattleModeFsm::ShowAct(const GvgBattleUserActRes& res) {
   if (!res.influence.empty()) Log::Debug("Player {} acts", res.influence.front().actionUserId);
   StartTask(PlayAct(res, Guarded(this, [this, res] { Hud().OnUserActUi(res, DieCallback()); })));
+}
+
+void GvgBattleModeFsm::OnUseRecoverySiegePlayer() {
+  Recover(&GvgBattleReflectorRoom::RecoverySiegePlayer, mode == GvgBattleSiegeMode::Recovery);
+}
+void GvgBattleModeFsm::OnUseRecoveryPlayer() {
+  Recover(&GvgBattleReflectorRoom::RecoveryPlayer, mode != GvgBattleSiegeMode::Recovery);
+}
+void GvgBattleModeFsm::Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe) {
+  const auto send = [command](GvgBattleReflectorRoom& room) { (room.*command)(); };
+  if (isSafe)
+    SendSafely(send);
+  else
+    Send(send);
+  StartTask(Hud().OnMyActionRecovery());
+  Hud().SetSpRecoveryButtonCoolTime(noHuntSeconds);
 }
 
 // --- The field

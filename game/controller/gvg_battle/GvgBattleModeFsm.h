@@ -10,9 +10,6 @@ class GvgBattleShownFsm : public GvgBattleFsmBase {
   void OnSetScreenDirection(Direction direction) override { Stage().HideCharacter(direction); }
   void OnViewChatTextInStage(const std::string& val, const Model::Chat::ChatStampMstModel& stampModel, int type,
                              Ref<SceneObject> target, bool isFront) override;
-  // Also while the mode changes: the button stands there all the time.
-  void OnUseRecoverySiegePlayer() override;
-  void OnUseRecoveryPlayer() override;
 
  protected:
   // A guild that recovers hides its back row, and what that says.
@@ -22,8 +19,6 @@ class GvgBattleShownFsm : public GvgBattleFsmBase {
   const GvgBattleSiegeMode mode;
 
  private:
-  void Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe);
-
   const bool showsBackRow;
 };
 
@@ -44,6 +39,8 @@ class GvgBattleEveFsm : public GvgBattleShownFsm {
 class GvgBattleModeFsm : public GvgBattleShownFsm {
  public:
   void OnPlayBaseBgm() override { Music().PlayBgmOf(mode); }
+  void OnUseRecoverySiegePlayer() override;
+  void OnUseRecoveryPlayer() override;
 
  protected:
   using GvgBattleShownFsm::GvgBattleShownFsm;
@@ -56,6 +53,7 @@ class GvgBattleModeFsm : public GvgBattleShownFsm {
  private:
   void ShowAct(const GvgBattleUserActRes& res);
   void TakeSituation(const GvgBattleSystemScheduleInfoRes& res);
+  void Recover(void (GvgBattleReflectorRoom::*command)(), bool isSafe);
 };
 
 class GvgBattleFieldFsm : public GvgBattleModeFsm {

@@ -149,9 +149,17 @@ TEST_F(GuildDisplayWalk, EachModeHasItsControls) {
 
   Besiege(ownGuild);
   Change([&] { return Hud().SetBattleModeSiege(true, {}, false); });
-  Pass(3);
-  Shot("mission");
+  Own().hp = 0;
+  Push();
+  Tap("recoveryButtonScript");
+  SeeHeard("");
   Pass(2);
+  Shot("mission");
+  Push();
+  Tap("recoveryButtonScript");
+  SeeHeard("revive ");
+  Own().hp = 1000;
+  Pass(1);
   Push();
   SeeText("hpView", "6200/10000");
   Tap("siegeAttackButtonScript");

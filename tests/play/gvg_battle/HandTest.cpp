@@ -308,11 +308,13 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
     battle.siege.hp = 400;
   });
   SeeState("FieldToSiege");
-  Tap("recoveryButtonScript");
-  WaitUntil("the revival during the flight", [] { return OwnHp() > 0; });
-  EXPECT_EQ(State(), "FieldToSiege");
+  Tap("recoveryButtonScript");  // not on the flight
   SeeState("Siege");
-  Pass(6);
+  EXPECT_EQ(OwnHp(), 0);
+  Pass(2);
+  Tap("recoveryButtonScript");
+  WaitUntil("the revival at the ship", [] { return OwnHp() > 0; });
+  Pass(4);
   Shot("siege");
   while (State() == "Siege") {
     Tap("siegeAttackButtonScript");

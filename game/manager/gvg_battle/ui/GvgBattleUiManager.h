@@ -125,6 +125,7 @@ class GvgBattleUiManager : public Component, public View::Common::IArtTimerHud, 
   void NormalAttackButtonUse();
   void SiegeShipTouchEffectView(Vector3 hitPos, ToFrontCamera getPos);
   bool IsAvableActionCheck() const;
+  void LockModeButtons();                     // until the next mode is there
   void AllActionButtonActivate(bool active);  // true: they ignore the player
   void NormalActionButtonActivate(bool active);
   void ChangeRevivalButton();

@@ -49,7 +49,16 @@ View::GvgBattle::GvgBattleRecoverySiegePlayerButton& GvgBattleUiManager::Revival
 
 // --- Changes of mode
 
+void GvgBattleUiManager::LockModeButtons() {
+  for (View::GvgBattle::GvgBattleModeButton* button :
+       std::initializer_list<View::GvgBattle::GvgBattleModeButton*>{&AttackButton(), &RevivalButton()}) {
+    button->Activate(false);
+    button->Lock();
+  }
+}
+
 int GvgBattleUiManager::BeginModeChange() {
+  LockModeButtons();
   CancelInvoke("ModeMenu");
   if (std::exchange(modeChangeMenuResetDelay, false)) AttackButton().SetInteractable(true);
   return ++modeChange;
@@ -72,11 +81,6 @@ Routine GvgBattleUiManager::SetBattleModeRecovery(bool isChange, Callback<> call
 Routine GvgBattleUiManager::ChangeToField(bool isChange, float modeMenuTime, Condition waitFunc, Callback<> callback) {
   const int change = BeginModeChange();
   isSetBattleMode = false;
-  for (View::GvgBattle::GvgBattleModeButton* button :
-       std::initializer_list<View::GvgBattle::GvgBattleModeButton*>{&AttackButton(), &RevivalButton()}) {
-    button->Activate(false);
-    button->Lock();
-  }
   if (HasMissions()) {
     particleMissionEnemyShipDestroy->GetObject().SetActive(false);
     SoundManager::Instance()->Stop(Sounds()->SeGvgFlowSentence());
@@ -109,8 +113,6 @@ Routine GvgBattleUiManager::ChangeToSiege(bool isChange, Condition waitFunc, boo
   const float delay = isChange ? siegeDelay : 0;
   const bool hasMission = HasMissions();
   isSetBattleMode = false;
-  AttackButton().Activate(false);
-  AttackButton().Lock();
   ActivateArrowButton(false);
   touchScreenButtonView->PositionReset();
   menu->sheet->partySequenceChangeButton->SetInteractable(false);
@@ -130,6 +132,7 @@ Routine GvgBattleUiManager::ChangeToSiege(bool isChange, Condition waitFunc, boo
   if (change == modeChange) {
     AttackButton().Unlock();
     AttackButton().Activate(true);
+    RevivalButton().Unlock();
     isSetBattleMode = true;
   }
   if (callback) callback();
@@ -148,8 +151,6 @@ Routine GvgBattleUiManager::ChangeToRecovery(bool isChange, Callback<> callback,
   menu->sheet->partySequenceChangeButton->SetInteractable(false);
   ActivateArrowButton(false);
   ChangeRevivalButton();
-  RevivalButton().Activate(false);
-  RevivalButton().Lock();
   touchScreenButtonView->PositionReset();
   co_await AtLeast(delay, waitFunc);
   if (change == modeChange) RevivalButton().Unlock();
