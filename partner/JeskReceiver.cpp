@@ -8,7 +8,8 @@
 
 namespace HolvetGameLib {
 
-constexpr double longestAnswer = 10, longestCharge = 30;  // seconds; in the store the player reads, and has to agree
+// In seconds, the second of what changes hands: in the store the player reads, and has to agree.
+constexpr double longestAnswer = 10, longestDeal = 30;
 
 // Of the last call, which the service refuses to hear again. It tells the last one of earlier runs when it is first
 // asked who this is.
@@ -49,7 +50,8 @@ Routine JeskReceiver::AnswerCalls(std::string operation) {
   auto& queue = calls[operation];
   for (; !queue.empty(); queue.pop_front()) {
     const WebRequest request(RequestFor(operation, queue.front().arguments));
-    const double end = Time::UnscaledNow() + (operation == "store_charge" ? longestCharge : longestAnswer);
+    const bool isDeal = operation == "store_charge" || operation == "requestMigration";
+    const double end = Time::UnscaledNow() + (isDeal ? longestDeal : longestAnswer);
     co_await Until([&] { return request.IsDone() || Time::UnscaledNow() >= end; });
     const Pending& call = queue.front();
     Protect(operation.c_str(), [&] {

@@ -169,7 +169,6 @@ TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
   const auto fail = [](int code, const std::string& description) { ADD_FAILURE() << code << " " << description; };
   std::string code;
   std::optional<MigrationVerifyResult> account;
-  bool isMoved = false;
   const auto take = [&](const MigrationVerifyResult& result) { account = result; };
 
   Return();
@@ -185,19 +184,25 @@ TEST_F(LoginTest, AnAccountMovesToAnotherDeviceAndTheOldOneStartsAnew) {
   Payment::registerMigration3rdPartyUserAccount(3, social.userID, social.accessToken, {}, fail);
   ASSERT_TRUE(StepUntil([&] { return !server.requests.All("*3rdPartyUserAccount").empty(); }));
 
-  for (const bool isByCode : {true, false}) {
+  // Nobody had the account any more when the answer was lost.
+  constexpr const char* lost = "lost";
+  const std::pair<bool, const char*> takeOvers[] = {{true, lost}, {true, moved}, {false, moved}};
+  for (const auto& [isByCode, end] : takeOvers) {
     Identity::Forget();
     if (isByCode)
       Payment::verifyMigrationCode(code, "open sesame", take, fail);
     else
       Payment::verifyMigration3rdPartyUserAccount(3, social.userID, social.accessToken, take, fail);
     ASSERT_TRUE(StepUntil([&] { return account.has_value(); }));
-    Payment::requestMigration(*account, [&] { isMoved = true; }, fail);
-    ASSERT_TRUE(StepUntil([&] { return isMoved; }));
+    if (end == lost) server.faults.Add({.path = "*/requestMigration", .delivery = HttpAnswer::Delivery::Never});
+    std::string answer;
+    Payment::requestMigration(*account, [&] { answer = moved; }, [&](int, const std::string&) { answer = lost; });
+    ASSERT_TRUE(StepUntil([&] { return !answer.empty(); }));
+    EXPECT_EQ(answer, end);
+    if (end == lost) Identity::Keep(old);
     EXPECT_EQ(LogIn(), in);
     EXPECT_EQ(BriscUserInfo::uuid, "ann");
     account.reset();
-    isMoved = false;
   }
 
   Identity::Keep(old);

@@ -242,7 +242,7 @@ const PartnerOperation verifyLink("verifyMigration3rdPartyUserAccount", [](const
   return Offer(*owner);
 });
 
-// --- The account's new installation signs with a key of its own, and the old one's no longer counts.
+// --- The account's new installation signs with a key of its own. From its first use on the old one's no longer counts.
 
 const PartnerOperation move("requestMigration", [](const Json& request, Player& player) {
   const auto& offers = TransferTokens(player.world);
@@ -251,12 +251,8 @@ const PartnerOperation move("requestMigration", [](const Json& request, Player& 
   if (!moved || moved->account.uuid != offer->uuid || request["signingKey"].Text().empty())
     throw ApiError(8002, "The token is unknown");
   DropTokens(*moved);
-  moved->All<NumberedCall>().clear();  // the new installation counts its own
-  Account& account = moved->account;
-  account.formerSigningKeys.push_back(account.signingKey);
-  account.signingKey = request["signingKey"].Text();
-  account.nextSigningKey.clear();
-  return Json::Object();
+  moved->account.nextSigningKey = request["signingKey"].Text();
+  return Json::Object({{"lastNumber", LastNumberOf(*moved)}});
 });
 
 // --- The device on which an account is played

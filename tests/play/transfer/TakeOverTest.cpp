@@ -116,7 +116,8 @@ TEST_F(TakeOverWalk, AfterEachFailureTheDeviceKeepsItsAccountAndTheNextTryWorks)
     Enter(id, password);
     SeeThatBobStays("TransferFailedPopup");
   }
-  server.faults.Add({.path = "*/verifyMigrationCode", .errorCode = 20});  // tried again, without a word
+  server.faults.Add({.path = "*/verifyMigrationCode", .errorCode = 20});                 // tried again, without a word
+  server.faults.Add({.path = "*/requestMigration", .delay = std::chrono::seconds(12)});  // was given up
   Enter(id, password);
   SeePopup("TransferResultPopup");
   EXPECT_EQ(Identity::Current().uuid, "ann");
