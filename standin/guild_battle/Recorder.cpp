@@ -1,5 +1,7 @@
 #include "standin/guild_battle/Recorder.h"
 
+#include <deque>
+
 #include "engine/data/RecordJson.h"
 #include "engine/data/Text.h"
 #include "game/net/gvg_battle/GvgReplayRecords.h"
@@ -65,17 +67,33 @@ std::optional<GuildBattleId> IdOf(const std::string& numbers) {
   return KeptBattleId(Engine::ParseInt(parts[1]).value_or(0), Engine::ParseInt(parts[0]).value_or(0));
 }
 
-std::optional<MadeDocuments::List> Make(World& world, const std::string& numbers, const char* collection) {
+// Of battles that are over: to make one is to fight again. Each has some megabytes.
+struct LastLists {
+  struct Made {
+    GuildBattleId id;
+    std::string collection;
+    MadeDocuments::Shared documents;
+  };
+  std::deque<Made> all;
+};
+
+MadeDocuments::Shared Make(World& world, const std::string& numbers, const char* collection) {
+  constexpr size_t most = 6;
   const auto id = IdOf(numbers);
+  auto& last = world.Derived<LastLists>().all;
+  for (const auto& made : last)
+    if (made.id == id && made.collection == collection) return made.documents;
   const auto recording = id ? Recording::Find(world, *id) : std::nullopt;
-  if (!recording) return std::nullopt;
-  MadeDocuments::List documents;
+  if (!recording) return nullptr;
+  const auto documents = std::make_shared<MadeDocuments::List>();
   Battle battle(recording->start, world.Master());
   battle.keepsLog = true;
   Recorder recorder(battle, [&](const Recorder::Document& document) {
-    if (document.collection == collection) documents.emplace_back(std::to_string(document.id), document.make());
+    if (document.collection == collection) documents->emplace_back(std::to_string(document.id), document.make());
   });
   recording->PlayTo(battle, world.Now(), recorder.Hear());
+  if (world.Now() >= battle.start.endTime.AddSeconds(rules.afterglow)) last.push_front({*id, collection, documents});
+  if (last.size() > most) last.pop_back();
   return documents;
 }
 
@@ -96,19 +114,18 @@ Json AsFields(const Json& list) {
 }
 
 const MadeDocuments context("GvgBattleContext_", [](World& world, const std::string& numbers) {
-  std::optional<MadeDocuments::List> parts;
   const auto id = IdOf(numbers);
   const auto recording = id ? Recording::Find(world, *id) : std::nullopt;
-  if (!recording) return parts;
+  if (!recording) return MadeDocuments::Shared();
   Battle battle(recording->start, world.Master());
   recording->PlayTo(battle, std::min(world.Now(), battle.start.startTime.AddSeconds(-rules.recordedEve)), {});
   for (const auto& command : recording->commands)  // or who watches wouldn't know them
     if (command.newcomer) Enlist(battle, *command.newcomer);
   const Json info = Engine::ToJson(InfoFor(battle, battle.sides[0].Id(), nullptr));
-  parts.emplace();
+  MadeDocuments::List parts;
   for (const auto& [name, part] : info.Members())
-    if (name != "gvgUltimateArtInfo") parts->emplace_back(name, part.IsArray() ? AsFields(part) : part);
-  return parts;
+    if (name != "gvgUltimateArtInfo") parts.emplace_back(name, part.IsArray() ? AsFields(part) : part);
+  return MadeDocuments::Shared(std::make_shared<MadeDocuments::List>(std::move(parts)));
 });
 
 }  // namespace

@@ -142,13 +142,13 @@ MadeDocuments::List KeptIn(const DocumentCollection& collection) {
 }
 
 // Each is a change that adds it.
-Json Select(MadeDocuments::List all, const DocumentQuery& query) {
+Json Select(const MadeDocuments::List& all, const DocumentQuery& query) {
   std::multimap<double, Json> ordered;
-  for (auto& [id, contents] : all) {
+  for (const auto& [id, contents] : all) {
     if (!IsIn(query, contents)) continue;
     const double place = contents[query.orderField].Double();
     Json document = Json::Object({{"id", id}, {"type", static_cast<int>(ChangeType::Added)}});
-    document.Set("contents", std::move(contents));
+    document.Set("contents", contents);
     ordered.emplace(place, std::move(document));
   }
   Json documents = Json::Array();
@@ -179,15 +179,15 @@ Json Added(const Json& contents) {
 
 const ServiceOperation read("documents/read", [](const Json& request, World& world) {
   const DocumentCollection& collection = CollectionOf(request, world);
-  auto made = MadeDocuments::Of(world, QueryOf(request).collection);
-  const Json documents = Select(made ? std::move(*made) : KeptIn(collection), QueryOf(request));
-  return JsonFor(ReaderOf(request, world), documents);
+  const DocumentQuery query = QueryOf(request);
+  const auto made = MadeDocuments::Of(world, query.collection);
+  return JsonFor(ReaderOf(request, world), made ? Select(*made, query) : Select(KeptIn(collection), query));
 });
 
-void ListenToMade(World& world, const ServiceListener& line, MadeDocuments::List documents, int since) {
+void ListenToMade(World& world, const ServiceListener& line, const MadeDocuments::List& documents, int since) {
   const DocumentQuery query = QueryOf(line.request);
   const int count = static_cast<int>(documents.size());
-  if (since < 0) return SendSnapshot(world, line, count, Select(std::move(documents), query));
+  if (since < 0) return SendSnapshot(world, line, count, Select(documents, query));
   for (int number = since; number < count; number++)
     if (IsIn(query, documents[number].second)) SendSnapshot(world, line, number + 1, Added(documents[number].second));
 }
@@ -195,8 +195,8 @@ void ListenToMade(World& world, const ServiceListener& line, MadeDocuments::List
 const ServiceStream listen("documents/listen", [](const ServiceListener& line, World& world) {
   const DocumentCollection& collection = CollectionOf(line.request, world);
   const int since = line.request["since"].Int(-1);
-  if (auto made = MadeDocuments::Of(world, QueryOf(line.request).collection))
-    return ListenToMade(world, line, std::move(*made), since);
+  if (const auto made = MadeDocuments::Of(world, QueryOf(line.request).collection))
+    return ListenToMade(world, line, *made, since);
   if (since < 0)
     return SendSnapshot(world, line, collection.Version(), Select(KeptIn(collection), QueryOf(line.request)));
   for (int version = since; version < collection.Version();) SendChange(world, line, collection, ++version);
@@ -241,11 +241,10 @@ void Documents::Tell(int number, const Json& contents) {
     if (IsIn(QueryOf(line.request), contents)) SendSnapshot(world, line, number, Added(contents));
 }
 
-std::optional<MadeDocuments::List> MadeDocuments::Of(World& world, const std::string& collection) {
+MadeDocuments::Shared MadeDocuments::Of(World& world, const std::string& collection) {
   const size_t numbers = std::min(collection.find_first_of("0123456789"), collection.size());
   const MadeDocuments* made = Find(collection.substr(0, numbers));
-  if (!made) return std::nullopt;
-  return made->make(world, collection.substr(numbers));
+  return made ? made->make(world, collection.substr(numbers)) : nullptr;
 }
 
 }  // namespace Standin

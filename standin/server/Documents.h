@@ -1,6 +1,6 @@
 #pragma once
 #include <functional>
-#include <optional>
+#include <memory>
 
 #include "standin/World.h"
 #include "standin/server/ByPath.h"
@@ -41,11 +41,12 @@ class Documents {
 class MadeDocuments : public ByPath<MadeDocuments> {
  public:
   using List = std::vector<std::pair<std::string, Engine::Json>>;  // by id
-  // None when it knows of no such collection, which may then be one that is kept.
-  using Make = std::function<std::optional<List>(World& world, const std::string& numbers)>;
+  // Null when it knows of no such collection, which may then be one that is kept.
+  using Shared = std::shared_ptr<const List>;
+  using Make = std::function<Shared(World& world, const std::string& numbers)>;
   MadeDocuments(const std::string& prefix, Make make) : ByPath(prefix), make(std::move(make)) {}
 
-  static std::optional<List> Of(World& world, const std::string& collection);
+  static Shared Of(World& world, const std::string& collection);
 
  private:
   const Make make;

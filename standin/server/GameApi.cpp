@@ -24,7 +24,8 @@ using namespace Engine;
 namespace {
 
 constexpr int masterDataHasChanged = 2003;
-constexpr size_t mostAnsweredCalls = 32;  // more than a client has under way
+// More than a client has under way. Long answers go sooner, as each call compares the player's records.
+constexpr size_t mostAnsweredCalls = 32, fewestAnsweredCalls = 5, longestAnswers = 100'000;
 
 // Refuses a call before any handler sees it.
 struct HttpError : std::runtime_error {
@@ -100,7 +101,12 @@ bool IsActionTokenOf(Player& player, const std::string& token) {
 void Remember(Player& player, const std::string& digest, const std::string& answer) {
   auto& calls = player.All<AnsweredCall>();
   calls.push_back({calls.empty() ? 1 : calls.back().number + 1, digest, ToBase64(answer)});
-  if (calls.size() > mostAnsweredCalls) calls.erase(calls.begin());
+  size_t length = 0;
+  for (const AnsweredCall& call : calls) length += call.answer.size();
+  while (calls.size() > mostAnsweredCalls || (calls.size() > fewestAnsweredCalls && length > longestAnswers)) {
+    length -= calls.front().answer.size();
+    calls.erase(calls.begin());
+  }
 }
 
 }  // namespace

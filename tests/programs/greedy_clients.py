@@ -15,6 +15,7 @@ LONGEST_ANSWER = 1  # second
 MOST_MEMORY = 500  # MB
 LISTED = 500  # is let through, and more is not
 MB = 1 << 20
+HIGH_NUMBER = 10**18  # of a player's first call to the partner's service, and to others without a session
 
 DEPLOYMENT = json.loads((ROOT / 'deployment/local.json').read_text())
 REGION = DEPLOYMENT['regions']['US']
@@ -81,11 +82,13 @@ class Player:
         body = json.dumps({'appId': REGION['partnerAppId'], 'uuid': self.uuid, 'signingKey': self.key}).encode()
         post('/partner/payment_initialized', body, {'X-App-Signature': sign(REGION['paymentAppSecret'], body)})
         _, _, answer = self.call('/api/login', {'locale': 'de_DE'})
-        self.session = re.search(rb'sessionId\W*?([0-9a-f]{32})', cipher(answer[16:], answer[:16], False))[1].decode()
+        answer = cipher(answer[16:], answer[:16], False)
+        self.session = re.search(rb'sessionId\W*?([0-9a-f]{32})', answer)[1].decode()
+        self.id = re.search(rb'userId(.)', answer, re.DOTALL)[1][0]  # of the first 127 players
 
     def call(self, path, payload):
         body = seal(pack({'uuid': self.uuid, 'sessionId': self.session, 'actionToken': self.token, 'payload': payload}))
-        digest, number = base64.b64encode(hashlib.sha1(body).digest()), b'%d' % 1e18  # high enough for one login
+        digest, number = base64.b64encode(hashlib.sha1(body).digest()), b'%d' % HIGH_NUMBER
         answer = post(path, body, {'X-call-number': number, 'X-post-signature': sign(self.key, digest),
                                    'X-path-signature': sign(self.key, b'\n'.join([path.encode(), digest, number]))})
         self.token = answer and answer[1]['X-ACTION-TOKEN'] or self.token
@@ -133,6 +136,34 @@ def make_all_calls(listed, letters):
         answer = player.call(path, {name: value(kind, listed, letters) for name, kind in fields.items()})
         if answer and answer[0] in (401, 403):  # has left this account
             player = Player()
+
+
+def write_replies():
+    """Each answer has the whole thread."""
+    player = Player()
+    for number in range(500):
+        player.call('/api/bbs/new_reply', {'bbsThreadDataId': 1, 'lastNumber': 0, 'comment': f'{number} ' + 'm' * 200})
+
+
+def ask_for_documents(operation, request):
+    project = {'project': 'local-battles', 'apiKey': 'local-key-of-battles'}
+    return json.loads(post(f'/services/documents/{operation}', json.dumps({**project, **request}))[2])
+
+
+def open_recording():
+    """Of the first battle of the season, which is fought for its first reader."""
+    player = Player()
+    account = {'eMail': f'user{player.id:09}@test', 'password': 'sesame'}
+    signature = sign(player.key, f"{account['eMail']} sesame {HIGH_NUMBER}".encode()).decode()
+    ask_for_documents('create_user', {**account, 'number': HIGH_NUMBER, 'signature': signature})
+    request = {**ask_for_documents('sign_in', account), 'query': {'collection': 'GvgSituationHistory_1_1'}}
+    assert len(ask_for_documents('read', request)) > 1000
+    return request
+
+
+def read_recording():
+    for _ in range(50):
+        ask_for_documents('read', RECORDING)
 
 
 def call_services():
@@ -191,7 +222,9 @@ def read_nothing():
         time.sleep(.05)
 
 
-ATTACKS = {'calls with long lists': lambda: make_all_calls(100 * LISTED, 1),
+ATTACKS = {'recordings': read_recording,
+           'replies': write_replies,
+           'calls with long lists': lambda: make_all_calls(100 * LISTED, 1),
            'calls with full lists': lambda: make_all_calls(LISTED, 1000),
            'calls with long texts': lambda: make_all_calls(1, MB // 8),
            'long calls': lambda: make_all_calls(1, 4 * MB),
@@ -203,7 +236,8 @@ ATTACKS = {'calls with long lists': lambda: make_all_calls(100 * LISTED, 1),
 PORT = free_port()
 resource.setrlimit(resource.RLIMIT_NOFILE, (1024, resource.getrlimit(resource.RLIMIT_NOFILE)[1]))  # as on most machines
 with Programs('greedy-clients') as programs:
-    server = programs.start_server(PORT)
+    server = programs.start_server(PORT, '--clock', '2')
+    RECORDING = open_recording()
     other = PatientPlayer()
     other.start()
     for other.attack, attack in ATTACKS.items():

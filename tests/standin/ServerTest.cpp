@@ -48,6 +48,10 @@ const Handler addCoins("/api/test/add_coins", [](const CoinRecord& request, Play
   return purse;
 });
 
+const Handler addRoom("/api/test/add_room", [](const CoinRecord&, Player& player) {
+  return player.All<RoomItemMstRecord>().emplace_back(RoomItemMstRecord{.name = std::string(50'000, 'm')});
+});
+
 }  // namespace
 
 class ServerTest : public ServerFixture {
@@ -138,6 +142,19 @@ TEST_F(ServerTest, CarriesARepeatedCallOutOnceAlsoAfterAKill) {
   EXPECT_EQ(AddCoins(), 101);
   caller.actionToken = "token.2";
   EXPECT_EQ(AddCoins(), 103);
+}
+
+// They lie with the player's records, which each call looks through.
+TEST_F(ServerTest, FewLongAnswersAreKeptButTheLastFiveCallsMayBeRepeated) {
+  std::vector<std::pair<std::string, WebHeaders>> calls;
+  for (int i = 0; i < 8; i++) {
+    caller.actionToken = Call("/api/test/add_room", CoinRecord())->Headers().at("X-ACTION-TOKEN");
+    calls.push_back(sent);
+  }
+  for (const size_t repeated : {2, 3}) {
+    sent = calls[repeated];
+    EXPECT_EQ(SendAgain("/api/test/add_room")->Status(), repeated == 2 ? 403 : 200);
+  }
 }
 
 TEST_F(ServerTest, AnswersCallsForDevelopersOnlyWhenItWasStartedForThem) {

@@ -193,14 +193,13 @@ VozGvgPlayerContributionRes DeedsOf(const GuildBattleSide& side, int originApply
 
 const MadeDocuments contributions(
     std::string(VozMvpAwardApi::VozGvgPlayerContributionPrefix) + "_",
-    [](World& world, const std::string& numbers) -> std::optional<MadeDocuments::List> {
+    [](World& world, const std::string& numbers) -> MadeDocuments::Shared {
       GuildBattleId id;
       int guildDataId = 0;
-      if (std::sscanf(numbers.c_str(), "%d_%d_%d", &id.battleNum, &id.gvgDataId, &guildDataId) != 3)
-        return std::nullopt;
+      if (std::sscanf(numbers.c_str(), "%d_%d_%d", &id.battleNum, &id.gvgDataId, &guildDataId) != 3) return nullptr;
       const ChampionshipMatch* match = FindChampionshipMatch(world, id);
       if (!match || !match->Has(guildDataId) || world.Now() < DatesOfChampionship(world).ResultTime(match->round))
-        return std::nullopt;
+        return nullptr;
       const int originApply = ChampionshipOf(world).Find(guildDataId)->originApply;
       MadeDocuments::List documents;
       const auto categories = Engine::ToJson(DeedsOf(OutcomeOf(world, id).SideOf(guildDataId), originApply));
@@ -209,7 +208,7 @@ const MadeDocuments contributions(
         for (const auto& line : lines.Items()) document.Set(std::to_string(line["userId"].Int()), line);
         documents.emplace_back(category, std::move(document));
       }
-      return documents;
+      return std::make_shared<MadeDocuments::List>(std::move(documents));
     });
 
 // --- The way there

@@ -21,6 +21,7 @@
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
 #include "standin/server/DeveloperSettings.h"
+#include "standin/server/Documents.h"
 #include "tests/standin/guild/GuildMatchFixture.h"
 
 namespace Standin {
@@ -477,8 +478,12 @@ TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
   const auto& last = *situations->back().scheduleDataList.gvgSituationHistory;
   EXPECT_GT(situations->size(), 195u);
   EXPECT_GE(last.gvgHistoryId, 900'000'000);
-  server.Run(
-      [&](World& world) { EXPECT_EQ(last.guild.at(0).point, OutcomeOf(world, {match.gvgDataId}).sideA.guildPoint); });
+  server.Run([&](World& world) {
+    EXPECT_EQ(last.guild.at(0).point, OutcomeOf(world, {match.gvgDataId}).sideA.guildPoint);
+    // Each reader once had the battle fought again, while all others waited.
+    const std::string collection = fmt::format("GvgHistory_1_{}", match.gvgDataId);
+    EXPECT_EQ(MadeDocuments::Of(world, collection), MadeDocuments::Of(world, collection));
+  });
 }
 
 }  // namespace Standin
