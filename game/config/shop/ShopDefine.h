@@ -14,8 +14,8 @@ struct ShopDefine {
   static constexpr int ItemShopMainTitleFontSizeBuyItem = 30;
   static constexpr int ItemShopMainTitleFontSizeGoldRoyalShop = 27;
 
-  static constexpr const char* ItemShopBonusLimitStr = "{0} ×{1}";
-  static constexpr const char* BuyConfirmationItemShopBonusLimitStr = "{0} ×{1}\n";
+  static constexpr const char* ItemShopBonusLimitStr = "{0}<size=18>X</size>{1}";
+  static constexpr const char* BuyConfirmationItemShopBonusLimitStr = "{0}<size=18>X</size>{1}\n";
   static constexpr const char* ItemShopInvalidPaymentTypeStr = "警告：不明のPaymentType {0}";  // for the log
 
   static constexpr TextKey ItemShopMainTitleBuyItem{20284}, LocalizeTextCrystal{20975}, LocalizeTextGold{20800},

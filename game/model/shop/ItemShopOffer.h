@@ -29,7 +29,7 @@ struct ItemShopOffer {
   int RemainingCount() const;  // the largest number without a limit
   bool StillBuyable() const { return RemainingCount() != 0; }
   bool HasSeveralContents() const;  // of one thing the name says it
-  // "Ember Cake ×5"
+  // "Ember CakeX5", with a small X.
   std::vector<std::string> ContentLines() const;
 };
 

@@ -37,7 +37,7 @@ bool MedalTradeDetailPopupView::SetData(const BaseInitialData& data) {
   initData = *initial;
   ShowGoods();
   medalLimitText->SetText(limitText(Limit()));
-  Choose(std::min(MostPossible(), 1));
+  Choose(0);
   return true;
 }
 

@@ -86,7 +86,7 @@ bool ItemShopTopExtensionPopupView::SetData(const BaseInitialData& data) {
     amount->SetColors(ViewDefine::labelBlack2Color, ViewDefine::labelRedColor);
   extensionConfirmationText->GetObject().SetActive(false);
   returnButton->GetObject().SetActive(false);
-  if (ShowResult()) Step(1);
+  ShowResult();
   return true;
 }
 
@@ -100,17 +100,15 @@ void ItemShopTopExtensionPopupView::Step(int step) {
   ShowResult();
 }
 
-bool ItemShopTopExtensionPopupView::ShowResult() {
+void ItemShopTopExtensionPopupView::ShowResult() {
   const auto& [step, limit, price] = initialData.terms;
   const int crystals = UserModel::Coin(), places = Places();
   const bool isAtLimit = places + step * expandNum >= limit, lacksCrystals = crystals < price * (expandNum + 1);
-  const bool canAdd = !isAtLimit && !lacksCrystals;
-  stepper->Show(expandNum, expandNum > 0, canAdd);
+  stepper->Show(expandNum, expandNum > 0, !isAtLimit && !lacksCrystals);
   okButtonView->SetState(expandNum > 0, false);
   crystalAmount->Show(crystals, crystals - price * expandNum);
   extensionAmount->Show(places, places + step * expandNum);
   noExtensionsText->SetText(lacksCrystals ? Texts::lackCoinText() : isAtLimit ? Texts::noExpansionStr() : "");
-  return canAdd;
 }
 
 void ItemShopTopExtensionPopupView::SetConfirmation() {

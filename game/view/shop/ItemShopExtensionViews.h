@@ -56,7 +56,7 @@ class ItemShopTopExtensionPopupView : public PopupView {
 
  private:
   void Step(int step);
-  bool ShowResult();   // whether another step can be bought
+  void ShowResult();
   int Places() const;  // the player's, now
 
   WIRED(Text, titleText);

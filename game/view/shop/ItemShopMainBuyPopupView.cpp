@@ -106,7 +106,7 @@ void ItemShopMainBuyPopupView::OfferOtherItem() {
 
 void ItemShopMainBuyPopupView::SetUsePayOtherItem(bool value) {
   usePayOtherItem = value;
-  currentInputNumber = std::clamp(MaxBuyableCount(), 0, 1);
+  currentInputNumber = 0;
   if (OtherItem()) otherPayItemView->SetUseState(value);
   ShowResult();
 }

@@ -58,7 +58,7 @@ struct MedalTradeWalk : CrystalShopFixture {
   }
   void Exchange(const std::string& name, int times) {
     Tap(Offer(name) + "/exchangeButton");
-    for (int i = 1; i < times; i++) Tap("plusButton");
+    for (int i = 0; i < times; i++) Tap("plusButton");
     Tap("okButton");
   }
 };
@@ -162,8 +162,9 @@ TEST_F(MedalTradeWalk, ATypedNumberMayBeTooHigh) {
   Start("MedalTradeTop");
   Open("The Toll House", "Silver Keys");
   Tap(Offer("Ember Cake") + "/exchangeButton");
+  EXPECT_FALSE(CanTap("okButton"));
   Type("medalExchangeValueInputField", "-");
-  SeeText("medalExchangeValueInputField", "1");
+  EXPECT_FALSE(CanTap("okButton"));
   Type("medalExchangeValueInputField", "99");
   SeeText("medalExchangeValueInputField", "5");
   Shot("too many");
@@ -345,6 +346,7 @@ TEST_F(MedalTradeWalk, MedalsThatAreOverAreRefused) {
   SeeScreen("MedalTradeMain");
   SeeText("medalTradeListScrollView/medalNumText", "29");
   Tap(Offer("Night Tea") + "/exchangeButton");
+  Tap("plusButton");
   MoveClock(TimeSpan::FromDays(25));
   Tap("okButton");
   SeePopup("MedalTradeOverPopup");
@@ -366,6 +368,7 @@ TEST_F(MedalTradeWalk, NothingIsPaidTwice) {
   Tap("okBtn");
   server.faults.Add({.path = "/api/medal_trade/exchange_item", .delivery = Delivery::CutInTheMiddle});
   Tap(Offer("Moonstone") + "/exchangeButton");
+  Tap("plusButton");
   TapAndGoOn("okButton");
   if (CanTap("okButton")) TapAndGoOn("okButton");
   WaitUntil("the game speaks", [] { return CurrentPopup() != "MedalTradeDetailPopup" && !CurrentPopup().empty(); });

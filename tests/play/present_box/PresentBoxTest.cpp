@@ -235,6 +235,7 @@ TEST_F(PresentBoxWalk, AFullCardBoxIsWidenedFromItsOwnQuestion) {
   Tap("transitionOkButton");
   SeeScreen("ItemShopExpand");
   Tap("extensionParts#0/expandButton");
+  Tap("plusButton");
   SeeWords("Not enough Magic Crystals for another step.");
   EXPECT_FALSE(CanTap("plusButton"));
   Shot("one step");

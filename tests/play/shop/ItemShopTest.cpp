@@ -45,7 +45,8 @@ TEST_F(ItemShopWalk, AnOfferIsBoughtForCrystalsAndTheOrdinaryOneTakesItsPlace) {
   Tap(Row("Breakfast Basket, Half Price") + "/buyButtonObj");
   SeePopup("ItemShopMainBuyPopup");
   SeeText("otherPayItemView/notEnoughText", "Not enough: 100 needed");
-  SeeText("inputParts/countText", "1");
+  EXPECT_FALSE(CanTap("buyButton"));
+  Tap("plusButton");
   EXPECT_FALSE(CanTap("plusButton")) << "there is one for each guest";
   Shot("the basket");
   TapAndGoOn("buyButton");
@@ -58,6 +59,7 @@ TEST_F(ItemShopWalk, TheHalfPriceBasketTakesTokensLikeTheOrdinaryOne) {
   Give(0, 0, 100);
   OpenItems();
   Tap(Row("Breakfast Basket, Half Price") + "/buyButtonObj");
+  Tap("plusButton");
   Shot("the basket for tokens");
   Tap("buyButton");
   Tap("okBtn");
@@ -81,7 +83,7 @@ TEST_F(ItemShopWalk, WhatIsTooDearLeadsToTheCrystalsAndIsBoughtOnReturn) {
   EXPECT_EQ(Buy("crystals.chest.1"), "bought");
   Tap("backButton");
   Tap(Row("Ember Cake") + "/buyButtonObj");
-  for (int i = 0; i < 2; i++) Tap("plusButton");
+  for (int i = 0; i < 3; i++) Tap("plusButton");
   Tap("minusButton");
   Tap("buyButton");
   SeeWords("You bought Ember Cake.");
@@ -100,7 +102,7 @@ TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
     Tap(Row("Ember Cake") + "/buyButtonObj");
     Shot("tokens only");
     EXPECT_FALSE(CanTap("checkButton"));
-    Tap("plusButton");
+    for (int i = 0; i < 2; i++) Tap("plusButton");
     EXPECT_FALSE(CanTap("plusButton"));
   });
   Give(500, 0, 120);
@@ -108,7 +110,8 @@ TEST_F(ItemShopWalk, AnotherItemPaysWhereThePlayerWantsItOrMust) {
   Tap(Row("Ember Cake") + "/buyButtonObj");
   Tap("plusButton");
   Tap("checkButton");
-  SeeText("inputParts/countText", "1");
+  SeeText("inputParts/countText", "0");
+  Tap("plusButton");
   SeeText("confirmationText", "Buy the item? Price: Baker's Token ×<color=#B42F00>50</color>");
   Shot("one for tokens");
   Tap("buyButton");
@@ -125,6 +128,7 @@ TEST_F(ItemShopWalk, SomeThingsAreOnlySoldForOthersAndSomeExplainThemselves) {
   PressBack();
   Tap(Row("Short Cut") + "/buyButtonObj");
   SeeWords("* Magic Crystals can't be used for this item.");
+  Tap("plusButton");
   Shot("for a key");
   Tap("buyButton");
   SeeWords("You bought Short Cut.");
@@ -135,7 +139,7 @@ TEST_F(ItemShopWalk, WhatIsUsedUpForTodayWaitsBelowForTomorrow) {
   EarlierRun([&] {
     OpenItems();
     Tap(Row("Whetstones") + "/buyButtonObj");
-    for (int i = 1; i < 5; i++) Tap("plusButton");
+    for (int i = 0; i < 5; i++) Tap("plusButton");
     EXPECT_FALSE(CanTap("plusButton"));
     Tap("buyButton");
     Tap("okBtn");
@@ -154,7 +158,7 @@ TEST_F(ItemShopWalk, WhoPlaysPastMidnightBuysForTheNewDay) {
   Give(0, 500'000);
   OpenItems();
   Tap(Row("Whetstones") + "/buyButtonObj");
-  for (int i = 1; i < 5; i++) Tap("plusButton");
+  for (int i = 0; i < 5; i++) Tap("plusButton");
   Tap("buyButton");
   Tap("okBtn");
   const std::string soldOut = Row("Whetstones") + "/greyoutForeground";
@@ -170,6 +174,7 @@ TEST_F(ItemShopWalk, AnOfferThatEndsWhileItsPopupIsOpenIsRefused) {
   Give(600);
   OpenItems();
   Tap(Row("Scholar's Evening") + "/buyButtonObj");
+  Tap("plusButton");
   MoveClock(TimeSpan::FromDays(4));
   Tap("buyButton");
   SeeWords("This offer is over.");
@@ -211,6 +216,7 @@ TEST_F(ItemShopWalk, NothingIsPaidTwice) {
   Give(600);
   OpenItems();
   Tap(Row("Ember Cake") + "/buyButtonObj");
+  Tap("plusButton");
   server.faults.Add({.path = "/api/item_shop/buy_item", .delivery = Delivery::CutInTheMiddle});
   TapAndGoOn("buyButton");
   if (CanTap("buyButton")) TapAndGoOn("buyButton");
@@ -228,6 +234,7 @@ TEST_F(ItemShopWalk, EachCallMayFail) {
       [&] {
         OpenItems();
         Tap(Row("Ember Cake") + "/buyButtonObj");
+        Tap("plusButton");
         Tap("buyButton");
         Tap("okBtn");
       },

@@ -71,7 +71,7 @@ TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
   PressBack();
   SeeNoPopup();
   Tap("extensionParts#0/expandButton");
-  Tap("plusButton");
+  for (int i = 0; i < 2; i++) Tap("plusButton");
   EXPECT_FALSE(CanTap("plusButton")) << "the last step leads beyond the limit";
   SeeWords("Your slots can't be expanded any further.");
   Shot("the last two steps");
@@ -89,6 +89,7 @@ TEST_F(ShopWalk, EachCallOfTheTopAndTheSlotsMayFail) {
         Start("ItemShopTop");
         Tap("extensionButton");
         Tap("extensionParts#2/expandButton");
+        Tap("plusButton");
         Tap("okButton");
         Tap("returnButton");
       },
