@@ -31,12 +31,8 @@ class RoyalUserServiceDataModel {
   std::string GetValidTimeStr(RoyalUserType type) const { return TextOf(GetValidTime(type)); }
   int GetAnnounceMstId(RoyalUserType type) const;
 
-  // As what a product is bought: the gold pass stands among the offers of the first one, which it includes.
+  // Of all four.
   RoyalUserType GetRoyalUserType(const std::string& productId) const;
-  // What it is.
-  RoyalUserType PassOf(const std::string& productId) const {
-    return isGoldRoyalPurchase(productId) ? RoyalUserType::Gold : GetRoyalUserType(productId);
-  }
 
   bool IsGoldRoyalUser() const { return royalUserServiceRes.isGoldRoyalUser; }
   const std::vector<std::string>& GoldRoyalProductIdList() const { return royalUserServiceRes.goldProductIdList; }

@@ -14,7 +14,7 @@ using enum RoyalUserType;
 
 namespace {
 
-constexpr TextKey countLeftText{21245}, expiredText{21247}, buyText{19330}, boughtText{22816};
+constexpr TextKey countLeftText{21245}, expiredText{21247}, buyText{19330}, heldText{22816};
 constexpr int daysAsNew = 3, mostDaysToLimit = 60, mostDaysOfFirstOffer = 365, yearsWithoutEnd = 10;
 
 template <class... Numbers>
@@ -59,7 +59,8 @@ void ItemShopCrystalPartView::Initialize(const Product& newProduct, PassesPtr pa
   royalUserServiceDataModel = std::move(passes);
   productDescription = description;
   productIconResourceString = icon;
-  royalUserType = royalUserServiceDataModel ? royalUserServiceDataModel->PassOf(product.getProductId()) : None;
+  royalUserType =
+      royalUserServiceDataModel ? royalUserServiceDataModel->GetRoyalUserType(product.getProductId()) : None;
   itemShopPriceText->SetText("-");
   for (const auto& text : {itemShopDayLimitText.Get(), itemShopNumberLimitText.Get()}) Show(*text, "");
   for (const auto& badge :
@@ -132,43 +133,30 @@ void ItemShopCrystalPartView::ShowCountLeft() {
 
 // --- Passes
 
-bool ItemShopCrystalPartView::IsHeld(RoyalUserType type) const {
-  return type == Gold ? royalUserServiceDataModel->IsGoldRoyalUser()
-                      : royalUserServiceDataModel->EnabledRoyalUserService(type);
-}
-DateTime ItemShopCrystalPartView::EndOf(RoyalUserType type) const {
-  return type == Gold ? royalUserServiceDataModel->GoldRoyalValidTime() : royalUserServiceDataModel->GetValidTime(type);
-}
-
+// Whoever holds the gold pass sees its picture on each. With the first one, too, the others are for sale to him until
+// the gold sale ends; without it none is.
 void ItemShopCrystalPartView::SetInfomation(RoyalUserType type) {
-  const bool isHeld = IsHeld(type);
-  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
+  const auto& passes = *royalUserServiceDataModel;
+  const bool holdsGold = passes.IsGoldRoyalUser(), isHeld = passes.EnabledRoyalUserService(type);
+  const bool isHeldGold = holdsGold && passes.isGoldRoyalPurchase(product.getProductId());
+  const RoyalUserType shown = holdsGold ? Gold : type;
+  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(shown)))
     itemShopIconImage->SetSprite(picture);
-  buyButtonObj->SetLabel(isHeld ? boughtText() : buyText());
+  buyButtonObj->SetLabel(isHeld || isHeldGold ? heldText() : buyText());
   if (isHeld)
-    ShowWhenPassCanBeBought(EndOf(type));
-  else
-    BlockIfNotForSale(type);
-  announceButton->SetData(type == Gold ? royalUserServiceDataModel->GoldRoyalAnnounceMstId()
-                                       : royalUserServiceDataModel->GetAnnounceMstId(type));
+    ShowWhenHeldPassCanBeBought(passes.GetValidTime(type));
+  else if (holdsGold && passes.EnabledRoyalUserService(First))
+    StartTask(WatchGoldSale());
+  else if (holdsGold)
+    Block();
+  announceButton->SetData(passes.GetAnnounceMstId(shown));
 }
 
-void ItemShopCrystalPartView::ShowWhenPassCanBeBought(DateTime end) {
+void ItemShopCrystalPartView::ShowWhenHeldPassCanBeBought(DateTime end) {
   const TimeSpan left = -DateUtil::GetElapsedTimeSince(end);
   Show(*itemShopNumberLimitText,
        left.Days() >= 1 ? Script("※ 残り{0}日で再購入可能", left.Days())
                         : Script("※ 残り{0}時間{1}分{2}秒で再購入可能", left.Hours(), left.Minutes(), left.Seconds()));
-}
-
-// The gold pass includes the first one: who holds either isn't sold the other.
-void ItemShopCrystalPartView::BlockIfNotForSale(RoyalUserType type) {
-  if (type != First && type != Gold) return;
-  if (const RoyalUserType other = type == Gold ? First : Gold; IsHeld(other)) {
-    Block();
-    ShowWhenPassCanBeBought(EndOf(other));
-  } else if (type == Gold) {
-    StartTask(WatchGoldSale());
-  }
 }
 
 void ItemShopCrystalPartView::Block() {

@@ -38,14 +38,11 @@ class ItemShopCrystalPartView : public ShopRow {
 
  private:
   void SetInfomation(RoyalUserType type);
-  void ShowWhenPassCanBeBought(DateTime end);
-  void BlockIfNotForSale(RoyalUserType type);
+  void ShowWhenHeldPassCanBeBought(DateTime end);
   void Block();
   Routine WatchGoldSale();
   void ShowTimeLeft(const std::string& end, int mostDays = std::numeric_limits<int>::max());
   void ShowCountLeft();
-  bool IsHeld(RoyalUserType type) const;
-  DateTime EndOf(RoyalUserType type) const;
 
   WIRED(Image, itemShopIncreaseBadgeImage);
   WIRED(ItemShopBuyCrystalPopupButton, buyButtonObj);

@@ -50,8 +50,8 @@ bool ItemShopCrystalConfirmView::SetData(const BaseInitialData& data) {
 
 void ItemShopCrystalConfirmView::ShowPass(const Purchase::Product& product, const RoyalUserServiceDataModel& passes) {
   const RoyalUserType type = passes.GetRoyalUserType(product.getProductId());
-  const auto pass = static_cast<int>(passes.PassOf(product.getProductId()));
-  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(pass)) iconImage->SetSprite(picture);
+  if (const auto picture = LocalImageAssetProvider::GetRoyalUserImage(static_cast<int>(type)))
+    iconImage->SetSprite(picture);
   const auto* offer = passes.FindProductInfo(type, product.getProductId());
   const std::string services = offer ? Trim(LocalizationManager::LocalizeServer(offer->serviceMessage)) : "";
   serviceListText->SetText(services);

@@ -27,11 +27,13 @@ std::string ServiceFor(Player& player, const StoreProductRecord& pass) {
   return addsNothing ? "Server/pass/same" : ServiceTextOf(pass);
 }
 
-// The gold pass, which has no list of its own, stands with the first one, whose benefits it includes.
+// The gold pass, which has no list of its own, stands with the first one, whose benefits it includes. Who holds only
+// that one doesn't find it there: he would read that he has it.
 std::vector<RoyalUserServiceInfo> OffersOf(Player& player, RoyalUserType type) {
+  const bool hasGold = type == First && (HoldsPass(player, Gold) || !HoldsPass(player, First));
   std::vector<RoyalUserServiceInfo> offers;
   for (const auto& product : Products(player))
-    if (product.Pass() == type || (type == First && product.Pass() == Gold))
+    if (product.Pass() == type || (hasGold && product.Pass() == Gold))
       offers.push_back({.productIdList = {product.productId}, .serviceMessage = ServiceFor(player, product)});
   return offers;
 }

@@ -354,21 +354,21 @@ TEST_F(BuyingTest, APassIsHeldForItsDays) {
   EXPECT_EQ(Confirm(), result);
   Tap("okBtn");
   const std::string row = RowOf("pass.week.1");
-  SeeText(row + "/buyButtonObj", "Bought");
+  SeeText(row + "/buyButtonObj", "Owned");
   SeeText(row + "/itemShopNumberLimitText", "* You can buy it again in 6 d");
   EXPECT_EQ(Choose("pass.week.1"), question);
-  SeeWords("You have already bought this.");
+  SeeWords("You have this already.");
   SeeWords("01/02 ");
   EXPECT_FALSE(IsShown("purchaseButton"));
   Shot("a held pass");
   PressBack();
   OnServer([](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, royalMedal), 5); });
   EXPECT_EQ(Buy("pass.gold.1"), "bought");
-  // Each row tells of its own pass. The gold one includes the first.
-  for (const auto& [pass, label] : {std::pair{"pass.gold.1", "Bought"},
-                                    {"pass.royal.1", "Bought"},
+  // The gold one includes the first.
+  for (const auto& [pass, label] : {std::pair{"pass.gold.1", "Owned"},
+                                    {"pass.royal.1", "Owned"},
                                     {"pass.crystal.1", "Buy"},
-                                    {"pass.week.1", "Bought"}})
+                                    {"pass.week.1", "Owned"}})
     SeeText(RowOf(pass) + "/buyButtonObj", label);
   Shot("the passes, two of them held");
   EXPECT_EQ(Choose("pass.crystal.1"), question);
@@ -406,8 +406,9 @@ TEST_F(BuyingTest, APassThatIsHeldAlreadyIsNotPaidAgain) {
     };
     run("purchase", run("store_charge", run("queryForOrder", Json::Object({{"product_id", "pass.royal.1"}}))));
   });
-  EXPECT_EQ(Confirm(), "You have already bought this.");
-  EXPECT_FALSE(CanTap(RowOf("pass.gold.1") + "/buyButtonObj"));
+  EXPECT_EQ(Confirm(), "You have this already.");
+  SeeText(RowOf("pass.royal.1") + "/buyButtonObj", "Owned");
+  EXPECT_EQ(CountRows("productList"), 3 + 1) << "below three passes there are buttons; the gold one would seem held";
   EXPECT_EQ(Gems(), 150);
   SeeThatPlayerCanGoOn();
 }

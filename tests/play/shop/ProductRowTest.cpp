@@ -63,6 +63,29 @@ TEST_F(ProductRow, CountsTheDaysDownToSeconds) {
   EXPECT_THAT(ItemShopPartView::DeadlineText(now.AddSeconds(3 * day - hour)), testing::HasSubstr(">2<"));
 }
 
+// Another pass than the two.
+TEST_F(ProductRow, TheGoldPassAndTheFirstOneDecideUntilWhenOthersAreSold) {
+  Start();
+  const auto isForSale = [&](bool holdsGold, bool holdsFirst, DateTime goldSaleEnd) {
+    const auto passes = MakePtr<const Model::Shop::RoyalUserServiceDataModel>(
+        Net::Http::Shop::RoyalUserServiceRes{.isRoyalUser = holdsFirst,
+                                             .shopItemList2 = {{{.productIdList = {"pass.1"}}}},
+                                             .isGoldRoyalUser = holdsGold,
+                                             .goldSaleEndTime = goldSaleEnd});
+    const auto row = SceneObject::Create("row")->AddComponent<ItemShopCrystalPartView>();
+    row->Initialize(ItemShopCrystalPartView::Product(Json::Object({{"product_id", "pass.1"}})), passes, "", "");
+    row->SetCommonInformation();
+    Pass(0.1);
+    return row->GetObject().Child("buyButtonObj")->GetComponent<Button>()->IsInteractable();
+  };
+  const DateTime tomorrow = ServerTime::JstNow().AddDays(1), yesterday = tomorrow.AddDays(-2);
+  EXPECT_TRUE(isForSale(false, false, {}));
+  EXPECT_TRUE(isForSale(false, true, yesterday));
+  EXPECT_TRUE(isForSale(true, true, tomorrow));
+  EXPECT_FALSE(isForSale(true, true, yesterday));
+  EXPECT_FALSE(isForSale(true, false, tomorrow));
+}
+
 TEST_F(ProductRow, AChangeOfCrystalsIsTold) {
   Start();
   using Change = ItemShopCrystalHistoryPartView;
