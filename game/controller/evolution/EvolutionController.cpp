@@ -20,8 +20,8 @@ RoutineOf<bool> EvolutionController::Preview() {
   page.cardStatus->Initialize(*baseCardModel);
   page.skillStatus->Initialize(*baseCardModel, nullptr);
   page.material->SetItems(*baseCardModel, itemModelList);
-  const auto answer = co_await CardApi::PreEvolution(baseCardModel->CardDataId(), {},
-                                                     ShowErrors({this, &EvolutionController::ChooseAnotherBase}));
+  const auto goOn = isSecondTry ? &EvolutionController::ChooseAnotherBase : &EvolutionController::TryAgain;
+  const auto answer = co_await CardApi::PreEvolution(baseCardModel->CardDataId(), {}, ShowErrors({this, goOn}));
   if (!answer) co_return false;
   if (!answer->newCardData) {
     constexpr TextKey nothingEvolves{20734};
@@ -39,6 +39,9 @@ RoutineOf<bool> EvolutionController::Preview() {
   co_return true;
 }
 
+void EvolutionController::TryAgain() { DoNotAddQueueDataTransitionSceneStart(SceneType::Evolution, SecondTry()); }
+
+// What is refused would be so again without end.
 void EvolutionController::ChooseAnotherBase() { ChooseBase(); }
 
 void EvolutionController::OnTransitionSceneBackStart() {

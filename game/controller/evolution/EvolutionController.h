@@ -9,14 +9,18 @@ class EvolutionController : public CardGrowthScreen, public IEvolutionEventHandl
  public:
   EvolutionController() : CardGrowthScreen(PageType::Evolution) {}
 
+  void Initialize(const BaseInitialData& data) override { isSecondTry = data.As<SecondTry>() != nullptr; }
   void OnEvolutionExecute() override { Grow(); }
   void OnTransitionSceneBackStart() override;
   void OnShowPopup(const std::string& pagePopupName, const BaseInitialData& data = {}, Callback<> callback = {},
                    const std::string& path = {}) override;
 
  private:
+  struct SecondTry {};  // after a failed preview
+
   RoutineOf<bool> Preview() override;
   bool IsBase(const CardModel& card) const override { return card.EvolvedCardMstId() != 0; }
+  void TryAgain();
   void ChooseAnotherBase();
   void ShowGrowing(bool isGrowing) override;
   RoutineOf<Outcome> Send() override;
@@ -29,6 +33,7 @@ class EvolutionController : public CardGrowthScreen, public IEvolutionEventHandl
   WIRED(Image, effectMaskImage);
   WIRED(EvolutionEffectView, pageFrontFadeParts);
 
+  bool isSecondTry = false;
   Ptr<CardModel> newCardModel;  // as the preview has it, and later as it is
 };
 

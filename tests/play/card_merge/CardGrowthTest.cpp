@@ -198,6 +198,26 @@ TEST_F(CardGrowthWalk, AWeaponEvolvesAndItsDetailsOpen) {
   SeeThatPlayerCanGoOn();
 }
 
+// A refusal would come again without end.
+TEST_F(CardGrowthWalk, AfterAFailedPreviewAnEvolutionBeginsAnewOnce) {
+  const auto refuse = [&](int times) {
+    server.faults.Add({.path = "/api/card_evo/pre_evolution", .times = times, .errorCode = 10'001});
+  };
+  Own({{.cardMstId = crossbow, .level = 70}});
+  refuse(1);
+  Open("Evolution");
+  Tap("okBtn");
+  Tap("detailButton");
+  SeePopup("EvolutionPopup");
+  Tap("closeButton");
+  refuse(2);
+  BaseController::Instance()->OnTransitionSceneStart("Evolution");
+  Tap("okBtn");
+  Tap("okBtn");
+  SeeScreen("CardBaseSelection");
+  SeeThatPlayerCanGoOn();
+}
+
 TEST_F(CardGrowthWalk, ArmourAndNightmaresGrowToo) {
   Own({{.cardMstId = helm, .level = 60}});
   Open("Evolution", CardType::Protector);
