@@ -92,6 +92,11 @@ void CardGrowthScreen::OnTransitionSceneStart(const std::string& sceneName, Load
   OnTransitionSceneStart(sceneName, ChoiceData(pageType, type), std::move(callback));
 }
 
+void CardGrowthScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
+  const bool isShowProtectIcon = pageType == PageType::Evolution || pageType == PageType::SkillCustomize;
+  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, isShowProtectIcon);
+}
+
 void CardGrowthScreen::OnPressAndroidBackKey() {
   if (IsCustomising(pageType) && IsGrowing() && !IsOpenPopup()) return Log::Debug("アニメーション中は無効");
   GrowthScreen::OnPressAndroidBackKey();

@@ -14,6 +14,7 @@ class CardGrowthScreen : public GrowthScreen {
   void OnTransitionSceneStart(const std::string& sceneName, LoadMode mode = LoadMode::Additive,
                               Callback<> callback = {}) override;
   using GrowthScreen::OnTransitionSceneStart;
+  void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnPressAndroidBackKey() override;  // does not end the presentation of customising
 
  protected:

@@ -6,10 +6,6 @@
 
 namespace Varek::Controller::Common {
 
-void GrowthScreen::OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) {
-  OnPressCardInternal(cardMstId, cardDataId, std::move(view), true, false, false);
-}
-
 void GrowthScreen::OnPressAndroidBackKey() {
   if (IsGrowing() && !IsOpenPopup())
     Skip();

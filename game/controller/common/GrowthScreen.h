@@ -13,7 +13,6 @@ namespace Varek::Controller::Common {
 class GrowthScreen : public BaseController {
  public:
   bool IsAutoTransition() const override { return false; }
-  void OnPressCard(int cardMstId, int cardDataId, Ref<Component> view) override;
   void OnPressAndroidBackKey() override;  // skips while something grows
 
  protected:

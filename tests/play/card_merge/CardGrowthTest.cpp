@@ -218,6 +218,21 @@ TEST_F(CardGrowthWalk, AfterAFailedPreviewAnEvolutionBeginsAnewOnce) {
   SeeThatPlayerCanGoOn();
 }
 
+TEST_F(CardGrowthWalk, TheBaseOfAnEvolutionCanBeLockedWhereItsDetailsAreShown) {
+  Own({{.cardMstId = crossbow, .level = 70}});
+  Start();
+  StoreBase();
+  for (const auto& [scene, hasLock] : {std::pair{"Evolution", true}, {"CardMerge", false}, {"LimitBreak", false}}) {
+    BaseController::Instance()->OnTransitionSceneStart(scene);
+    SeeScreen(scene);
+    BaseController::Instance()->OnPressCard(crossbow, 101, {});
+    SeeScreen("CardDetail");
+    EXPECT_EQ(IsShown("lockIconButtonParts"), hasLock) << scene;
+    PressBack();
+    SeeScreen(scene);
+  }
+}
+
 TEST_F(CardGrowthWalk, ArmourAndNightmaresGrowToo) {
   Own({{.cardMstId = helm, .level = 60}});
   Open("Evolution", CardType::Protector);
