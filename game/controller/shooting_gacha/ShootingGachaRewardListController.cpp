@@ -61,8 +61,7 @@ PrizeGroup ShootingGachaRewardListController::GuildRewards() const {
         {.objectType = reward.objectType,
          .objectId = reward.objectId,
          .num = reward.num,
-         .note =
-             ShootingGachaDefine::GetGuildSharePointRewardString(reward.specialtyPoint, info.maxSpecialtyPoint) + "pt",
+         .note = ShootingGachaDefine::GetGuildSharePointRewardString(reward.specialtyPoint, info.maxSpecialtyPoint),
          .isComplete = reward.isComplete,
          .isOutOfReach = !reward.isComplete && !info.isJoinGuild});
   return rewards;
