@@ -60,15 +60,15 @@ Key CatalogueKey(const CardModel& card, CardSortingType type) {
 const CardModel& CardOf(const Ptr<CardModel>& card) { return *card; }
 const CardModel& CardOf(const Ptr<MaterialModel>& material) { return *material->CardModel(); }
 
-// Within a series the protectors stand by skill and by part. Of the copies of a card the highest level comes first.
+// Within a series the protectors stand by skill and by part.
 template <class Entry>
 std::vector<Entry> GetSortingList(const std::vector<Entry>& list, const Settings& settings, auto keyOf) {
   const bool isBySeries = settings.sortingType == CardSortingType::Series;
   const auto key = [&](const Entry& entry) { return keyOf(CardOf(entry), settings.sortingType); };
   const auto ties = [&](const Entry& entry) {
     const CardModel& card = CardOf(entry);
-    return isBySeries ? std::tuple(card.ProtectorSkillMstId(), card.CardDetailType(), card.CardMstId(), -card.Level())
-                      : std::tuple(0, CardDetailType::None, card.CardMstId(), -card.Level());
+    return isBySeries ? std::tuple(card.ProtectorSkillMstId(), card.CardDetailType(), card.CardMstId())
+                      : std::tuple(0, CardDetailType::None, card.CardMstId());
   };
   return SortedBy(list, settings.sortingOrderType == CardOrderType::Descending, key, ties);
 }

@@ -44,13 +44,8 @@ Slots SlotsOf(const SlotTable& table, const CardModels& cards, Tab tab, const Si
           .limit = ConfigRepository::Get<Limits>().*row->limit};
 }
 
-// The player has spent something on it.
-bool HasGrown(const CardModel& card) {
-  return card.Level() > 1 || card.LimitBreakCount() > 0 || card.EvolutionLevel() > 0;
-}
-
 bool IsSpare(const CardModel& card) {
-  return !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() && !HasGrown(card) &&
+  return !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() &&
          card.Rarity() < CardSaleConfig::CardSaleRecommendationRarity;
 }
 
@@ -105,14 +100,9 @@ bool HasHighRarity(const CardModels& cards) {
   });
 }
 
-// One of each weapon, armor and nightmare stays.
 CardModels Recommendation(const CardModels& cards, Tab tab) {
-  std::map<int, int> left;
-  for (const auto& card : cards) left[card->CardUniqueId()]++;
   CardModels best = cards;
-  std::erase_if(best, [&](const auto& card) {
-    return !IsRecommended(*card, tab) || (tab != Tab::Material && --left[card->CardUniqueId()] == 0);
-  });
+  std::erase_if(best, [&](const auto& card) { return !IsRecommended(*card, tab); });
   std::ranges::stable_sort(best, {},
                            [&](auto& card) { return tab == Tab::Material ? -card->Rarity() : card->Rarity(); });
   best.resize(std::min<size_t>(best.size(), CardSaleConfig::MaxSelectableCardCount));
@@ -120,7 +110,6 @@ CardModels Recommendation(const CardModels& cards, Tab tab) {
 }
 
 bool OffersRecommendation(const CardModels& cards, Tab tab) {
-  if (tab != Tab::Material) return !Recommendation(cards, tab).empty();
   return std::ranges::any_of(cards, [&](const auto& card) { return IsRecommended(*card, tab) || IsSpare(*card); });
 }
 

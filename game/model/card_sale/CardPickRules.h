@@ -33,7 +33,7 @@ using GiftItemList = std::map<int, int>;
 GiftItemList YieldOf(const CardModels& cards);
 bool HasHighRarity(const CardModels& cards);
 
-// The cards that are least missed, as many as one sale takes; never one that is locked, in use or has grown.
+// The cards that are least missed, as many as one sale takes; never a locked one.
 CardModels Recommendation(const CardModels& cards, CollectionObjectType tab);
 // Among materials it also holds for low ones that aren't made to be sold, though these are not recommended.
 bool OffersRecommendation(const CardModels& cards, CollectionObjectType tab);

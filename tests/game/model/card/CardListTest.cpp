@@ -158,14 +158,14 @@ TEST_F(CardList, TheCollectionFindsSkillsItselfAndShowsWhatWasAcquiredFirst) {
   EXPECT_THAT(Ids(list.SortingCardModelListForCollection(cards, had, settings, false)), ElementsAre(2, 4, 1, 3));
 }
 
-TEST_F(CardList, TiesRiseWhateverTheDirection) {
+TEST_F(CardList, TiesRiseWhateverTheDirectionAndCopiesStandAsTheyCame) {
   const CardModels cards = {Card(1, {.cardMstId = 9, .cardDetailType = 22}, {.level = 50}),
-                            Card(2, {.cardMstId = 9, .cardDetailType = 22}, {.level = 50}),
+                            Card(2, {.cardMstId = 9, .cardDetailType = 22}, {.level = 60}),
                             Card(3, {.cardMstId = 5, .cardDetailType = 23}, {.level = 50}),
                             Card(4, {.cardMstId = 1, .setEffectSeriesId = 1}, {.level = 10})};
   settings.sortingOrderType = CardOrderType::Descending;
   settings.sortingType = CardSortingType::Level;
-  EXPECT_THAT(Ids(list.SortingCardModelList(cards, settings)), ElementsAre(3, 1, 2, 4));
+  EXPECT_THAT(Ids(list.SortingCardModelList(cards, settings)), ElementsAre(2, 3, 1, 4));
   settings.sortingType = CardSortingType::Series;
   EXPECT_THAT(Ids(list.SortingCardModelList(cards, settings)), ElementsAre(4, 1, 2, 3));
 }
