@@ -1,5 +1,4 @@
 #pragma once
-#include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::Config::Card {
@@ -27,10 +26,6 @@ struct CardConfig {
     return LocalizationManager::Localize(51365, "ナイトメア派遣中の為、選択できません。");
   }
   static std::string NoticeGoldShortage() { return LocalizationManager::Localize(51392, "ゴールドが不足しています。"); }
-  static std::string GoldNeededAndOwned(int needed, int owned) {
-    return Format(LocalizationManager::LocalizeScript("必要：{0}G　所持：{1}G"),
-                  ToStringExtand::ToStringWithComma(needed), ToStringExtand::ToStringWithComma(owned));
-  }
   static std::string MergeNoticeLimitBreakable() {
     return LocalizationManager::Localize(51366, "限界突破できる装備が含まれています。\n合成してもよろしいですか？");
   }

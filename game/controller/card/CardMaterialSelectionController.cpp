@@ -249,7 +249,7 @@ void CardMaterialSelectionController::OnRecommend() {
   if (!choice) return;
   using Net::Http::Config::CommemorativeMaterialItemMstConfig;
   choice->Recommend(refinedMaterialModelList,
-                    LoadedConfig::Get<CommemorativeMaterialItemMstConfig>().commemorativeMaterialItemMstIds, gold);
+                    LoadedConfig::Get<CommemorativeMaterialItemMstConfig>().commemorativeMaterialItemMstIds);
   UpdateStatusView();
 }
 
@@ -267,8 +267,7 @@ void CardMaterialSelectionController::OnComplete() {
 }
 
 std::string CardMaterialSelectionController::Refusal() const {
-  if (!IsSufficientMoney())
-    return CardConfig::NoticeGoldShortage() + "\n" + CardConfig::GoldNeededAndOwned(choice->GetRequiredMoney(), gold);
+  if (!IsSufficientMoney()) return CardConfig::NoticeGoldShortage();
   const auto raisesLevel = [](const ItemModel& item) {
     return CalcCardMergeUtil::GetCardTypeFromMaterialItemDetailType(item.CardDetailType()) != CardType::None;
   };

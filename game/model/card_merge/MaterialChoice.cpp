@@ -95,10 +95,7 @@ bool MaterialChoice::IsCheap(const CardModel& card) const {
          !card.IsDeck() && !card.IsProtect() && !card.IsNightmareSearch() && (!isCopy || Base().IsMaxLimitBreakCount());
 }
 
-void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds,
-                               int gold) {
-  int64_t need = Calc::GetMaxLevelExp(Base());
-  if (need <= 0 && IsPageTypeMerge()) return;  // what was chosen by hand is for its skills
+void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds) {
   Reset();
   if (IsPageTypeLimitBreak()) return;
   MaterialModels items, cards;
@@ -112,20 +109,17 @@ void MaterialChoice::Recommend(const MaterialModels& shown, const std::vector<in
   std::ranges::stable_sort(items, std::greater(), [](const auto& entry) { return entry->ItemModel()->Rarity(); });
   std::ranges::stable_sort(cards, std::less(), [](const auto& entry) { return entry->CardModel()->Rarity(); });
 
-  const int price = Base().BaseMergeCost();
-  int payable = price > 0 ? std::max(gold / price, 1) : std::numeric_limits<int>::max();
+  int64_t need = Calc::GetMaxLevelExp(Base());
   items.insert(items.end(), cards.begin(), cards.end());
   for (const auto& entry : items) {
     if (const auto& item = entry->ItemModel()) {
-      entry->SetSelectedItemCount(UnitsFor(need, item->MaterialMergeExp(), std::min(item->Count(), payable)));
+      entry->SetSelectedItemCount(UnitsFor(need, item->MaterialMergeExp(), item->Count()));
       need -= int64_t{item->MaterialMergeExp()} * entry->SelectedItemCount();
-      payable -= entry->SelectedItemCount();
     } else {
       need -= entry->CardModel()->Master()->materialMergeExp;
-      payable--;
     }
     selectedMaterialModelList.push_back(entry);
-    if (need <= 0 || payable <= 0 || IsSelectedMaxCard()) return;
+    if (need <= 0 || IsSelectedMaxCard()) return;
   }
 }
 

@@ -28,9 +28,8 @@ class MaterialChoice {
   void Remove(const MaterialModel& material);
   void KeepOnly(const MaterialModels& shown);
   void Reset();
-  // Takes items, and then cheap cards, until the base would reach its highest level or the gold is spent. Who can't pay
-  // for one gets one all the same, and is told its price. Nothing for a limit break.
-  void Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds, int gold);
+  // Takes items, and then cheap cards, until the base would reach its highest level. Nothing for a limit break.
+  void Recommend(const MaterialModels& shown, const std::vector<int>& commemorativeMaterialItemMstIds);
 
   bool IsSelectedMaxCard() const;
   int CalcLimitBreakSum() const;  // the base's own included
