@@ -5,7 +5,6 @@
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/controller/april_fool/AprilFoolControllerExtension.h"
 #include "game/event_handler/common/IEventMask.h"
-#include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
 #include "game/manager/local_push/LocalPushManager.h"
 #include "game/model/common/Mapped.h"
@@ -24,7 +23,7 @@ namespace {
 
 using Net::Http::User::UserApi;
 
-constexpr TextKey noItemsText{20557}, wasUsedText{21085}, usedSeveralText{22956}, jobExpText{927217};
+constexpr TextKey noItemsText{20557}, wasUsedText{21085}, usedSeveralText{22956};
 constexpr float rowSpacing = 10;
 
 std::vector<Ptr<ItemModel>> ListedItems() {
@@ -96,9 +95,7 @@ void ItemListController::OnItemButtonUse(int itemMstId, Ref<PopupView> confirmPo
 
 void ItemListController::OnItemButtonMultiUse(int itemMstId, int itemUseNum, Ref<PopupView> confirmPopupView) {
   const ItemMstModel item = ItemMstModelRepository::GetByItemMstId(itemMstId);
-  const std::string gain = ToStringExtand::ToStringWithComma(item->effectValue * itemUseNum);
-  StartTask(Use(itemMstId, itemUseNum, confirmPopupView,
-                fmt::format("{}\n{} +{}", usedSeveralText(item->name, itemUseNum), jobExpText(), gain)));
+  StartTask(Use(itemMstId, itemUseNum, confirmPopupView, usedSeveralText(item->name, itemUseNum)));
 }
 
 Routine ItemListController::Use(int itemMstId, int num, Ref<PopupView> confirmPopupView, std::string usedText) {

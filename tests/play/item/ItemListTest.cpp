@@ -46,7 +46,7 @@ TEST_F(ItemListWalk, ACakeAndThreeJobBooksAreUsedAndStayUsed) {
     Tap("allButton");
     EXPECT_FALSE(CanTap("plusButton"));
     Tap("useButton");
-    SeeWords("You used 3 × Master's Notebook.\nJob EXP +3,000");
+    SeeText("descriptionText", "You used 3 × Master's Notebook.");
     Tap("okBtn");
     EXPECT_EQ(CountRows("listScroller"), 1);
   });
