@@ -23,8 +23,6 @@ PREFAB("Prefab/Varek/Gacha/GachaPopup/GachaAnniversaryRateDetailPopup", GachaAnn
 
 namespace {
 
-std::string RarityWord(int rarity) { return std::string(NameOf(static_cast<CardRarity>(rarity))); }
-
 // The server may send the key of a text, and line breaks as two letters.
 std::string Words(const std::string& text) {
   const bool isKey = text.find("Server") != std::string::npos;
@@ -43,6 +41,10 @@ void LeaveRoomBelow(Transform& list, float height) {
 }
 
 }  // namespace
+
+std::string RarityWord(int rarity) {
+  return rarity == static_cast<int>(CardRarity::SS) ? "SR" : std::string(NameOf(static_cast<CardRarity>(rarity)));
+}
 
 void GachaRatePopupCancelButton::Execute(IGachaEventHandler& controller) {
   SetInteractable(false);

@@ -11,6 +11,8 @@
 // What can come out of a gacha: the rates of the rarities, and below them those of the cards.
 namespace Varek::View::Gacha {
 
+std::string RarityWord(int rarity);  // SS has a name of its own here
+
 class GachaRateButton : public GachaClickButton<&IGachaEventHandler::OnGachaRateButtonClick> {};
 class GachaBonusDetailButton : public ClickButton<&IGachaEventHandler::OnGachaBonusDetailButtonClick> {};
 

@@ -77,7 +77,7 @@ TEST_F(GachaDrawViews, EachKindOfDrawSaysWhatItIsAndWhetherItCanBeMade) {
     counts.drawDailyCount = canDraw ? 1 : 2;
     counts.loopRemainCount = canDraw ? 4 : 0;
     Put<GachaLoopButtonView>("loop" + end, {x, 130})->SetUI(Draw(), Counts(), "1 Draw", !canDraw);
-    SeeWords(canDraw ? "2 free a day" : "1 SS or better every day");
+    SeeWords(canDraw ? "2 free a day" : "1 SR or better every day");
     SeeWords(canDraw ? "4 more, then" : "[Next]");
 
     draw = {.gachaMstId = 700,

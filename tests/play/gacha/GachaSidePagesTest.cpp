@@ -121,7 +121,7 @@ TEST_F(GachaSidePagesWalk, RatesAreListedByRarityAndCard) {
   Tap("rateButton");
   SeePopup("GachaRateDetailPopup");
   SeeWords("The Hall of Doors");
-  EXPECT_THAT(TextOf("GachaRateDetailPopup"), testing::HasSubstr("SS | 6.000%"));
+  EXPECT_THAT(TextOf("GachaRateDetailPopup"), testing::HasSubstr("SR | 6.000%"));
   Drag("scrollView", {0, 300});
   SeeWords("Until Dawn");
   TapAndGoOn("closeButton");

@@ -7,6 +7,7 @@
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/ToStringExtand.h"
+#include "game/view/gacha/GachaRateViews.h"
 
 namespace Varek::View::Gacha {
 
@@ -86,9 +87,7 @@ void GachaLoopButtonView::SetUI(const Varek::GachaMstModel& master, const Ptr<Ga
 
 std::string GachaLoopButtonView::DetailText(const Varek::GachaMstModel& master, bool isRoyal) const {
   const int daily = master->dailyLimitedCount;
-  if (isRoyal)
-    return GachaDefine::RoyalGachaDetailTextFormat(NameOf(static_cast<CardRarity>(master->minRarity)),
-                                                   master->minRarityCount);
+  if (isRoyal) return GachaDefine::RoyalGachaDetailTextFormat(RarityWord(master->minRarity), master->minRarityCount);
   if (IsAdLoop(master) && daily > 1) return freeDrawsAndVideo(daily - 1, 1);
   return GachaDefine::NonRoyalGachaDetailTextFormat(daily);
 }
