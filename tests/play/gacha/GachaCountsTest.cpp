@@ -90,7 +90,7 @@ TEST_F(GachaDrawWalk, TheTenthDrawBringsTheBonusThatWasChosen) {
 }
 
 // Past the last one it comes with each draw that is counted, whatever kind of door it is.
-TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGivenAndListed) {
+TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGivenAndListedOnlyBesideOthers) {
   using namespace Data::Mst;
   constexpr int elevenDoors = 2, nextFlight = 4, elevenWishes = 14, mirrorDoor = 10, item = 1;
   const struct {
@@ -138,7 +138,7 @@ TEST_F(GachaDrawWalk, ABonusThatRepeatsIsGivenAndListed) {
     Tap("okButton");
     PullRope();
     SkipTo("gachaAllBooksResultView/okButton");
-    EXPECT_THAT(TextOf("gachaAllBooksResultView"), testing::HasSubstr(each.words));
+    EXPECT_THAT(TextOf("gachaAllBooksResultView"), testing::Not(testing::HasSubstr(each.words)));
     Shot(each.what);
     OnServer([&](Player& ann) { EXPECT_EQ(Standin::CountOf(ann, each.bonus), before + 1); });
     Tap("gachaAllBooksResultView/okButton");

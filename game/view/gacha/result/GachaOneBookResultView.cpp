@@ -87,7 +87,6 @@ void GachaOneBookResultView::SetUIWithBorder(const Bonuses& bonusList, const std
 void GachaOneBookResultView::SetStepupUIWithBorder(
     const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
     const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail) {
-  if (bonusList.empty() && bonusRepeatTreasureBoxName.empty() && !limitReachedBonusDetail) return;
   AddRow(true)->SetBorder();
   SetStepupUI(bonusList, bonusRepeatTreasureBoxName, limitReachedBonusDetail, false);
   AddRow(true)->SetBorder();

@@ -70,8 +70,7 @@ class GachaOneBookResultView : public Component {
   void SetUI(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName, bool isOneGacha);
   void SetStepupUI(const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                    const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail, bool isOneGacha);
-  // These add nothing where there is no bonus.
-  void SetUIWithBorder(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName);
+  void SetUIWithBorder(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName);  // if there are any
   void SetStepupUIWithBorder(const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                              const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail);
   void SetOneBookResultUI(const std::string& cardName);

@@ -75,15 +75,16 @@ void GachaResultView::ShowAllBooksResult(int gachaMstId, const GachaMstContainer
                                          const GachaSeriesModel& gachaSeriesModel) {
   auto& panel = *gachaAllBooksResultView;
   if (gachaSeriesModel.IsStepupGacha()) {
+    const auto bonuses = StepBonuses(gachaSeriesModel, gachaMstContainer, step);
     const auto [treasureBoxName, detail] = CheckStepupLapBonusRepeatLimit(gachaSeriesModel, gachaMstContainer);
-    panel.SetStepupUIWithBorder(StepBonuses(gachaSeriesModel, gachaMstContainer, step), treasureBoxName, detail);
-  } else {
+    if (!bonuses.empty()) panel.SetStepupUIWithBorder(bonuses, treasureBoxName, detail);
+  } else if (!gachaSeriesModel.GachaBonusMstModelList().empty()) {
     auto bonuses = DrawBonuses(gachaSeriesModel, gachaMstId);
     const auto [treasureBoxName, detail] = CheckCountBonusRepeatLimit(gachaSeriesModel, gachaMstId, gachaMstContainer);
     if (detail) bonuses.push_back(detail);
     panel.SetUIWithBorder(bonuses, treasureBoxName);
-    if (gachaSeriesModel.GachaBonusMstModelList().empty() && gachaSeriesModel.IsCampaignGachaPopupShow())
-      panel.SetCampaignUI();
+  } else if (gachaSeriesModel.IsCampaignGachaPopupShow()) {
+    panel.SetCampaignUI();
   }
   panel.EnableOkButton();
   Show(gachaAllBooksResultView, true);
