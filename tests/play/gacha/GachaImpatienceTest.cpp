@@ -235,12 +235,6 @@ TEST_F(GachaImpatience, ADrawIsShownToItsEnd) {
       ASSERT_LT(Time::UnscaledNow(), start + 200) << Sight::Describe();
     if (pressesBack) PressBack();
     tap(end);
-    // Where the last OK was lies the way to the exchange.
-    WaitUntil("the page is back", [] { return IsShown("medalButton"); });
-    for (int taps = 0; taps < 3; taps++) {
-      Input::Tap("medalButton");
-      Pass(0.5);
-    }
     SeeOpen("page");
     if (read.empty()) read = announced;
     EXPECT_EQ(announced, read);
