@@ -20,10 +20,6 @@ bool IsVideoWatchedToday() {
   return isWatched;
 }
 
-bool CostsNothing(const Ptr<GachaSeriesModel>& series) {
-  return series && (series->IsFreeStepupGacha() || series->UniqueGachaMstModel().IsFree());
-}
-
 }  // namespace
 
 void GachaBannerButton::OnCreate() {
@@ -124,11 +120,6 @@ bool GachaBannerView::IsCountDownTimerTargetBanner() const {
 
 bool GachaBannerView::HasVideos() { return ContentsBlocker::Instance().IsContentAvailable(contentsBlockerKey); }
 
-bool GachaBannerView::IsFreeNow() const {
-  return isFree || CostsNothing(gachaSeriesModel) ||
-         std::ranges::any_of(associatedValidGachaSeriesModelList, CostsNothing);
-}
-
 // A video buys the last draw of the day, where there are several.
 GachaBannerView::Offer GachaBannerView::WhatIsOffered() const {
   if (!CanDrawToday()) return Offer::Nothing;
@@ -145,13 +136,12 @@ void GachaBannerView::SetCanDrawView() {
   isCountingDown = false;
   const Offer offer = WhatIsOffered();
   const auto show = [](const auto& part, bool isShown) { part->GetObject().SetActive(isShown); };
-  show(childObject->freeGachaBadge, offer == Offer::Draw && IsFreeNow());
-  show(childObject->videoText, offer == Offer::Video);
-  show(childObject->greyoutText, offer == Offer::Nothing);
+  show(childObject->freeGachaBadge, isFree && offer == Offer::Draw);
+  show(childObject->greyoutText, offer != Offer::Draw);
   if (offer == Offer::Draw) return;
 
   show(childObject->gachaConductionNaviCursor, false);
-  if (offer == Offer::Video) return childObject->videoText->SetText(GachaDefine::BannerCanDrawIfViewAds());
+  if (offer == Offer::Video) return childObject->greyoutText->SetText(GachaDefine::BannerCanDrawIfViewAds());
   childObject->greyoutText->SetText(GachaDefine::BannerCannotDrawNoMoreText());
   if (gachaSeriesModel && gachaSeriesModel->IsCompletedPaidCollectionGacha() && paidCollectionGachaText)
     return childObject->greyoutText->SetText(paidCollectionGachaText->banner);

@@ -25,13 +25,12 @@ struct GachaBannerContent : Component {
   WIRED(Image, bannerImageSprite);
   WIRED(GachaBannerButton, bannerButton);
   WIRED(Text, greyoutText);
-  WIRED(Text, videoText);
   WIRED(Image, freeGachaBadge);
   WIRED(Image, gachaConductionNaviCursor);
 };
 
 // Leads to a gacha, or to a list of further banners. It knows whether there is anything to draw now; without, it turns
-// grey and says why, or counts down to the next day's draw. One that opens for a video says so below.
+// grey and says why, or counts down to the next day's draw.
 class GachaBannerView : public Component {
  public:
   using Group = GachaContext::GachaGroup;
@@ -91,7 +90,6 @@ class GachaBannerView : public Component {
   enum class Offer { Nothing, Video, Draw };
 
   static bool HasVideos();
-  bool IsFreeNow() const;  // or something in the list behind it
   Offer WhatIsOffered() const;
   void SetPeriod(DateTime start, DateTime end);
   void SetListBehind(const Varek::BannerDataModel& banner, SeriesList seriesModelList, Group group);

@@ -254,28 +254,9 @@ TEST_F(GachaDrawWalk, ADoorThatIsUsedUpTurnsGreyAndStandsLast) {
   }
 }
 
-TEST_F(GachaDrawWalk, ADoorIsMarkedAsFreeUntilItsFreeDrawIsMade) {
-  constexpr int firstSteps = 42, forNewcomers = 2;
-  Stack({});
-  Start("GachaAnimation", GachaAnimationController::InitialData{
-                              .gachaSeriesMstId = 7, .bannerMstId = firstSteps, .reservedBannerMstId = forNewcomers});
-  SeeThatPlayerCanGoOn();
-  for (const bool isFree : {true, false}) {
-    for (const int bannerMstId : {firstSteps, forNewcomers}) {
-      Tap("stepupReturnButton");
-      SeeThatPlayerCanGoOn();
-      EXPECT_EQ(IsShown(OnBanner(bannerMstId, "freeGachaBadge")), isFree) << bannerMstId;
-    }
-    if (!isFree) break;
-    Tap(BannerButton(forNewcomers));
-    Tap(BannerButton(firstSteps));
-    DrawThrough("gachaStepupButtonView");
-  }
-}
-
 // A new player has a free draw, another for a video, and two invitations.
 TEST_F(GachaDrawWalk, OnTheFirstDay) {
-  constexpr int catDoor = 5, invitations = 4;
+  constexpr int catDoor = 5, invitations = 4, forNewcomers = 2;
   size_t before = 0;
   OnServer([&](Player& ann) { before = Standin::CardsOf(ann).size(); });
   const auto openFromFooter = [this] {
@@ -286,13 +267,14 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
   };
   EarlierRun([&] {
     openFromFooter();
+    SeeText("legalParts", "Terms of sale and payment");
     Tap(BannerButton(catDoor));
     DrawThrough("gachaLoopButtonView");
     Tap("returnButton");
     SeeThatPlayerCanGoOn();
     Shot("a video opens it");
-    EXPECT_TRUE(IsShown(OnBanner(catDoor, "videoText")));
-    EXPECT_FALSE(IsShown(OnBanner(catDoor, "freeGachaBadge")) || IsShown(OnBanner(catDoor, "greyoutText")));
+    EXPECT_THAT(TextOf(OnBanner(catDoor, "greyoutText")), testing::HasSubstr("Watch a video"));
+    EXPECT_FALSE(IsShown(OnBanner(catDoor, "freeGachaBadge")));
     Tap(BannerButton(catDoor));
     WaitUntil("a video is ready", [] { return Korvo::KorvoIronSource::Instance().IsRewardedVideoAvailable(); });
     Tap("gachaLoopButtonView/button");
@@ -305,6 +287,7 @@ TEST_F(GachaDrawWalk, OnTheFirstDay) {
     Tap("returnButton");
     SeeThatPlayerCanGoOn();
     EXPECT_TRUE(IsShown(OnBanner(catDoor, "freeGachaBadge"))) << "it came back only with the screen";
+    EXPECT_FALSE(IsShown(OnBanner(forNewcomers, "freeGachaBadge")));
     Tap(BannerButton(catDoor));
     DrawThrough("gachaLoopButtonView");
     Watch("done for the day", 2);

@@ -30,6 +30,13 @@ BANNERS = {
     'championship': ('The Championship', 'home-trophy', 260),
 }
 
+# Doors of the gacha that never cost anything. The Cat Door has such a ribbon of the client's own.
+FREE = ['behind_the_snow', 'lost_and_found', 'left_ajar']
+RIBBON = ('<linearGradient id="ribbon" x2="0" y2="1"><stop stop-color="#f0654a"/><stop offset="1" stop-color="#a82418"/></linearGradient>'
+          '<rect x="5" y="5" width="100" height="38" rx="15" fill="url(#ribbon)" stroke="#ffe9bd" stroke-width="2"/>'
+          '<text x="55" y="32" text-anchor="middle" font-family="Noto Sans" font-weight="bold" font-size="22" '
+          'fill="#f6ead2" data-room="84">Free</text>')
+
 # Behind the words of a small banner, which stand before the castle.
 SHADE = ('<linearGradient id="shade"><stop stop-color="#140a18" stop-opacity="0"/>'
          '<stop offset=".15" stop-color="#140a18" stop-opacity=".5"/><stop offset="1" stop-color="#140a18" stop-opacity=".3"/>'
@@ -64,7 +71,7 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         signs = [{'from': sign, 'box': [24, 19, 112, 112]}, {'from': sign, 'box': [564, 19, 112, 112], 'alpha': .35}]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
-               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470))}
+               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470) + RIBBON * (name in FREE))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34, 270))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders', 'championship', 'colosseum_days']:
