@@ -5,10 +5,6 @@
 
 namespace Varek::View::Gacha {
 
-struct GachaLegalParts : Component {
-  WIRED(GachaWebViewLegalButton, legalButton);
-  WIRED(GachaWebViewContractButton, contractButton);
-};
 struct GachaBannerListBackground : Component {
   WIRED(Image, scrollBackgroundImage);
   WIRED(Image, thirdAnniversaryScrollBackgroundImage);
@@ -47,7 +43,7 @@ class GachaTopBannerScrollView : public Component {
   Banner GetBannerView(int gachaSeriesMstId) const;  // or none
   Banner GetEventBannerView(const OtherEventGachaInfo& otherEventGachaInfo) const;
 
-  const Ref<GachaLegalParts>& LegalParts() const { return legalParts; }  // or none
+  const Ref<GachaWebViewContractButton>& LegalParts() const { return legalParts; }  // or none
   const Ref<GachaBannerListBackground>& ScrollViewBackgroundParts() const { return scrollViewBackgroundParts; }
   SceneObject& ViewPort() const { return scrollRect->GetObject(); }
 
@@ -63,7 +59,7 @@ class GachaTopBannerScrollView : public Component {
   WIRED(GachaBannerListBackground, scrollViewBackgroundParts);
   WIRED(ScrollView, scrollRect);
   WIRED(SceneObject, gachaBannerScrollViewBeforeSortParent);  // for what isn't shown
-  WIRED_OPTIONAL(GachaLegalParts, legalParts);
+  WIRED_OPTIONAL(GachaWebViewContractButton, legalParts);
   WIRED_TEMPLATE(GachaBannerGroupView, gachaBannerGroupViewPrefab);
   WIRED_TEMPLATE(GachaBannerView, gachaBannerViewPrefab);
   WIRED_TEMPLATE(GachaBannerTimeView, gachaBannerTimeViewPrefab);

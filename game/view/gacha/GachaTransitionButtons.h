@@ -55,7 +55,6 @@ class GachaChristmasWebViewButton : public BaseButton<IGachaEventHandler> {
   void Execute(IGachaEventHandler& controller) override;
 };
 
-class GachaWebViewLegalButton : public ClickButton<&IGachaEventHandler::OnGachaLegalButtonClick> {};
 class GachaWebViewContractButton : public ClickButton<&IGachaEventHandler::OnGachaContractButtonClick> {};
 class GachaShopTransitionButton : public GachaClickButton<&IGachaEventHandler::OnGachaShopButtonClick> {};
 class GachaShopTransitionValidateButton : public ClickButton<&IGachaEventHandler::OnGachaShopOkButtonClick> {};
@@ -73,5 +72,4 @@ using View::Gacha::GachaMedalTradeTransitionButton;
 using View::Gacha::GachaShopTransitionButton;
 using View::Gacha::GachaShopTransitionValidateButton;
 using View::Gacha::GachaWebViewContractButton;
-using View::Gacha::GachaWebViewLegalButton;
 }  // namespace Varek

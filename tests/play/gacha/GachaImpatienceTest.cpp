@@ -113,9 +113,7 @@ TEST_F(GachaImpatience, ADoubleTapOpensOrClosesOnce) {
                {"christmasButton", "GachaWebViewPopupParts"},
                {"closeButton", "page"},
                {"returnButton", "banners"},
-               {"legalButton", "GachaWebViewPopupParts"},
-               {"closeButton", "banners"},
-               {"contractButton", "GachaWebViewPopupParts"},
+               {"legalParts", "GachaWebViewPopupParts"},
                {"closeButton", "banners"}};
   Open();
   for (const double pause : {0.0, frameLength, 0.15})

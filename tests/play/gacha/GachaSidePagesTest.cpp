@@ -60,7 +60,7 @@ class PickupScreen : public BaseController, public IGachaPickupPage {
     rateButton->onClick.Add([=] { pages->OnGachaRateButtonClick(); });
     bonusButton->onClick.Add([=] { pages->OnGachaBonusDetailButtonClick(); });
     payButton->onClick.Add([this] { StartTask(Draw()); });
-    legalButton->onClick.Add([=] { pages->OnGachaLegalButtonClick(); });
+    legalButton->onClick.Add([=] { pages->OnGachaContractButtonClick(); });
     drawButton->onClick.Add([this] { StartTask(adMovie->ShowAdMovieConfirmPopup(initialData.gachaSeriesMstId)); });
   }
   Routine Draw() {
