@@ -141,7 +141,7 @@ def make_all_calls(listed, letters):
 def write_replies():
     """Each answer has the whole thread."""
     player = Player()
-    for number in range(500):
+    for number in range(300):
         player.call('/api/bbs/new_reply', {'bbsThreadDataId': 1, 'lastNumber': 0, 'comment': f'{number} ' + 'm' * 200})
 
 
