@@ -48,8 +48,7 @@ class QuestBattleController : public BattleScreen,
   Ref<QuestBattleUiManager> uiManager;
   Ref<QuestBattlePlayManager> playManager;
   SummonCutinArtInfo summonCutinArtInfo;
-  int artForNextWave = 0;  // the player has confirmed it when the last one was over
-  bool isEnding = false;   // the last boss has fallen on the stage, or an end text has begun
+  bool isEnding = false;  // the last boss has fallen on the stage, or an end text has begun
 
   // --- For the states
 

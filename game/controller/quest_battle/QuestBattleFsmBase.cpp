@@ -135,8 +135,6 @@ Routine QuestBattleFsmBase::SendWaveStartToServer(int waveMstId) {
     const auto started =
         co_await QuestBattleApi::WaveStart(waveMstId, {}, isLastTry ? Controller()->ShowErrorsAndLeave() : ignore);
     if (started) Hud().SetWaitingPeriod(static_cast<float>(started->waitSeconds));
-    if (started && IsCurrent() && Controller()->artForNextWave)
-      OnClickUseArt(std::exchange(Controller()->artForNextWave, 0));
     if (started || isLastTry) co_return;
     co_await Seconds(waveStartRetrySeconds);
   }

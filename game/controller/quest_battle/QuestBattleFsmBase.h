@@ -34,7 +34,7 @@ ENUM(QuestBattleState, InitialStage, JoinMeDrama, StartStageCountDownDrama, Norm
      TimeOverTextDrama, RetireStage, FinishStage)
 
 // What all states of a quest battle have: the way to the relay and the members, and the hooks by which pushes and taps
-// reach the current one. Outside the two waves the hooks for taps do nothing; an art then waits for the next wave.
+// reach the current one. Outside the two waves the hooks for taps do nothing.
 class QuestBattleFsmBase : public BattleFsmBase {
  public:
   using SituationMembers = std::vector<Data::QuestBattle::QuestBattleSituationGuildMemberData>;
@@ -61,7 +61,8 @@ class QuestBattleFsmBase : public BattleFsmBase {
   virtual void OnClickNormalAttackMulti(const Avatars& targets) {}
   virtual void OnClickUseSkillCard(int cardDataId) {}
   virtual void OnUseSkillAttackWhenAuto(int cardDataId) {}
-  virtual void OnClickUseArt(int artMstId) { Controller()->artForNextWave = artMstId; }
+  virtual void OnClickUseArt(int artMstId) {}
+  virtual void OnClickSupplyCard() {}
   virtual void OnClickShowSkillDetail(int cardDataId) {}
   virtual void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) {}
   virtual void OnClickContinue() {}
@@ -71,7 +72,6 @@ class QuestBattleFsmBase : public BattleFsmBase {
   // --- The server
 
   void OnClickChangeAiMode();
-  void OnClickSupplyCard();  // in any state: the cards are there for the next wave
 
  protected:
   std::string RelayUrl() const override;

@@ -1,10 +1,8 @@
 #include "common/data/Kvs.h"
-#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/stage/HitBox.h"
 #include "engine/ui/Input.h"
-#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/view/character/battle/QuestCharacterActionView.h"
@@ -135,19 +133,6 @@ void QuestBattleFsmBase::ChangeAiMode(bool isAi, bool isPlayersChoice) {
     if (!isAi) StartTask(ReadHandAnew());  // the computer may have played until now
   };
   QuestBattleApi::ChangeAiMode(isAi, Guarded(this, show), Controller()->ShowErrors());
-}
-
-void QuestBattleFsmBase::OnClickSupplyCard() {
-  const auto show = [this](const auto&) {
-    SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
-    Hud().DeckAllRefresh();
-  };
-  // What the hand is now, the server knows.
-  const auto readAnew = [this](const std::vector<BriscResError>& errors) {
-    Controller()->OnShowErrorPopup(errors);
-    StartTask(ReadHandAnew());
-  };
-  QuestBattleApi::ReloadDeck(Guarded(this, show), Guarded(this, readAnew));
 }
 
 }  // namespace Varek::Controller::QuestBattle

@@ -1,8 +1,10 @@
 #include "game/controller/quest_battle/QuestBattleWaveFsm.h"
 
+#include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
 #include "framework/common/DefaultContainer.h"
 #include "game/config/quest_battle/IQuestBattleConfig.h"
+#include "game/config/quest_battle/IQuestBattleSoundConfig.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/manager/quest_battle/ui/QuestBattleAssetManager.h"
 #include "game/model/quest_out_battle/stage/QuestVarekStageDataModel.h"
@@ -24,6 +26,7 @@ void QuestBattleWaveFsm::OnStateBegin() {
   StartTask(SendWaveStartToServer(Controller()->currentWaveMstId));
   storySetup = CurrentBattle().IsShowBossStory() ? StartTask(SetupBossStory()) : TaskHandle();
   Hud().ControllPause(false);
+  Hud().SetInWave(true);
   // The computer may have played for him while the wave was loading, or where others have begun it.
   StartTask(ReadHandAnew());
 }
@@ -31,7 +34,7 @@ void QuestBattleWaveFsm::OnStateBegin() {
 void QuestBattleWaveFsm::OnStateEnd() {
   if (Controller() && Controller()->uiManager) {  // unless the screen goes
     Hud().ControllPause(true);
-    Hud().isBetweenWaves = true;
+    Hud().SetInWave(false);
   }
   TeardownSocketEvent();
 }
@@ -161,6 +164,19 @@ void QuestBattleWaveFsm::OnCauseAppError(const BriscResError& error) {
 
 void QuestBattleWaveFsm::OnClickUseArt(int artMstId) {
   if (const auto& room = Controller()->reflectorRoom) room->ArtPreparePlayer(artMstId);
+}
+
+void QuestBattleWaveFsm::OnClickSupplyCard() {
+  const auto show = [this](const auto&) {
+    SoundManager::Instance()->Play(SoundConfig().SeDeckReload());
+    Hud().DeckAllRefresh();
+  };
+  // What the hand is now, the server knows.
+  const auto readAnew = [this](const std::vector<BriscResError>& errors) {
+    Controller()->OnShowErrorPopup(errors);
+    StartTask(ReadHandAnew());
+  };
+  QuestBattleApi::ReloadDeck(Guarded(this, show), Guarded(this, readAnew));
 }
 
 void QuestBattleWaveFsm::OnClickContinue() {

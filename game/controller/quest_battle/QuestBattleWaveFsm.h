@@ -13,6 +13,7 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   void OnClickUseSkillCard(int cardDataId) override { UseSkillCard(cardDataId); }
   void OnUseSkillAttackWhenAuto(int cardDataId) override;
   void OnClickUseArt(int artMstId) override;
+  void OnClickSupplyCard() override;
   void OnClickShowSkillDetail(int cardDataId) override { Controller()->OnShowSkillDetail(cardDataId); }
   void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) override;
   void OnClickContinue() override;

@@ -70,6 +70,8 @@ class ConfirmArtPopup : public ConfirmArtPopupBase {
     return true;
   }
 
+  void SetPreparable(bool value) { prepareButtonGroup->prepareButton->SetInteractable(value); }
+
  private:
   using Buttons = ConfirmArtPopupBase::Choice<Prepare, QuestArtPopupClose>;
 

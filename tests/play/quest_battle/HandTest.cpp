@@ -159,8 +159,8 @@ TEST_F(BattleHand, AnEmptyHandIsReloadedByATapOrOnceByTheComputer) {
   EXPECT_EQ(Sent("reload_deck"), 3u);
 }
 
-// The fallen were refused with an error, and between the waves the button only went dark.
-TEST_F(BattleHand, AnEmptyHandIsReloadedAlsoByTheFallenAndOnTheWayToTheNextWave) {
+// The fallen were refused with an error.
+TEST_F(BattleHand, AnEmptyHandIsReloadedAlsoByTheFallenButNotBetweenTheWaves) {
   StartStill();
   EmptyHand();
   OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
@@ -172,10 +172,12 @@ TEST_F(BattleHand, AnEmptyHandIsReloadedAlsoByTheFallenAndOnTheWayToTheNextWave)
   EmptyHand();
   KillEnemies();
   SeeState("WaveWinDrama");
+  Pass(1);
+  EXPECT_TRUE(IsShown("supplyCardButton") && !CanTap("supplyCardButton"));
+  Shot("between waves");
+  SeeFighting();
   Tap("supplyCardButton");
   WaitUntil("new cards", [] { return Hand().size() == 5; });
-  EXPECT_NE(State(), "NormalWave");
-  Shot("between waves");
 }
 
 // AUTO decides on a new hand two seconds before it asks for one, and once took the SP whatever had happened since.
@@ -312,8 +314,8 @@ TEST_F(BattleHand, WhomAnArtKillsIsSeenToBeStruck) {
   EXPECT_EQ(numbers, enemies);
 }
 
-// The question closed as if it had worked, but nobody came.
-TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
+// Between two waves the question closed as if it had worked, but nobody came.
+TEST_F(BattleHand, AnArtIsConfirmedOnlyInAWave) {
   StartStill();
   OnBattle([](Battle& battle) { battle.party[0].arts.front().limitBreakCount = 1; });
   Tap("closeSkillTab");
@@ -322,9 +324,12 @@ TEST_F(BattleHand, AnArtThatIsConfirmedBetweenTwoWavesIsCalledInTheNext) {
   SeeWords("0:03");  // two seconds sooner
   KillEnemies();
   SeeState("WaveWinDrama");
+  Pass(0.5);
+  EXPECT_FALSE(CanTap("prepareButton"));
+  Shot("between waves");
+  SeeFighting();
   TapAndGoOn("prepareButton");
   TapAndGoOn("closeArtTab");
-  SeeFighting();
   WaitUntil("the call", [&] {
     int artMstId = 0;
     OnBattle([&](Battle& battle) { artMstId = battle.art.artMstId; });

@@ -169,7 +169,7 @@ void QuestBattleHand::UpdateDeck(const QuestBattleMemberModel& ownModel, bool is
     return;
   }
   const bool isAffordable = ownModel->questSp >= ReloadDeckSp;
-  supplyCardButton->SetInteractable(isAffordable);
+  supplyCardButton->SetInteractable(isAffordable && isInWave);
   if (!ownModel.IsAi() || !isAffordable || autoReload.IsRunning()) return;
   Log::Debug("auto reload deck");
   autoReload = StartTask(AutoModeReloadDeck(AutoReloadWait));
@@ -197,6 +197,11 @@ void QuestBattleHand::AllActionButtonActivate(bool active) {
     card->useCheck = isPaused;
     if (active) card->UpdateExecuteSkillCondition(QuestBattleMemberModelRepository::FindOwn()->questSp);
   }
+}
+
+void QuestBattleHand::SetInWave(bool value) {
+  isInWave = value;
+  if (!value) supplyCardButton->SetInteractable(false);  // the next push switches it on
 }
 
 // A card that would take no tap is always grey.

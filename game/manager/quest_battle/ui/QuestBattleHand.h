@@ -27,6 +27,7 @@ class QuestBattleHand : public View::Common::Battle::BattleCardRow {
   void UpdateDeck(const Model::QuestBattle::QuestBattleMemberModel& ownModel, bool isAttacking);
 
   void AllActionButtonActivate(bool active);
+  void SetInWave(bool value);
   void Grayout(bool val);
   void End();  // nothing switches a card on after this
 
@@ -38,7 +39,7 @@ class QuestBattleHand : public View::Common::Battle::BattleCardRow {
   std::vector<Card> skillCardList;
   TaskHandle deckRefreshAsync, deckAllRefreshAsync, autoReload;
   int ReloadDeckSp{};
-  bool isTembrixStage{}, isEnded{}, isPaused{};
+  bool isTembrixStage{}, isEnded{}, isPaused{}, isInWave{};
 
   bool ShowsActiveCards() const;
   Routine DeckAllRefreshAsync();

@@ -116,6 +116,7 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   void AllActionButtonActivate(bool active);
   void AllActionButtonActivateForBattleEnd();
   void ControllPause(bool val);
+  void SetInWave(bool value);  // outside, neither an empty hand is reloaded nor an art confirmed
   void ControllBlock(bool val);
   void ArtBlockAndSkillGrayout(bool val);
   void SkillArtChangeCheck(bool change);

@@ -88,6 +88,13 @@ void QuestBattleUiManager::ControllPause(bool val) {
   ArtBlockAndSkillGrayout(val);
 }
 
+void QuestBattleUiManager::SetInWave(bool value) {
+  hand->SetInWave(value);
+  if (!value) isBetweenWaves = true;
+  if (const auto question = popupList->GetComponentInChildren<View::QuestBattle::QuestBattleConfirmArtPopupView>())
+    question->SetPreparable(value);
+}
+
 void QuestBattleUiManager::ArtBlockAndSkillGrayout(bool val) {
   hand->Grayout(val);
   artListViewGroup->ArtBlock().SetActive(val);
