@@ -40,7 +40,6 @@ Routine QuestUnitStandByController::CheckAndStart() {
   // The player's row is missing when it couldn't be fetched after a recovery of stamina.
   if (!UserModelRepository::GetOwn() && !co_await Extension::GetUserModel()) co_return;
   if (!HasEnoughStamina()) co_return;
-  if (isAutoLap) co_return CheckLookAndGo();  // a lap tells no story
   if (LoadedConfig::IsSelectStoryPlayMode(model->questScenarioModel->GetStageMstId()) &&
       model->questStartType == QuestStartType::CreateBattle && !model->CanSkipStory())
     co_return Extension::ShowSelectStoryPopup({this, &QuestUnitStandByController::GoToQuest}, MaskType::Scene);

@@ -136,14 +136,17 @@ TEST_F(StandByWalk, AStageWithADeckOfItsOwnIsToldAsAPoemOrAsAStory) {
   SeeScreen("QuestResult");
 }
 
-TEST_F(StandByWalk, ALapAsksForNoStory) {
+// The laps that follow ask nobody.
+TEST_F(StandByWalk, BeforeTheFirstLapThePlayerIsAskedHowTheStoryIsTold) {
   OpenRoadTo(3);
   OpenStandBy(2);
   auto config = LoadedConfig::Answer();
   config.selectStoryPlayModeConfig.front().targetStageMstId = 2;
   LoadedConfig::SetLoadedConfig(std::move(config));
   Tap("questAutoLapButton");
-  StartQuest();
+  Tap("startOnButton");
+  Tap("secondSelectItemBtn");
+  SeeScreen("QuestBattleController");
 }
 
 struct NightmareStories : StandByWalk {
