@@ -134,7 +134,7 @@ Routine QuestEventMapScrollController::ChangeMapLevel(int questAreaMstId) {
   co_await ShowMap({});
   mask.reset();
   const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  if (TalkOnFirstVisit(*questStageMenuModel, area.cueSheetName, area.cueName))
+  if (TalkBeforeFirstClear(*questStageMenuModel, area.cueSheetName, area.cueName))
     co_await NavigatorTalkControllerExtension::Of(*this)->WaitEndNavigatorTalk();
   mask.emplace(MaskType::Scene, true);
   co_await BlurandVignetteEffect(false);

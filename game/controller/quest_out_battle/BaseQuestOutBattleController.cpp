@@ -6,7 +6,6 @@
 #include "game/controller/common/NavigatorTalkControllerExtension.h"
 #include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
 #include "game/controller_extension/shop/ShopTransitions.h"
-#include "game/data/navigator_talk/NaviUserDataValue.h"
 #include "game/data/user/UserConfigValue.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/net/clean/CleanApi.h"
@@ -122,21 +121,18 @@ void BaseQuestOutBattleController::CheckAndPlayNavigatorTalk(const QuestStageMen
       return talk && NavigatorTalkControllerExtension::Of(*this)->Initialize(NavigatorTalkType(talk->type), talk->value,
                                                                              cueSheetName, cueName);
     }
-    return TalkOnFirstVisit(model, cueSheetName, cueName);
+    return TalkBeforeFirstClear(model, cueSheetName, cueName);
   };
   if (!startTalk() && onTalkNotPlay) onTalkNotPlay();
 }
 
-bool BaseQuestOutBattleController::TalkOnFirstVisit(const QuestStageMenuModel& model, const std::string& cueSheetName,
-                                                    const std::string& cueName) {
-  constexpr auto occasion = NavigatorTalkType::EventQuestArea;
+bool BaseQuestOutBattleController::TalkBeforeFirstClear(const QuestStageMenuModel& model,
+                                                        const std::string& cueSheetName, const std::string& cueName) {
   if (model.questVarekStageModelList.empty()) return false;
   const auto& first = model.questVarekStageModelList.front()->questVarekStageDataModel;
-  if (first.hasGotFirstReward || NaviUserDataValue::GetNavigatorTalkUserData(occasion, first.questStageMstId) ||
-      !NavigatorTalkControllerExtension::Of(*this)->Initialize(occasion, first.questStageMstId, cueSheetName, cueName))
-    return false;
-  NaviUserDataValue::SetValue(occasion, first.questStageMstId, true);
-  return true;
+  return !first.hasGotFirstReward &&
+         NavigatorTalkControllerExtension::Of(*this)->Initialize(NavigatorTalkType::EventQuestArea,
+                                                                 first.questStageMstId, cueSheetName, cueName);
 }
 
 void BaseQuestOutBattleController::RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(

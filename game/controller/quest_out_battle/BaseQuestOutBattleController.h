@@ -57,8 +57,9 @@ class BaseQuestOutBattleController : public BaseController,
   // Starts what the navigators have to say about an area, with that music to come back to; else calls onTalkNotPlay.
   void CheckAndPlayNavigatorTalk(const QuestStageMenuModel& model, const Callback<>& onTalkNotPlay,
                                  const std::string& cueSheetName, const std::string& cueName);
-  // What they say before the first stage is cleared: once on each device. False when nothing starts.
-  bool TalkOnFirstVisit(const QuestStageMenuModel& model, const std::string& cueSheetName, const std::string& cueName);
+  // What they say at each visit until the first stage is cleared. False when nothing starts.
+  bool TalkBeforeFirstClear(const QuestStageMenuModel& model, const std::string& cueSheetName,
+                            const std::string& cueName);
   // An event's map behind the stand-by comes back where it was scrolled to.
   static void RewriteInitialDataBeforeTransitionBackFromQuestUnitStandBy(const std::string& sceneName,
                                                                          std::optional<float> anchoredScrollPositionX);

@@ -69,7 +69,7 @@ Routine QuestStageListScreen::SwitchLevel(int questAreaMstId) {
   PlayBannerMovie(questAreaMstId);
   PlayAreaBgm();
   const auto& area = *questStageMenuModel->varekQuestAreaMstModel;
-  TalkOnFirstVisit(*questStageMenuModel, area.cueSheetName, area.cueName);
+  TalkBeforeFirstClear(*questStageMenuModel, area.cueSheetName, area.cueName);
   co_await Seconds(switchPause);
 }
 

@@ -4,6 +4,8 @@
 #include "engine/core/Log.h"
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/QuestEnemyMstRecords.h"
+#include "game/data/mst/TalkMstRecords.h"
+#include "game/data/navigator_talk/NavigatorTalkTypes.h"
 #include "game/model/common/Mapped.h"
 #include "game/net/config/GetConfigRes.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
@@ -19,6 +21,11 @@ namespace Standin {
 
 using namespace Varek;
 using namespace Varek::Data::Mst;
+
+struct ToldTalks {
+  std::vector<int> navigatorTalkMstIds;
+  RECORD(ToldTalks, navigatorTalkMstIds)
+};
 
 namespace {
 
@@ -112,6 +119,21 @@ std::string BoostCharacterOf(World& world, int questAreaMstId) {
   const auto* job =
       boost ? world.Master().Find(&CharacterMstRecord::characterUniqueId, boost->characterUniqueId) : nullptr;
   return job ? job->characterUniqueName : "";
+}
+
+// What the guides say of an area before its first stage is cleared. It is named in one answer only, so its row has no
+// occasion on which a client would start it by itself.
+Net::Http::QuestOutBattle::NavigatorTalkRes TakeTalkBefore(Player& player, int firstStageMstId) {
+  constexpr int none = static_cast<int>(NavigatorTalkType::None);
+  if (ProgressOf(player, firstStageMstId).HasGotFirstReward()) return {};
+  auto& told = player.One<ToldTalks>().navigatorTalkMstIds;
+  for (const auto& talk : player.world.Master().All<NavigatorTalkMstRecord>()) {
+    const int id = talk.navigatorTalkMstId;
+    if (talk.type != none || talk.value != firstStageMstId || std::ranges::count(told, id)) continue;
+    told.push_back(id);
+    return {.isNavigatorTalk = true, .navigatorTalkMstId = id};
+  }
+  return {};
 }
 
 EventAreaListRecord RowOf(Player& player, const QuestScheduleMstRecord& schedule) {
@@ -229,6 +251,8 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
     std::ranges::copy(MissionsOf(player, stage.questStageMstId), std::back_inserter(answer.questMissionList));
     if (const auto lock = LockOf(player, stage.questStageMstId)) answer.inPossibleQuestStageList.push_back(*lock);
   }
+  if (!answer.stageList.empty())
+    answer.navigatorTalkRes = TakeTalkBefore(player, answer.stageList.front().questStageMstId);
   if (IsRaidArea(world, area.questAreaMstId)) answer.gveInfo = RaidInfoOf(player);
   return answer;
 });

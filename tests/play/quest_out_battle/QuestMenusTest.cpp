@@ -1,5 +1,6 @@
 #include "game/controller/quest_out_battle/QuestAreaMenuController.h"
 #include "game/controller/quest_out_battle/QuestStageMenuController.h"
+#include "game/model/navigator_talk/NavigatorTalkMstModel.h"
 #include "game/model/quest_out_battle/QuestOutBattleEffectModel.h"
 #include "game/view/common_canvas/header/HeaderCanvas.h"
 #include "game/view/quest_out_battle/stage/StageRoundRewardPopup.h"
@@ -275,12 +276,24 @@ TEST_F(QuestMenus, AnEventsHardLevelIsGreyUntilItIsEarnedAndThenRemembered) {
   SeeText("unitQuesttStageMenuTypeNameText", "The Wandering Market");
 }
 
-TEST_F(QuestMenus, WhatTheGuidesSayOnAFirstVisitIsHeardOnce) {
+// What the server names is told once; what the device finds itself, until the first stage is cleared.
+TEST_F(QuestMenus, WhatTheGuidesSayOfAnEvent) {
+  const auto talksIn = [&](int visits) {
+    talks = 0;
+    while (visits-- > 0) {
+      OpenMarket();
+      Tap("footerButtonViewList#0");
+    }
+    return talks;
+  };
   Start();
-  OpenMarket();
-  Tap("footerButtonViewList#0");
-  OpenMarket();
-  EXPECT_EQ(talks, 1);
+  EXPECT_EQ(talksIn(2), 1);
+  auto talk = NavigatorTalkMstModelRepository::GetByMstId(4).OrBlank();
+  talk.type = static_cast<int>(NavigatorTalkType::EventQuestArea);
+  Rdb::Instance().RegistrationDataAtLocalDB(talk);
+  EXPECT_EQ(talksIn(2), 2);
+  Clear({41});
+  EXPECT_EQ(talksIn(1), 0);
 }
 
 TEST_F(QuestMenus, NoFailedCallOfAnEventLeavesThePlayerStuck) {
