@@ -1,5 +1,6 @@
 #include "game/util/Awaited.h"
 
+#include "common/asset_bundles/AssetBundleDownload.h"
 #include "common/asset_bundles/AssetBundleManager.h"
 #include "engine/core/Time.h"
 #include "game/config/AppConfig.h"
@@ -43,6 +44,12 @@ Routine AtMost(double seconds, std::vector<TaskHandle> tasks) {
 Routine InTime(std::vector<TaskHandle> tasks) {
   co_await Until(
       [&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || AssetBundleManager::IsPatienceOver(); });
+}
+
+Routine WhileHostSpeaks(std::vector<TaskHandle> tasks, double leastSeconds) {
+  co_await AtMost(leastSeconds, tasks);
+  co_await Until(
+      [&] { return std::ranges::none_of(tasks, &TaskHandle::IsRunning) || AssetBundleDownload::IsHostSilent(); });
 }
 
 RoutineOf<NotificationPermission> AskNotificationPermission() {

@@ -19,6 +19,9 @@ Routine AtMost(double seconds, std::vector<TaskHandle> tasks);
 // The same for effects and figures, which can't join later as pictures do: they and the pictures before them hold the
 // player for five seconds in all.
 Routine InTime(std::vector<TaskHandle> tasks);
+// For what is needed: as long as the host sends anything. One that is silent for five seconds has failed; if it was
+// silent before, it gets leastSeconds.
+Routine WhileHostSpeaks(std::vector<TaskHandle> tasks, double leastSeconds = 1);
 
 enum class NotificationPermission { Permitted, NotChecked, Denied };
 RoutineOf<NotificationPermission> AskNotificationPermission();

@@ -8,14 +8,17 @@ namespace Varek::Controller::Novel {
 // The stills and the speakers' names of a novel, by bundle and name.
 class NovelSpriteManager {
  public:
-  // Gives the keys of those that did not come. Another call fetches only these.
+  // Gives the keys of those that did not come. Another call fetches only these. A slow host is awaited; one that is
+  // silent for five seconds has failed.
   RoutineOf<std::vector<std::string>> Load(Component& owner, const std::vector<NovelImageMstModel>& images,
                                            const std::vector<NovelStoryMstModel>& pages);
   SpritePtr GetStillSprite(const std::string& key) const { return sprites.Get(key); }
   SpritePtr GetNameSprite(const std::string& key) const { return sprites.Get(key); }
 
  private:
-  Manager::Novel::SpriteTable sprites;
+  static RoutineOf<SpritePtr> LoadWhole(std::string assetBundleName, std::string resourceName);
+
+  Manager::Novel::SpriteTable sprites{LoadWhole};
 };
 
 class NovelSoundManager : public Manager::Novel::DialogueSounds {

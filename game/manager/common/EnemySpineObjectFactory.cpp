@@ -1,6 +1,5 @@
 #include "game/manager/common/EnemySpineObjectFactory.h"
 
-#include "common/asset_bundles/AssetBundleDownload.h"
 #include "engine/core/scene/SceneManager.h"
 #include "framework/common/KorvoCoroutine.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
@@ -51,13 +50,11 @@ TaskHandle EnemySpineObjectFactory::CreateEnemy(Order order, Callback<Ref<EnemyS
 Routine EnemySpineObjectFactory::Create(Order order, Callback<Ref<EnemySpineManager>> finishCallback) {
   const auto texture = std::make_shared<TexturePtr>();
   const auto prefab = std::make_shared<Ptr<Prefab>>();
-  const std::vector loads{KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; }),
-                          KorvoCoroutine::Process(EnemySpineAssetLoader::LoadEnemySpinePrefab(
-                                                      order.enemyKind, order.enemyKindDetail, order.deletion),
-                                                  [=](Ptr<Prefab> loaded) { *prefab = loaded; })};
-  co_await Util::AtMost(1, loads);  // what the device has comes, whatever the host still owes
-  co_await Until(
-      [&] { return std::ranges::none_of(loads, &TaskHandle::IsRunning) || AssetBundleDownload::IsHostSilent(); });
+  co_await Util::WhileHostSpeaks(
+      {KorvoCoroutine::Process(LoadTexture(order), [=](TexturePtr loaded) { *texture = loaded; }),
+       KorvoCoroutine::Process(
+           EnemySpineAssetLoader::LoadEnemySpinePrefab(order.enemyKind, order.enemyKindDetail, order.deletion),
+           [=](Ptr<Prefab> loaded) { *prefab = loaded; })});
 
   const auto enemy = Assemble(*prefab, *texture);
   enemy->SetLayer(order.layer);

@@ -7,6 +7,11 @@
 
 namespace Varek::Manager::Novel {
 
+SpriteTable::SpriteTable()
+    : SpriteTable([](std::string assetBundleName, std::string resourceName) {
+        return VarekAssetLoader::LoadSpriteFromAssetBundle(std::move(assetBundleName), std::move(resourceName));
+      }) {}
+
 SpritePtr SpriteTable::Get(const std::string& key) const {
   const auto entry = std::ranges::find(sprites, key, &Entry::key);
   return entry == sprites.end() ? nullptr : entry->sprite;
@@ -28,7 +33,7 @@ void SpriteTable::Fetch(Component& owner, const std::string& assetBundleName, co
 }
 
 Routine SpriteTable::Load(std::string assetBundleName, std::string resourceName, std::string key) {
-  const SpritePtr sprite = co_await VarekAssetLoader::LoadSpriteFromAssetBundle(assetBundleName, resourceName);
+  const SpritePtr sprite = co_await loader(assetBundleName, resourceName);
   std::ranges::find(sprites, key, &Entry::key)->sprite = sprite;
 }
 

@@ -10,6 +10,11 @@ namespace Varek::Manager::Novel {
 // Pictures by keys of the owner's choice, which are fetched side by side.
 class SpriteTable {
  public:
+  using Loader = RoutineOf<SpritePtr>(std::string assetBundleName, std::string resourceName);
+
+  SpriteTable();  // what a silent host still owes joins later
+  explicit SpriteTable(Loader* loader) : loader(loader) {}
+
   // As a task of the owner. Nothing is fetched without both names, or for a key that has its picture.
   void Fetch(Component& owner, const std::string& assetBundleName, const std::string& resourceName,
              const std::string& key);
@@ -26,6 +31,7 @@ class SpriteTable {
   };
   Routine Load(std::string assetBundleName, std::string resourceName, std::string key);
 
+  Loader* loader;
   std::vector<Entry> sprites;
 };
 

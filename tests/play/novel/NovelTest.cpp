@@ -1,7 +1,10 @@
+#include "common/asset_bundles/AssetBundleManager.h"
+#include "engine/device/DataFolders.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/ScreenTurn.h"
+#include "game/config/novel/NovelDefine.h"
 #include "game/event_handler/novel/NovelInitialData.h"
 #include "game/model/mst/MovieResourceMstModel.h"
 #include "game/net/novel/NovelMstApi.h"
@@ -148,13 +151,36 @@ TEST_F(Novels, WhoeverGivesUpALostConnectionGetsNoBattle) {
   EXPECT_EQ(CurrentScreen(), "Login");
 }
 
-// Its stills join later.
-TEST_F(Novels, ASilentHostOfPicturesHoldsNobodyUp) {
-  patience = 15;
+// It began without its stills in both cases.
+TEST_F(Novels, ASlowHostOfStillsIsAwaitedAndASilentOneHasFailed) {
+  patience = 20;
+  server.Run([](World& world) {
+    auto& first = world.Master().All<Data::Mst::NovelImageMstRecord>().front();
+    auto& still = const_cast<Data::Mst::NovelImageMstRecord&>(first);
+    still.assetBundleName = "flag";
+    still.resourceName = "901";
+  });
   Start("MainMenu");
-  server.faults.Add({.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never});
-  BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{.storyIndex = 1});
+  const auto open = [&](std::initializer_list<Fault> faults) {
+    DataFolders::Wipe(DataFolder::Bundles);
+    AssetBundleManager::UnloadAssetWholeForce();
+    for (const Fault& fault : faults) server.faults.Add(fault);
+    BaseController::Instance()->OnTransitionSceneStart("Novel", NovelInitialData{.storyIndex = 1});
+  };
+  const double begin = Time::UnscaledNow();
+  open({{.path = "/assetbundle/*/flag", .delay = std::chrono::seconds(4)},
+        {.path = "/assetbundle/*/novel/1", .delay = std::chrono::seconds(8)}});
   SeeWords("The letter is");
+  EXPECT_GT(Time::UnscaledNow() - begin, 8 + NovelDefine::FadeDuration);
+
+  open({{.path = "/assetbundle/*", .times = Fault::Always, .delivery = Delivery::Never}});
+  for (const auto [question, answer] :
+       {std::pair{"Try again?", "okBtn"}, {"Try again?", "cancelBtn"}, {"Skip this scene?", "okBtn"}}) {
+    SeeWords(question);
+    Shot("a silent host");
+    Tap(answer);
+  }
+  SeeScreen("Mypage");
 }
 
 TEST_F(Novels, MissingStillsAreAskedAboutUntilThePlayerSkips) {
