@@ -112,7 +112,7 @@ Routine LoadEnemyEffects(std::function<void()> callback) {
                                             [number](const Ptr<Prefab>& effect) {
                                               if (effect) Store().SetBossDestroyEffectPrefab(number, effect);
                                             }));
-  co_await Util::InTime(std::move(loads));
+  co_await Util::WhileHostSpeaks(std::move(loads));
   callback();
 }
 

@@ -227,6 +227,14 @@ TEST_P(EnemySkillWalk, ShowsItsEffect) {
 }
 
 // Only one showed, a quarter of the HP that went.
+// After five seconds he came without it.
+TEST_F(BattleStage, ABossEntersWithHisEffectAlsoOnASlowLine) {
+  for (const auto [path, seconds] : {std::pair{"*boss_destroy_effect_prefab*", 4}, {"*boss_appear_effect_prefab*", 8}})
+    server.faults.Add({.path = path, .times = Fault::Always, .delay = std::chrono::seconds(seconds)});
+  RunToBoss(3);
+  WaitUntil("his effect", [] { return !!SceneObject::Find("boss_appear_effect_prefab_0001(Clone)"); });
+}
+
 TEST_F(BattleStage, ASkillThatHitsFourTimesShowsFourNumbers) {
   constexpr int fordWolf = 101;
   StartQuietly(1);
