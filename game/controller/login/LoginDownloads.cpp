@@ -66,10 +66,11 @@ Routine LoadCharacterTip(TipsMstModel tip, int64_t index, int64_t count) {
 RoutineOf<bool> LoginDownloads::LocalizeDataSequence() {
   using enum MstTable;
   LoginProgress::SetConnectSequenceGauge(ConnectSequenceType::LocalizeDownload);
-  const Tables tables{LocalizeImageMst,  LocalizePrefabMst, LocalizeSceneMst,
-                      LocalizeScriptMst, LocalizeServerMst, CountryCodeMst};
-  if (!co_await DownLoadTargetMasterData(tables)) co_return false;
-  for (size_t i = 0; i < tables.size(); i++) EventMaskCanvas::Instance()->ProgressGauge();
+  for (const MstTable table :
+       {LocalizeImageMst, LocalizePrefabMst, LocalizeSceneMst, LocalizeScriptMst, LocalizeServerMst, CountryCodeMst}) {
+    if (!co_await DownLoadTargetMasterData({table})) co_return false;
+    EventMaskCanvas::Instance()->ProgressGauge();
+  }
   co_return true;
 }
 

@@ -2,11 +2,10 @@
 #include "game/config/AppConfig.h"
 #include "game/view/login/LoginButtons.h"
 #include "game/view/login/SelectButtons.h"
-#include "game/view/option/ChangeLanguageEventHandler.h"
 
 namespace Varek::View::Login {
 
-// What a new device is asked before the title: in which country the player lives, and which language to go on in.
+// What a new device is asked before the title: in which country the player lives.
 class TopInitializeServerMigrationUserDataParts : public Component {
  public:
   using ServerType = Config::ServerType;
@@ -25,7 +24,6 @@ class TopInitializeServerMigrationUserDataParts : public Component {
   void SetCountry(CountryCode value);
   void OnSelectCountryFinishButtonClick();
 
-  WIRED(ChangeLanguageDropdown, changeLanguageDropdown);
   WIRED(Text, titleText);
   WIRED(Text, questionText);
   WIRED(Button, selectCountryButton);

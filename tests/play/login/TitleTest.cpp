@@ -33,6 +33,13 @@ class TitleTest : public PlayFixture {
     Return();
     StartAtTitle();
   }
+  void ChooseCountry(Place place = Place::current()) {
+    StartAtTitle();
+    Tap("selectCountryButton", place);
+    Tap("country840", place);
+    Tap("OkButton", place);
+    TapAndGoOn("selectFinishButton", place);
+  }
   void TapTitle(Place place = Place::current()) { Tap("topStartParts", place); }
 
   void SeeThatPlayerIsIn(Place place = Place::current()) {
@@ -60,11 +67,7 @@ class TitleTest : public PlayFixture {
 };
 
 TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
-  StartAtTitle();
-  Tap("selectCountryButton");
-  Tap("country840");
-  Tap("OkButton");
-  TapAndGoOn("selectFinishButton");
+  ChooseCountry();
   EXPECT_FALSE(CanTap("selectFinishButton"));  // a second tap would decide again
   TapTitle();
   SeeThatPlayerIsIn();
@@ -75,14 +78,11 @@ TEST_F(TitleTest, ANewPlayerChoosesACountryAndGetsAllTables) {
 
 // Header and footer have been there since the program's start.
 TEST_F(TitleTest, WhoChoosesGermanReadsItFromTheHeaderToTheFirstStory) {
-  StartAtTitle();
+  ChooseCountry();
+  Tap("supportButton");
   Tap("changeLanguageDropdown");
   Tap("options#2");
   Tap("clearButton");
-  Tap("selectCountryButton");
-  Tap("country840");
-  Tap("OkButton");
-  TapAndGoOn("selectFinishButton");
   TapTitle();
   SeePopup("CommonWebViewPopupParts");  // the news
   Tap("closeButton");
