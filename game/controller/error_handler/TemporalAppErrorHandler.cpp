@@ -32,8 +32,7 @@ namespace {
 
 namespace TextNumber {
 constexpr int AccountMoved = 20781, RetryExpired = 21181, ConnectionLost = 21182, DataChanged = 21183,
-              ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427,
-              ToTitle = 90108;
+              ServerBusy = 21184, SessionExpired = 21186, UnknownError = 51122, AwardBegins = 52426, ToAward = 52427;
 }
 
 constexpr int unauthorized = 401;
@@ -105,7 +104,6 @@ Routine TemporalAppErrorHandler::AskWhileCallsWait() {
            GeneralPopupView::InitData{.description = BootText(question),
                                       .okAct = Then([this] { retrying = KorvoCoroutine::Process(Retry()); }),
                                       .cancelAct = Then(CommonUITools::GoToTitle),
-                                      .cancelText = BootText(TextNumber::ToTitle),
                                       .androidBackKeyAction = [] {}});
     }
     co_await UnscaledSeconds(interval);

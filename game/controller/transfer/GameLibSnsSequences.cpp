@@ -19,7 +19,7 @@ namespace {
 
 constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinkedText{50932}, needRebootText{51096},
     registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925}, releaseSucceededText{50926},
-    releaseFailedText{929217}, connectionLostText{21182};
+    releaseFailedText{929217};
 
 void Show(const std::string& text, Callback<> okAct = {},
           const std::string& popup = BaseController::CommonOKPopupName) {
@@ -117,7 +117,8 @@ void GameLibSnsRegisterSequence::Release() {
     // An earlier try has unlinked it, though its answer was lost; or another player has taken the link over.
     if (code == HolvetGameLib::PaymentError::UNREGISTER_3RD_PARTY_ACCOUNT_ALREADY_UNREGISTERED) return Report(false);
     mask.reset();
-    Show(connectionLostText(), {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
+    Show(Quarn::LocalizationManager::LocalizeScript("サーバーへの接続に失敗しました。\nリトライしますか？"),
+         {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
   };
   Payment::unregisterMigration3rdPartyUserAccount(static_cast<int>(platform), Guarded(this, [this] { Report(false); }),
                                                   Guarded(this, fail));

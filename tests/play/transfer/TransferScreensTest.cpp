@@ -74,7 +74,7 @@ TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHas
   Tap("okBtn");
   server.faults.Add({.path = "*/unregisterMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
   TapAll({"snsUnregisterButtons#1", "okBtn"});
-  SeeWords("connection was lost");
+  SeeWords("could not be reached");
   Tap("okBtn");
   SeeWords("has been unlinked");
   Tap("okBtn");

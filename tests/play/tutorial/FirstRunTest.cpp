@@ -259,7 +259,7 @@ TEST_F(FirstDraw, TheLastCardsAreThereAgain) {
     server.faults.Add({.path = "*/quarn_tutorial_gacha_drawn_result", .delivery = Delivery::CutInTheMiddle});
     Tap("TenButtonsBackgroundImage");
     SeePopup("CommonQuestionPopup");
-    SeeText("cancelBtn", "To Title");
+    SeeWords("Cancel returns you to the title");
     TapAndGoOn(answer);
     if (answer == std::string("cancelBtn")) Tap("topStartParts");
   }
