@@ -51,7 +51,6 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
   EarlierRun([&] {
     Start("Mypage");
     SeePopup("NormalAndEventLoginBonusPopup");
-    SeeText("todayBonusText", "Gold x 3,000");
     SeeWords("Supper for Newcomers");
     Pass(1);
     Close("NormalAndEventLoginBonusPopup");
@@ -67,6 +66,7 @@ TEST_F(GreetingsTest, BonusesAndBannersComeOnceADay) {
     SeeNo("rewardList#2/stampImageObj");
     Close("NormalAndEventLoginBonusPopup");
     SeeWords("Yours with stamp 3");
+    SeeText("todayBonusText", "Gilt Invitation x 1\nPot of Night Tea x 3");
     See("pickUpCardParts");
     Pass(1);
     PressBack();

@@ -43,11 +43,6 @@ std::string TotalCountText(const LoginBonus& bonus) {
   return Format(LocalizationManager::LocalizeScript("累計ログイン　{0}日目"), bonus.progress.dayTotalCount);
 }
 
-void ShowFirstReward(StampPartsView& stamp, const LoginBonusRewardMstModel& day) {
-  stamp.Init(static_cast<ObjectType>(day->objectType1), day->objectId1, day->num1);
-  stamp.Instantiate();
-}
-
 }  // namespace
 
 std::string LoginBonus::TodayText() const {
@@ -64,13 +59,13 @@ bool BaseLoginBonusPopup::SetData(const BaseInitialData& data) {
   if (!master->assetBundleName.empty() && !master->resourceName.empty())
     pictureLoad.Start(this, VarekAssetLoader::LoadSpriteFromAssetBundle(master->assetBundleName, master->resourceName),
                       assetBackgroundImage);
-  nameText->SetText(master->title);
-  todayBonusText->SetText(shown->bonuses.back().TodayText());
   Fill(shown->bonuses);
   return true;
 }
 
 void NormalLoginBonusPopup::Fill(const std::vector<LoginBonus>& bonuses) {
+  nameText->SetText(bonuses.back().master->title);
+  todayBonusText->SetText(bonuses.back().TodayText());
   totalCountText->SetText(TotalCountText(bonuses.back()));
 }
 
@@ -99,7 +94,9 @@ void StampCardPopup::DoShow(SceneObject& container, Callback<> action, float del
 Routine StampCardPopup::SetSprites() {
   for (const auto& day : card.days) {
     if (day->dayCount < 1 || day->dayCount > std::ssize(rewardPartsList)) continue;
-    ShowFirstReward(*rewardPartsList[day->dayCount - 1], day);
+    const auto stamp = rewardPartsList[day->dayCount - 1];
+    stamp->Init(static_cast<ObjectType>(day->objectType1), day->objectId1, day->num1);
+    stamp->Instantiate();
     co_await NextFrame();
   }
 }
@@ -130,6 +127,8 @@ void NormalAndEventLoginBonusPopup::Fill(const std::vector<LoginBonus>& bonuses)
 
 void SpecialLoginBonusPopup::Fill(const std::vector<LoginBonus>& bonuses) {
   const LoginBonus& bonus = bonuses.back();
+  nameText->SetText(bonus.master->title);
+  todayBonusText->SetText(bonus.TodayText());
   LayOutStamps(bonus);
   LoginBonusRewardMstModel last;
   for (const auto& day : bonus.days)
@@ -139,10 +138,8 @@ void SpecialLoginBonusPopup::Fill(const std::vector<LoginBonus>& bonuses) {
   titleText->SetText(Format(LocalizationManager::LocalizeScript("ログイン{0}回目で獲得"), last->dayCount));
   rewardNameText->SetText(PickupName(last->objectType1, last->objectId1, last->num1));
   if (ObjectModel::IsCardObject(last->objectType1) && CardMstModelRepository::GetByCardMstId(last->objectId1))
-    return pickUpCardParts->SetCard(*CardModelRepository::GetCardModel(last->objectId1),
-                                    static_cast<PickUpCardParts::PickupType>(bonus.master->pickupSkillType));
-  pickUpIcon->GetObject().SetActive(true);
-  ShowFirstReward(*pickUpIcon, last);
+    pickUpCardParts->SetCard(*CardModelRepository::GetCardModel(last->objectId1),
+                             static_cast<PickUpCardParts::PickupType>(bonus.master->pickupSkillType));
 }
 
 // --- The card

@@ -32,11 +32,8 @@ class BaseLoginBonusPopup : public PopupView {
  protected:
   virtual void Fill(const std::vector<LoginBonus>& bonuses) = 0;
 
-  WIRED(Image, assetBackgroundImage);  // the popup's own until the bonus's has come
-  WIRED(Text, nameText);
-  WIRED(Text, todayBonusText);
-
  private:
+  WIRED(Image, assetBackgroundImage);  // the popup's own until the bonus's has come
   WIRED(Common::HideLoginBonusPopupButton, closeButton);
   PictureLoad pictureLoad;
 };
@@ -48,6 +45,8 @@ class NormalLoginBonusPopup : public BaseLoginBonusPopup {
  private:
   void Fill(const std::vector<LoginBonus>& bonuses) override;
 
+  WIRED(Text, nameText);
+  WIRED(Text, todayBonusText);
   WIRED(Text, totalCountText);
 };
 
@@ -109,10 +108,11 @@ class SpecialLoginBonusPopup : public StampCardPopup {
  private:
   void Fill(const std::vector<LoginBonus>& bonuses) override;
 
+  WIRED(Text, nameText);
+  WIRED(Text, todayBonusText);
   WIRED(Text, titleText);
   WIRED(Text, rewardNameText);
   WIRED(PickUpCardParts, pickUpCardParts);
-  WIRED(StampPartsView, pickUpIcon);  // of anything but a card
 };
 
 }  // namespace Varek::View::MyPage
