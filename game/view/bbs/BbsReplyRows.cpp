@@ -35,10 +35,12 @@ bool HasFooter(const BbsReplyModel& reply) {
 
 }  // namespace
 
-std::string BbsReplyListItemView::TimeText(DateTime time) {
+std::string BbsReplyListItemView::TimeText(DateTime time, bool isDeleted) {
   const auto language = LocalizationManager::Language();
-  if (time <= ServerTime::Now().AddYears(-1)) return time.ToString(DateUtil::GetFullDateFormat(language));
-  return time.ToString(DateUtil::GetDateFormat(language)) + time.ToString(" HH:mm");
+  const bool isOld = time <= ServerTime::Now().AddYears(-1);
+  const std::string day =
+      time.ToString(isOld != isDeleted ? DateUtil::GetFullDateFormat(language) : DateUtil::GetDateFormat(language));
+  return isOld && !isDeleted ? day : day + time.ToString(" HH:mm");
 }
 
 void BbsReplyListItemView::Show(const Shown& parts) {
@@ -93,7 +95,7 @@ void BbsReplyListItemView::Setup(const BbsReplyModel& model, bool readOnlyItem) 
         .canAnswer = isThere && !isOwn && !readOnlyItem,
         .canShowConversation = isThere && model.ReceiveCount() != 0 && !readOnlyItem});
   ShowPoster(model.UserId(), Format("【{0}】{1}", model.Number(), WithoutEffect(model.UserName())),
-             TimeText(model.CreatedTime()), CommentOf(model), false);
+             TimeText(model.CreatedTime(), model.IsDeleted()), CommentOf(model), false);
   constexpr int most = 999;
   replyCountValueText->SetText(model.ReceiveCount() > most ? "999+"
                                                            : ToStringExtand::ToStringWithComma(model.ReceiveCount()));

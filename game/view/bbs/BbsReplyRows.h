@@ -67,7 +67,8 @@ class BbsReplyListItemView : public Component {
   float HeightFor(const BbsReplyModel& model) const;
   float HeightFor(const BbsThreadModel& thread) const;
 
-  static std::string TimeText(DateTime time);  // of those from more than a year ago only the day
+  // Of those from more than a year ago only the day, with its year; deleted ones have it while they are new.
+  static std::string TimeText(DateTime time, bool isDeleted = false);
 
  private:
   struct Shown {
