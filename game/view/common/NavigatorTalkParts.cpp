@@ -81,9 +81,8 @@ void NavigatorTalkParts::Initialize(const NavigatorTalkMstModel& navigatorTalkMs
   talkSequenceCorourine = StartTask(OrLeave(TalkSequence(navigatorTalkMst, lines)));
 }
 
-// However it ends, its filter goes with it.
 Routine NavigatorTalkParts::TalkSequence(NavigatorTalkMstModel talk, Lines lines) {
-  const auto filter = presentation->Filter(talk.DisplayType());
+  presentation->SetFilter(talk.DisplayType());
   co_await FirstStep(talk, lines.front());
   if (!co_await loop.MainLoopStep(presentation, lines)) co_return LeaveEnding();
   co_await EndStep(talk);
@@ -96,7 +95,7 @@ void NavigatorTalkParts::Initialize(const LoadingTalk& talk) {
 }
 
 Routine NavigatorTalkParts::LoadingSequence(LoadingTalk talk) {
-  const auto filter = presentation->Filter(talk.beforTalkMst.DisplayType());
+  presentation->SetFilter(talk.beforTalkMst.DisplayType());
   co_await FirstStep(talk.beforTalkMst, talk.before.front());
   co_await loop.MainLoopStep(presentation, talk.before);
   if (!isStopLoop) {
@@ -154,6 +153,7 @@ Routine NavigatorTalkParts::CompleteSequence() {
   co_await Seconds(0.5);
   if (isFadeout) co_await presentation->FadeToBlack(0.5, Ease::InOutQuad);
   loop.music.Return();
+  presentation->SetFilter({});
   co_await NextFrame();
   presentation->DestroyBackground();
   SoundManager::Instance()->StopVoiceAll();

@@ -25,9 +25,9 @@ void NavigatorTalkPresentation::SetBackGroundImage(const NavigatorTalkMstModel& 
   if (hasOwn) navigatorTalkBackgroundParts->SetBackground(bgAsset);
 }
 
-Util::CameraFilter::Scope NavigatorTalkPresentation::Filter(MaterialType matType) {
+void NavigatorTalkPresentation::SetFilter(MaterialType matType) {
   cameraFilter->SetLayer(layer);
-  return {cameraFilter, matType == MaterialType::mono ? Material::Of("Greyscale") : nullptr};
+  cameraFilter->mat = matType == MaterialType::mono ? Material::Of("Greyscale") : nullptr;
 }
 
 void NavigatorTalkPresentation::Disappear() {

@@ -28,7 +28,7 @@ class NavigatorTalkPresentation : public Component {
 
   void SetBackGroundImage(const NavigatorTalkMstModel& navigatorTalkMst, const Ptr<Prefab>& bgAsset);
   void DestroyBackground() { navigatorTalkBackgroundParts->GetObject().SetActive(false); }
-  [[nodiscard]] Util::CameraFilter::Scope Filter(Model::NavigatorTalk::MaterialType matType);
+  void SetFilter(Model::NavigatorTalk::MaterialType matType);
   void Disappear();
 
   void EffectInit(int navigatorTalkStoryMstId, const Ptr<Prefab>& effectObject);

@@ -237,7 +237,11 @@ TEST_P(EndOfAGreyTalk, GivesTheColorsBackAndLetsItsScreenGoOn) {
   SceneManager::SetActive(SceneManager::Get("Common"));
   EXPECT_FALSE(IsGrey());
   SceneManager::SetActive(screen);
-  if (how == "skip") TapAndGoOn("navigatorTalkSkipButton");
+  if (how == "skip") {
+    TapAndGoOn("navigatorTalkSkipButton");
+    Pass(0.3);
+    EXPECT_TRUE(IsGrey());  // until the guides have faded
+  }
   if (how == "failure") {
     ExpectCaught("A talk of the navigators");
     SceneObject::FindFirst<View::NavigatorTalk::NavigatorTalkPresentation>()->motions->GetObject().Destroy();
