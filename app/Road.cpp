@@ -176,7 +176,7 @@ std::vector<Vector2> StrokeOverWave() {
   auto enemies = field->Occupied();
   std::ranges::stable_sort(enemies, {}, [](const auto& slot) { return slot->info->colorTypeNum; });
   std::vector<Vector2> way;
-  for (const auto& enemy : enemies) way.push_back(enemy->sphereCollider->PlaceOnScreen());
+  for (const auto& enemy : enemies) way.push_back(enemy->enemy->TouchArea()->PlaceOnScreen());
   return way;
 }
 

@@ -61,7 +61,6 @@ void CleanEnemyField::SetEnemy(const Slot& slot, bool isRare) {
   object.GetTransform().SetScale({size, size});
   object.SetActive(true);
   slot->enemy = enemy;
-  slot->sphereCollider->SetEnabled(true);
 
   enemy->Line()->SetEnabled(false);
   const auto figure = enemy->EnemySpineEnemy();
@@ -82,7 +81,7 @@ std::vector<CleanEnemyField::Slot> CleanEnemyField::Occupied() const {
 }
 
 void CleanEnemyField::MakeUntouchable() {
-  for (const Slot& slot : enemySlot) slot->sphereCollider->SetEnabled(false);
+  for (const Slot& slot : Occupied()) slot->enemy->TouchArea()->SetEnabled(false);
 }
 
 void CleanEnemyField::Strike(const Slot& slot) {
@@ -96,7 +95,7 @@ void CleanEnemyField::Strike(const Slot& slot) {
 void CleanEnemyField::Mark(const Slot& slot) {
   if (!slot || !slot->enemy) return;
   slot->enemy->Selected()->SetActive(true);
-  slot->sphereCollider->SetEnabled(false);
+  slot->enemy->TouchArea()->SetEnabled(false);
   const Slot last = targetEnemy.empty() ? Slot() : targetEnemy.back();
   if (last && last->enemy && last->info->colorTypeNum == slot->info->colorTypeNum) {
     Connect(last, slot);

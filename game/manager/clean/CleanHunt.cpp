@@ -39,7 +39,7 @@ void CleanPlayManager::UpdateTargeting() {
   if (!finger.isDown) return;
   const auto hit = HitBox::Nearest(cameraGroup->frontSpriteCamera->ScreenPointToRay(finger.position), touchedGroups);
   if (!hit) return;
-  if (hit->GetObject().Tag() == "Enemy") enemies->Mark(hit->GetComponent<View::Clean::CleanEnemySlot>());
+  enemies->Mark(hit->GetComponentInParent<View::Clean::CleanEnemySlot>());
   if (enemies->enemyCountCheck == 0 && !IsAnyTutorialLeft())
     TellScreen(&ICleanUiEventHandler::OnCharacterCommentInit, CleaningStoryType::WaveEnd);
 }

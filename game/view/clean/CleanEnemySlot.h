@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/stage/HitBox.h"
 #include "game/view/character/battle/EnemyView.h"
 #include "game/view/common/battle/CleaningResultViews.h"
 
@@ -8,10 +7,9 @@ namespace Varek::View::Clean {
 // An enemy as it looks in the cleaning game.
 class CleanEnemyView : public Character::EnemyView {};
 
-// A place for one. It can be touched while the enemy there has not been marked.
+// A place for one, which can be touched until it is marked.
 class CleanEnemySlot : public Component {
  public:
-  WIRED_SELF(HitBox, sphereCollider);
   WIRED_SELF(Common::BattleEnemyInfo, info);  // what the enemy gives
   Ref<CleanEnemyView> enemy;                  // none: the place is free
   bool isStruck{};                            // it has fallen, and goes in a moment

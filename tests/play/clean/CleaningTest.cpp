@@ -41,18 +41,18 @@ struct Cleaning : PlayFixture {
     WaitUntil("a wave of " + std::to_string(count), [&] { return Enemies().size() == count; }, place);
     Pass(1.2, place);
   }
+  void Finger(PointerPhase phase, Vector2 place) {
+    Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
+    Pass(0.05);
+  }
   // One colour after the other, without lifting the finger.
   void StrokeOver(std::vector<Slot> enemies) {
     std::ranges::stable_sort(enemies, {}, [](const Slot& slot) { return slot->info->colorTypeNum; });
-    const auto finger = [&](PointerPhase phase, const Slot& enemy) {
-      const Vector2 place = enemy->sphereCollider->PlaceOnScreen();
-      Input::Handle(PointerEvent{phase, 0, place.x, Screen::Size().y - place.y});
-      Pass(0.05);
-    };
-    finger(PointerPhase::Down, enemies.front());
-    for (const Slot& enemy : enemies) finger(PointerPhase::Move, enemy);
+    const auto placeOf = [](const Slot& slot) { return slot->enemy->TouchArea()->PlaceOnScreen(); };
+    Finger(PointerPhase::Down, placeOf(enemies.front()));
+    for (const Slot& enemy : enemies) Finger(PointerPhase::Move, placeOf(enemy));
     Shot("chain");
-    finger(PointerPhase::Up, enemies.back());
+    Finger(PointerPhase::Up, placeOf(enemies.back()));
   }
   void ClearWave(Place place = Place::current()) {
     const int wave = Wave();
@@ -98,6 +98,18 @@ TEST_F(Cleaning, TheLastRankNeedsNoMoreExperience) {
   Tap("resultPopup/endButton");
   SeeScreen("Mypage");
   SeeText("statusParts/expValueText", "MAX");
+}
+
+// Only their lower half did.
+TEST_F(Cleaning, EnemiesFeelTouchesUpToTheirRoofs) {
+  Enter();
+  const Slot nearest = std::ranges::min(
+      Enemies(), {}, [](const Slot& slot) { return slot->GetObject().GetTransform().StagePosition().z; });
+  SceneObject& lantern = nearest->enemy->TouchArea()->GetObject();
+  const Vector2 roof = Lens::Of(lantern).From(lantern).Apply({0, 2.6f});
+  Finger(PointerPhase::Down, roof);
+  Finger(PointerPhase::Up, roof);
+  EXPECT_TRUE(nearest->enemy->Selected()->IsActive());
 }
 
 TEST_F(Cleaning, AWaveThatIsClearedAsTheTimeEndsDoesNotKeepTheResultAway) {

@@ -99,7 +99,6 @@ void GvgRecoverySpPlayView::AddEnemy(const Slot& slot, bool isRare) {
   enemy->Line()->SetEnabled(false);
   slot->SetEnemy(enemy, isRare ? rareTypeSize : normalTypeSize, isRare ? baseGetSpValueRare : baseGetSpValue,
                  baseGetSpecialPointValue);
-  slot->SphereColliderInfo()->SetEnabled(true);
   enemy->EnemySpineEnemy()->SetColorTypeForSp(isRare ? AttributeType::Fire : AttributeType::Void);
   enemy->EnemyMecanimEvents()->SpRecoveryController = Ref<View::Character::ISpRecoveryController>(this, this);
   enemy->EnemyAnimator()->SetInteger("idleType", Random::Range(1, 4));
@@ -157,8 +156,7 @@ void GvgRecoverySpPlayView::HandleTouch() {
     const auto hit = HitBox::Nearest(frontSpriteCamera->ScreenPointToRay(finger.position), touchedGroups);
     if (finger.wentDown && !characterMoveCheck && specialSkill && hit && &hit->GetObject() == hunter.slot.Get())
       return Begin(SkillAttack());
-    if (hit && hit->GetObject().Tag() == "Enemy")
-      Mark(hit->GetComponent<View::GvgBattle::GvgBattleRecoverySpEnemyInfo>());
+    if (hit) Mark(hit->GetComponentInParent<View::GvgBattle::GvgBattleRecoverySpEnemyInfo>());
   }
   if (!huntingCheck || !IsCleared()) return;
   huntingCheck = false;
@@ -308,8 +306,8 @@ Routine GvgRecoverySpPlayView::SkillAttack() {
 
   Zoom(0, 1);
   for (const Slot& slot : enemyContainer->enemyInfo) {
-    slot->SphereColliderInfo()->SetEnabled(false);
     if (!slot->EnemyViewInfo()) continue;
+    slot->SphereColliderInfo()->SetEnabled(false);
     StrikeWithSkill(slot);
     dying = slot;
     co_await Seconds(0.1);

@@ -145,8 +145,8 @@ void GvgRecoverySpPlayView::OpenSpRecovery() {
   for (const Slot& slot : enemyContainer->enemyInfo) {
     slot->GetObject().SetActive(true);
     const auto enemy = slot->EnemyViewInfo();
-    slot->SphereColliderInfo()->SetEnabled(!!enemy);
     if (!enemy) continue;
+    slot->SphereColliderInfo()->SetEnabled(true);
     enemy->Selected()->SetActive(false);
     enemy->Line()->SetEnabled(false);
     enemy->EnemyAnimator()->SetInteger("idleType", Random::Range(1, 4));

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/stage/HitBox.h"
 #include "game/view/character/SpineMecanimEvents.h"
 #include "game/view/common/figure/EnemySpineManager.h"
 
@@ -12,6 +13,7 @@ class EnemyView : public Component {
   Ref<LineRenderer> Line() const { return line; }
   Ref<Animator> EnemyAnimator() const { return animator; }
   Ref<Common::SpineEnemy> EnemySpineEnemy() const { return motionPos->spineEnemy; }
+  Ref<HitBox> TouchArea() const { return motionPos->touchArea; }  // the whole picture, wherever it moves
   Ref<Animator> EnemySpineAnimator() const { return motionPos->spineAnimator; }
   Ref<Figure> EnemyMeshRenderer() const { return motionPos->meshRenderer; }
   Ref<SpineMecanimEventsInRecovery> EnemyMecanimEvents() const { return motionPos->mecanimEvents; }
@@ -21,6 +23,7 @@ class EnemyView : public Component {
   class EnemyBody : public Component {
    public:
     WIRED(Common::SpineEnemy, spineEnemy);
+    WIRED_AS(HitBox, touchArea, "spineEnemy");
     WIRED_AS(Animator, spineAnimator, "spineEnemy");
     WIRED_AS(Figure, meshRenderer, "spineEnemy");
     WIRED_AS(SpineMecanimEventsInRecovery, mecanimEvents, "spineEnemy");

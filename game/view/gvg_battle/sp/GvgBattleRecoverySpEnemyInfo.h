@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/scene/Wired.h"
-#include "engine/stage/HitBox.h"
 #include "game/view/character/battle/EnemyView.h"
 
 namespace Varek::View::GvgBattle {
@@ -12,13 +11,12 @@ class GvgBattleRecoverySpEnemyInfo : public Component {
   float TypeSize() const { return typeSize; }                            // 1, and 2 of a rare one
   int SpPoint() const { return spPoint; }
   int SpecialPoint() const { return specialPoint; }
-  Ref<HitBox> SphereColliderInfo() const { return sphereCollider; }
+  Ref<HitBox> SphereColliderInfo() const { return enemyView->TouchArea(); }
 
   void SetEnemy(Ref<Character::EnemyView> view, float typeSize, int spPoint, int specialPoint);
   void Reset();  // the enemy goes
 
  private:
-  WIRED_SELF(HitBox, sphereCollider);
   Ref<Character::EnemyView> enemyView;
   float typeSize{};
   int spPoint{}, specialPoint{};
