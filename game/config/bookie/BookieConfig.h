@@ -11,19 +11,38 @@ struct BookieConfig {
   static constexpr const char *HowtoPlayPopupName = "BookieHowToPlayPopUp",
                               *BetConfirmPopupName = "BookieBetConfirmPopup";
 
-  static constexpr TextKey BookieBonusText{939001};  // until when, and how many times the medals
-  static constexpr TextKey TicketText{20712}, BookieNoTicketText{939002}, BookieLoseResultText{22883};
-  static constexpr TextKey BookieExecText{939003}, BookieNoExecText{939004}, BookieResultFailureText{939005},
-      BookieEarlyEndTimeText{939006};
-  static constexpr TextKey BookieEventEndText{22888}, BookieBetEndText{939007}, BookieRemainTimeText{939008},
-      BookieBetStartText{939009};
-  static constexpr TextKey BookieDetailTitleText{939010}, BookieDetailTitleDayText{939011};
-  static constexpr TextKey BookieResultDayText{939012}, DayText{939013};
+  static constexpr TextKey TicketText{20712}, BookieLoseResultText{22883}, BookieEventEndText{22888};
+
+  static std::string BookieBonusText(const std::string& end, const std::string& rate) {
+    return Words("早期ボーナス投票期間は{0}まで【獲得メダル{1}倍】", end, rate);
+  }
+  static std::string BookieNoTicketText() { return Words("投票チケットがありません"); }
+  static std::string BookieExecText() { return Words("投票しました。\n投票状況は投票内容のページで確認できます"); }
+  static std::string BookieNoExecText() { return Words("投票出来ません。TOPへ戻ります"); }
+  static std::string BookieResultFailureText() { return Words("投票結果を確認出来ませんでした"); }
+  static std::string BookieEarlyEndTimeText() { return Words("早期投票は終了しています"); }
+  static std::string BookieBetEndText(const std::string& opening, const std::string& end) {
+    return Words("投票は終了しました。5:00～19:59に投票できます", opening, end);
+  }
+  static std::string BookieRemainTimeText(const std::string& time) { return Words("本日の投票終了まであと{0}", time); }
+  static std::string BookieBetStartText(DateTime start) {
+    return Words("{0}から投票可能です", start.ToString(Words("MM月dd日HH時mm分")));
+  }
+  static std::string BookieDetailTitleText() { return Words("投票内容"); }
+  static std::string BookieDetailTitleDayText(int day) { return Words("投票内容【{0}日目】", day); }
+  static std::string BookieResultDayText(int day) { return Words("投票結果【{0}日目】", day); }
+  static std::string DayText(int day) { return Words("{0}日目", day); }
 
   // As the player's language writes it: "1.5", "1,5".
   static std::string RateText(float rate) { return FormatNumber(rate, "0.##", ToStringExtand::PlayersCulture()); }
   // "Hearts" for 1.
   static std::string SuitName(int suit) { return TextKey{939020 + suit}(); }
+
+ private:
+  template <class... Args>
+  static std::string Words(const char* japanese, const Args&... arguments) {
+    return Format(LocalizationManager::LocalizeScript(japanese), arguments...);
+  }
 };
 
 }  // namespace Varek::Config::Bookie

@@ -9,8 +9,8 @@
 #include "game/config/bbs/BbsConfig.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LanguageUserCodeData.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
-#include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/ShownPictures.h"
@@ -47,10 +47,9 @@ void BbsThreadFavoriteButton::Setup(int id, bool isFavorite) {
 }
 
 void BbsThreadFavoriteButton::SetFavorite(bool isFavorite) {
-  constexpr TextKey marked{936101}, unmarked{936102};
   IsFavorite = isFavorite;
   favoriteImage->GetObject().SetActive(isFavorite);
-  favoriteText->SetText((isFavorite ? marked : unmarked)());
+  favoriteText->SetText(LocalizationManager::LocalizeScript(isFavorite ? "解除" : "登録"));
 }
 
 void BbsThreadFavoriteButton::Execute(IBbsFavoriteThreadEventHandler& controller) {

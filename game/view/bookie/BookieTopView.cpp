@@ -36,8 +36,7 @@ void BookieTopView::InitializeSetData(const Ptr<BookieModel>& model) {
 }
 
 void BookieTopView::ShowBeforeEvent() {
-  constexpr TextKey startPattern{939014};
-  remainTimeText->SetText(BookieConfig::BookieBetStartText(bookieModel->info.EventStart().ToString(startPattern())));
+  remainTimeText->SetText(BookieConfig::BookieBetStartText(bookieModel->info.EventStart()));
   currentGroup->GetObject().SetActive(false);
   noGroupText->GetObject().SetActive(false);
   for (int suit = 1; suit <= std::ssize(bookieTotalPtTexts); suit++) bookieTotalPtTexts[suit - 1]->Show(suit, 0);

@@ -10,7 +10,7 @@
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "game/event_handler/common/ScreenNames.h"
-#include "game/global/language/TextKey.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/util/PlayerText.h"
 
@@ -23,8 +23,6 @@ PREFAB("Prefab/Varek/CommonPopup/GroupMemberListPopup", GroupMemberListPopupView
 PREFAB("Prefab/Varek/CommonPopup/GroupNameInputPopup", GroupNameInputPopupView);
 
 namespace {
-
-constexpr TextKey create{921831}, invite{921832};
 
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 
@@ -131,7 +129,8 @@ bool GroupChatSettingPopupView::SetData(const BaseInitialData& initialData) {
   data = *given;
   const bool isNew = data.roomName.empty();
   titleText->SetText(isNew ? Words("グループを作成") : WithoutEffect(data.roomName));
-  setButton->GetComponentInChildren<Text>(true)->SetText(isNew ? create() : invite());
+  setButton->GetComponentInChildren<Text>(true)->SetText(
+      LocalizationManager::LocalizeScript(isNew ? "作成する" : "追加する"));
   noDataTextObj->GetObject().SetActive(data.groupRelationShipModelItr.empty());
   pages->SetCount(static_cast<int>(data.groupRelationShipModelItr.size()));
   SetMemberCountText();

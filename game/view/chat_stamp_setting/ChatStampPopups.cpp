@@ -4,7 +4,7 @@
 
 #include "engine/core/scene/SceneManager.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/global/language/TextKey.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::ChatStampSetting {
 
@@ -15,9 +15,9 @@ PREFAB("Popup/ChatStampSetting/ChatStampSortingPopup", ChatStampSortingPopupView
 
 void ChatStampSelectionPartsView::SetSortValueText(int orderType, int sortingType) {
   static constexpr const char* orders[] = {"▲", "▼"};
-  constexpr TextKey types[] = {{19306}, {921715}, {921716}};
+  static constexpr const char* types[] = {"入手", "キャラクター", "所持"};
   if (orderType < 0 || orderType >= std::ssize(orders) || sortingType < 0 || sortingType >= std::ssize(types)) return;
-  sortingButton->SetLabel(types[sortingType]() + "｜" + orders[orderType]);
+  sortingButton->SetLabel(LocalizationManager::LocalizeScript(types[sortingType]) + "｜" + orders[orderType]);
   const auto label = sortingButton->GetObject().Child("label")->GetComponent<Text>();
   TextStyle style = label->Style();
   style.maxSize = sortingType == static_cast<int>(ChatStampSortingType::Character) ? smallSize : defaultSize;

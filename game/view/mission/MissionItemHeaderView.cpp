@@ -11,7 +11,7 @@ namespace Varek::View::Mission {
 
 namespace {
 
-constexpr TextKey dailyMissionDateStr{51514}, renewed{937526};
+constexpr TextKey dailyMissionDateStr{51514};
 constexpr const char *emphasis = "#B42F00", *midnight = "0:00";
 
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
@@ -41,7 +41,7 @@ void MissionItemHeaderView::ShowDailyTexts() {
   std::string prefix = Words("毎日 0:00");
   if (const size_t place = prefix.find(midnight); place != std::string::npos)
     prefix.replace(place, std::string_view(midnight).size(), time);
-  missionDateText->SetText(Emphasised(prefix) + " " + renewed());
+  missionDateText->SetText(Emphasised(prefix) + " " + Words("更新"));
 }
 
 void GuildMissionItemHeaderView::SetUI(MissionTabType tab, DateTime resetTime) {

@@ -2,8 +2,8 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
-#include "game/global/language/TextKey.h"
 #include "game/model/guild/GuildModel.h"
 
 namespace Varek::View::GvgEvent {
@@ -40,7 +40,6 @@ void GvgEventScheduleView::SetUIForPreliminaryBattle(const GvgEventTopModel& gvg
 
 void GvgEventTimeView::SetUI(GvgEventStateType stateType, GvgEventEntryStatus entryStatus, bool haveAuthority,
                              const Data::Gvg::GvgTimetable& gvgTimetable) {
-  constexpr TextKey takesPart{930556}, staysAway{930557};
   const bool isExpired = stateType == GvgEventStateType::EntryExpired;
   const bool hasEntered = entryStatus == GvgEventEntryStatus::Entried;
   gvgTimeTypeText->SetText(
@@ -48,7 +47,7 @@ void GvgEventTimeView::SetUI(GvgEventStateType stateType, GvgEventEntryStatus en
           ? "-"
           : GuildModel::GetBattleStartTimeOfGvgTimetable(gvgTimetable).ToString("HH:mm") + "~" +
                 (GuildModel::GetBattleEndTimeOfGvgTimetable(gvgTimetable) + aSecond).ToString("HH:mm"));
-  entryStatusText->SetText(hasEntered ? takesPart() : staysAway());
+  entryStatusText->SetText(LocalizationManager::LocalizeScript(hasEntered ? "参加する" : "参加しない"));
   gvgEventEntryExpiredImage->SetActive(isExpired);
   entryButton->GetObject().SetActive(!isExpired && haveAuthority);
   entryNotButton->SetActive(!isExpired && !haveAuthority);
