@@ -451,7 +451,11 @@ TEST_F(GuildLifeTest, WhoIsOpenToInvitationsGetsAnotherADayAfterDecliningOrLeavi
   });
   Pass(Engine::TimeSpan(1, 0, 0, 0));
   EXPECT_TRUE(inviting().empty());
-  server.Run([&](World& world) { GuildSettingsOf(*world.Find(ann)).isInvitationSearch = true; });
+  server.Run([&](World& world) {
+    for (StoredGuild& guild : GuildsOf(world))
+      guild.data.guildRank = guild.Id() % (rankS + 2);  // there are some of each
+    GuildSettingsOf(*world.Find(ann)).isInvitationSearch = true;
+  });
   const auto third = inviting();
   ASSERT_EQ(third.size(), 1u);
   server.Run([&](World& world) { EXPECT_EQ(RequireGuild(world, third[0]).data.guildRank, rankS); });
