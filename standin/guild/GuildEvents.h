@@ -115,20 +115,22 @@ int ChosenSlotOf(const StoredGuild& guild);
 
 using Varek::Model::GvgEvent::GvgEventStateType;
 
-constexpr int leagueCount = 3, finalistsPerSlot = 1;
+// On the day before the final the places of the preliminaries are seen, and whom the best will meet.
+constexpr int leagueCount = 3, finalistsPerSlot = 1, finalDay = 7;
 GvgEventStateType PhaseOf(World& world);
 // Withdraws it, too. Throws ApiError when that isn't allowed now.
 void EnterLeague(Player& player, bool isEntry);
 std::vector<GuildMatch> FinalsOf(World& world, int leagueId);
 
-// What the player has not been told of yet: player.One<LeagueNotice>().
+// What the player has not been told of yet. Clients tell it beside the guild's present standing, so it is forgotten
+// once the season or the guild is another; the rewards lie under Presents.
 struct LeagueNotice {
   std::vector<int> winPointRewards, rankingRewards, finalRewards;  // ids of rows
-  int gvgEventId{};
-  LeagueEntry entry;  // of the guild that has earned them
+  int gvgEventId{}, guildDataId{};
   bool IsWaiting() const { return !winPointRewards.empty() || !rankingRewards.empty() || !finalRewards.empty(); }
-  RECORD(LeagueNotice, winPointRewards, rankingRewards, finalRewards, gvgEventId, entry)
+  RECORD(LeagueNotice, winPointRewards, rankingRewards, finalRewards, gvgEventId, guildDataId)
 };
+LeagueNotice& LeagueNoticeOf(Player& player);
 
 // What a member has earned in the battles of the colosseum event.
 struct ColosseumPoints {

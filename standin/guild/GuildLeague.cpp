@@ -82,8 +82,8 @@ GvgEventStateType PhaseOf(World& world) {
   if (slots.empty()) return None;  // without battles there is no league
   const int day = DayOfSeason(world);
   if (day <= std::ssize(firstDays)) return firstDays[day - 1];
-  if (day > 6) return Result;
-  return world.Now() < slots[MainSlotOf(world)].end ? BeforeUltimateBattle : AfterUltimateBattle;
+  if (day > finalDay) return Result;
+  return day < finalDay || world.Now() < slots[MainSlotOf(world)].end ? BeforeUltimateBattle : AfterUltimateBattle;
 }
 
 void OpenLeague(World& world, GuildSeasons& seasons, DateTime day) {
@@ -172,15 +172,10 @@ void GiveLeagueRewards(World& world, GuildSeasons& seasons) {
   if (seasons.League().firstDay < seasons.FoundingDay()) return;
   auto& master = world.Master();
   const auto& ranking = master.All<LeagueRankingRewardRecord>();
-  for (const StoredGuild& guild : GuildsOf(world)) {
-    LeagueNotice notice;  // in place of the last league's
-    if (const LeagueEntry* entry = seasons.League().Find(guild.Id())) {
-      notice.gvgEventId = seasons.League().gvgEventId;
-      notice.entry = *entry;
-    }
+  for (const StoredGuild& guild : GuildsOf(world))
     for (const auto& member : guild.members)
-      if (Player* player = world.Find(member.userId)) player->One<LeagueNotice>() = notice;
-  }
+      if (Player* player = world.Find(member.userId))
+        player->One<LeagueNotice>() = {.gvgEventId = seasons.League().gvgEventId, .guildDataId = guild.Id()};
   for (const LeagueEntry& entry : seasons.League().entries) {
     GiveAll<LeagueWinRewardRecord>(
         world, entry, master.All<LeagueWinRewardRecord>(), &LeagueWinRewardRecord::gvgUltimateWinPointRewardMstId,
@@ -202,6 +197,14 @@ void GiveLeagueRewards(World& world, GuildSeasons& seasons) {
                                      &LeagueFinalRewardRecord::gvgUltimateRewardMstId, &LeagueNotice::finalRewards,
                                      [&](const auto& row) { return row.result == result; });
   }
+}
+
+LeagueNotice& LeagueNoticeOf(Player& player) {
+  const int eventId = SeasonsOf(player.world).League().gvgEventId;  // first, as this may bring rewards
+  const StoredGuild* guild = GuildOf(player);
+  auto& notice = player.One<LeagueNotice>();
+  if (notice.gvgEventId != eventId || !guild || notice.guildDataId != guild->Id()) notice = {};
+  return notice;
 }
 
 void GiveToGuild(World& world, int guildDataId, int objectType, int objectId, int num, const std::string& comment) {

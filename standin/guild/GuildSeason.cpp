@@ -38,7 +38,7 @@ class DayPlan {
   DayPlan(World& world, GuildSeasons& seasons, DateTime day)
       : world(world), seasons(seasons), day(day), slots(SlotsOn(world, day)) {
     for (const GuildMatch& match : MatchesIn(world))
-      if (match.startTime >= day) Take(match);
+      if (match.startTime.Date() == day) Take(match);
   }
 
   void Add(int slot, gvgType type, int round, int guildA, int guildB) {
@@ -296,15 +296,15 @@ void BeginDay(World& world, GuildSeasons& seasons, DateTime day) {
   const int dayOfSeason = seasons.DayOfSeason(day);
   if (dayOfSeason == 1) OpenLeague(world, seasons, day);
   if (dayOfSeason == 2) CloseEntries(world, seasons.League());
-  if (dayOfSeason == 6) ChooseFinalists(seasons.League());
-  if (dayOfSeason == 7) GiveLeagueRewards(world, seasons);
+  if (dayOfSeason == finalDay - 1) ChooseFinalists(seasons.League());
+  if (dayOfSeason == finalDay + 1) GiveLeagueRewards(world, seasons);
   if (dayOfSeason == firstTournamentDay) DrawTournament(world, seasons, day);
 
   DayPlan plan(world, seasons, day);
-  if (dayOfSeason == 6) plan.AddFinals();
   if (dayOfSeason >= firstTournamentDay && dayOfSeason < firstTournamentDay + roundCount)
     plan.AddRound(dayOfSeason - firstTournamentDay + 1);
   plan.Fill(day - TimeSpan(1));
+  if (dayOfSeason == finalDay - 1) DayPlan(world, seasons, day.AddDays(1)).AddFinals();
   seasons.matchedDays++;
 }
 
@@ -463,9 +463,10 @@ GuildMatch NextMatchOf(World& world, int guildDataId) {
   const DateTime now = world.Now();
   for (const GuildMatch& match : MatchesOf(world, guildDataId, now))
     if (match.endTime > now) return match;
-  // Tomorrow's opponents are not known yet.
+  // Tomorrow's opponents are not known yet, but for those of a final.
   GuildSeasons& seasons = SeasonsOf(world);
   const DateTime tomorrow = now.AddDays(1);
+  if (const auto finals = MatchesOf(world, guildDataId, tomorrow); !finals.empty()) return finals[0];
   const int dayOfSeason = seasons.DayOfSeason(tomorrow), round = dayOfSeason - firstTournamentDay + 1;
   const TournamentEntry* entry = round > 1 && round <= roundCount ? seasons.Tournament().Find(guildDataId) : nullptr;
   const auto slots = SlotsOn(world, tomorrow);
@@ -532,9 +533,8 @@ int DayOfSeason(World& world) { return SeasonsOf(world).DayOfSeason(world.Now())
 DateTime SeasonDay(World& world, int day) { return SeasonsOf(world).League().firstDay.AddDays(day - 1); }
 
 std::vector<int> BestGuildsOf(World& world, size_t count) {
-  constexpr int firstDayOfResults = 7;
   GuildSeasons& seasons = SeasonsOf(world);
-  const bool isOver = seasons.DayOfSeason(world.Now()) >= firstDayOfResults;
+  const bool isOver = seasons.DayOfSeason(world.Now()) > finalDay;
   const GuildLeague& league = isOver ? seasons.League() : seasons.leagues[seasons.leagues.size() - 2];
   std::vector<int> best;
   for (int leagueId = 1; leagueId <= leagueCount; leagueId++)

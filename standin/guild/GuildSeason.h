@@ -41,7 +41,7 @@ struct GuildMatch {
 
 // --- Battles. They are kept for a month.
 
-// Of the day that holds this time, in their order. Tomorrow has none yet.
+// Of the day that holds this time, in their order. Tomorrow has none yet, but for the league's finals.
 std::vector<GuildMatch> MatchesOf(World& world, int guildDataId, Engine::DateTime day);
 // The battle that is on or comes next; of the type None for a guild that there isn't.
 GuildMatch NextMatchOf(World& world, int guildDataId);

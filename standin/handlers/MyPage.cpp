@@ -134,7 +134,7 @@ bool IsOfAnotherDay(Player& player, int bannerMstId) {
   const auto* banner = player.world.Master().Find(&BannerMstRecord::bannerMstId, bannerMstId);
   const int day = DayOfSeason(player.world);
   switch (static_cast<BannerType>(banner->type)) {
-    case BannerType::GvgEvent: return day >= firstTournamentDay && !player.One<LeagueNotice>().IsWaiting();
+    case BannerType::GvgEvent: return day > finalDay + 1 && !LeagueNoticeOf(player).IsWaiting();
     case BannerType::GvgTournamentTop: return day >= firstTournamentDay;
     case BannerType::GvgTournamentMainTop:
       return (day < firstTournamentDay || day >= firstColosseumDay) && !HasTournamentResult(player);

@@ -59,7 +59,7 @@ TEST_F(ConfigTest, TheWholeConfigurationArrivesAndOutlivesTheRun) {
     if (section != "globalNgWordConfig" && !ownDays.contains(section))
       EXPECT_EQ(loaded[section].Write(), content.Write()) << section;
   // These go by the season of the guilds, which began with the server.
-  EXPECT_EQ(LoadedConfig::Answer().gvgUltimateConfig->ultimateBattleStartTime, DateTime(2000, 1, 6, 21));
+  EXPECT_EQ(LoadedConfig::Answer().gvgUltimateConfig->ultimateBattleStartTime, DateTime(2000, 1, 7, 21));
   EXPECT_EQ(LoadedConfig::Answer().tournamentConfig->gvgTournamentTimeTable.size(), 5u);
   EXPECT_EQ(LoadedConfig::Answer().gvgColosseumSpecialEventConfig->startTime, DateTime(2000, 1, 13));
   constexpr int colosseumDays = 25;

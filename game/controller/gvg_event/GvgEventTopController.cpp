@@ -101,26 +101,7 @@ void GvgEventTopController::AnnounceRewards() {
   OnShowPopup("GvgEventRewardPopup", GvgEventRewardPopupView::InitialData{gvgEventTopModel});
 }
 
-// Until then the top shows the figures that the rewards are for, which may be those of the season before or of a former
-// guild. An answer that knows of no event changes nothing. Who reads them the next day may find another phase, which
-// has a page of its own.
-void GvgEventTopController::OnClickRewardPopupOkButton() {
-  const auto show = [this](const auto& answer) {
-    if (answer.eventStateType == static_cast<int>(Model::GvgEvent::GvgEventStateType::None)) return;
-    const auto placeOf = [](const auto& standing) {
-      return standing ? std::pair(standing->gvgEventId, standing->guildDataId) : std::pair(0, 0);
-    };
-    const bool wereOldFigures = placeOf(gvgEventTopModel->gvgEventRankingData) != placeOf(answer.gvgEventRankingData);
-    const bool isSamePhase = answer.eventStateType == gvgEventTopModel->eventStateType;
-    gvgEventTopModel = MakePtr<GvgEventTopModel>(answer);
-    if (!wereOldFigures) return;
-    if (isSamePhase)
-      gvgEventTopView->SetUI(*gvgEventTopModel, *ownGuildModel, hasGuildReleased);
-    else
-      StartAnew();
-  };
-  GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(Guarded(this, show), ShowErrors());
-}
+void GvgEventTopController::OnClickRewardPopupOkButton() { GvgEventApi::UpdateUserEventCheckDataForGroundColiseum(); }
 
 // --- The entry
 
@@ -134,11 +115,11 @@ void GvgEventTopController::OnEntryConfirmButtonClicked() {
                                                 .gvgTournamentInfo = gvgEventTopModel->gvgTournament});
 }
 
+// The page starts anew with what the server says now, in its own place of the history.
 void GvgEventTopController::Enter(bool isEntry) {
-  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, [this](const auto&) { StartAnew(); }), ShowErrors());
+  const auto startAnew = [this](const auto&) { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); };
+  GvgEventApi::EntryGvgEvent({isEntry}, Guarded(this, startAnew), ShowErrors());
 }
-
-void GvgEventTopController::StartAnew() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgEventTop, {}); }
 
 // --- Explanations
 

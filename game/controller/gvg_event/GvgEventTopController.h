@@ -49,7 +49,6 @@ class GvgEventTopController : public GvgEventScreen,
   Routine ShowBackground();
   void AnnounceRewards();
   void Enter(bool isEntry);
-  void StartAnew();  // with what the server says now, in its own place of the history
   GuildGvgEventRankingModel& RankingModel();
   void FetchRanking(Callback<const GuildGvgEventRankingModel&> show);
 

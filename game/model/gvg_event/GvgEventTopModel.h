@@ -52,8 +52,6 @@ struct GvgEventTopModel : Net::Http::GvgEvent::GetGvgEventDataRes {
   // When the ranking of the preliminaries is made, on this device's clock. The smallest date-time when none is known.
   DateTime RankingMakeTimeStart() const { return TimeFrom(rankingMakeTimeStart); }
   DateTime RankingMakeTimeEnd() const { return TimeFrom(rankingMakeTimeEnd); }
-  // The day from which on the ranking shows again that the last day of the preliminaries hides.
-  DateTime RankingConfirmDate() const { return gvgEventScheduleData.SelectionEndDate(); }
 
   // The league that the screens begin with: that of the player's guild, as far as it is held this time.
   int LeagueId() const;

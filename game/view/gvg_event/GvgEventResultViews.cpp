@@ -49,8 +49,9 @@ void GvgEventResultDataView::SetPreliminaryBattleUI(const GvgEventTopModel& gvgE
   guildRankingValueText->SetText(place("?????"));
   rankingInBattleTermValueText->SetText(place("?????"));
   lastDayViewParts->rankingInBattleTermResultViewText->SetText(placesForTheFinals(Number(places)));
+  const DateTime dayBeforeFinal = gvgEventTopModel.gvgEventScheduleData.UltimateBattleStartDate().AddDays(-1);
   lastDayViewParts->gvgEventResultViewText->SetText(
-      "(※ " + rankingHidden(LocalizeUtils::WriteDay(gvgEventTopModel.RankingConfirmDate(), "M/d")) + ")");
+      "(※ " + rankingHidden(LocalizeUtils::WriteDay(dayBeforeFinal, "M/d")) + ")");
 }
 
 void GvgEventResultDataView::SetFinalBattleUI(const GvgEventRankingDataRecord* ranking, int selectedGuildNum,

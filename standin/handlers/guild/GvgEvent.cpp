@@ -45,7 +45,7 @@ GvgEventScheduleDataRecord CalendarOf(World& world) {
                                       .selectionEndDate = SeasonDay(world, 6),
                                       .dispRankingStartDate = SeasonDay(world, 3),
                                       .dispRankingEndDate = SeasonDay(world, 5)};
-  const auto slots = SlotsOn(world, SeasonDay(world, 6));
+  const auto slots = SlotsOn(world, SeasonDay(world, finalDay));
   if (slots.empty()) return calendar;
   calendar.ultimateBattleStartDate = slots[MainSlotOf(world)].start;
   calendar.ultimateBattleEndDate = slots[MainSlotOf(world)].end - TimeSpan(0, 0, 1);
@@ -95,22 +95,18 @@ std::optional<GuildMatch> NextPreliminaryOf(World& world, const LeagueEntry& ent
   return std::nullopt;
 }
 
-Varek::Data::GvgEvent::GvgEventRankingDataRecord StandingOf(const LeagueEntry& entry, int eventId) {
-  return {.guildDataId = entry.guildDataId,
-          .gvgEventId = eventId,
-          .leagueId = entry.leagueId,
-          .point = entry.points,
-          .winPoint = entry.wins,
-          .ranking = entry.ranking,
-          .rankingInBattleTerm = entry.rankingInSlot,
-          .isEntryUltimateBattle = entry.isFinalist,
-          .gvgTimeType = entry.slot + 1};
-}
-
 void AddEntry(World& world, const LeagueEntry& entry, GetGvgEventDataRes& answer) {
   answer.entryStatus = 1;
   if (entry.leagueId < 1) return;
-  answer.gvgEventRankingData = StandingOf(entry, answer.currentCampaignId);
+  answer.gvgEventRankingData = {.guildDataId = entry.guildDataId,
+                                .gvgEventId = answer.currentCampaignId,
+                                .leagueId = entry.leagueId,
+                                .point = entry.points,
+                                .winPoint = entry.wins,
+                                .ranking = entry.ranking,
+                                .rankingInBattleTerm = entry.rankingInSlot,
+                                .isEntryUltimateBattle = entry.isFinalist,
+                                .gvgTimeType = entry.slot + 1};
   if (const auto final = FinalOf(world, entry)) answer.selectionSchedule.push_back(ScheduleOf(world, *final));
   if (const auto next = NextPreliminaryOf(world, entry))
     answer.nextSelectionSchedule.push_back(ScheduleOf(world, *next));
@@ -124,11 +120,9 @@ std::vector<Row> RowsOf(const auto& table, const std::vector<int>& ids, int Row:
   return rows;
 }
 
-// Until it has been acknowledged, the player still stands where the guild was that has earned it.
 void AddNotice(Player& player, GetGvgEventDataRes& answer) {
   auto& master = player.world.Master();
-  const auto& notice = player.One<LeagueNotice>();
-  if (notice.IsWaiting() && notice.gvgEventId) answer.gvgEventRankingData = StandingOf(notice.entry, notice.gvgEventId);
+  const auto& notice = LeagueNoticeOf(player);
   answer.gvgUltimateWinPointRewardMstList = RowsOf(master.All<LeagueWinRewardRecord>(), notice.winPointRewards,
                                                    &GvgUltimateWinPointRewardMstList::gvgUltimateWinPointRewardMstId);
   answer.gvgUltimateRankingRewardMstList = RowsOf(master.All<LeagueRankingRewardRecord>(), notice.rankingRewards,

@@ -16,7 +16,7 @@ using Korvo::BriscEmptyReq;
 // The finals, the rounds in the slot of the player's guild, and the colosseum event. An operator's tournament stays.
 static void FollowSeason(Player& player, GetConfigRes& answer) {
   World& world = player.world;
-  const auto finals = SlotsOn(world, SeasonDay(world, 6));
+  const auto finals = SlotsOn(world, SeasonDay(world, finalDay));
   if (finals.empty()) return;
   const SlotTimes final = finals[MainSlotOf(world)];
   answer.gvgUltimateConfig = {{}, final.start, final.end};

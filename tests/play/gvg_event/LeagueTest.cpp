@@ -74,7 +74,7 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   Open("GvgEventTop");
   SeeWords("3W");
   SeeText("guildRankingValueText", "No. ?????");
-  SeeWords("The ranking can be seen from 12/30");  // 31 December in Japan
+  SeeWords("The ranking can be seen from 12/31");
   SeeNo("gvgEventRankingButton");
   PressBack();
 
@@ -97,13 +97,13 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   SeeScreen("GvgEventTop");
   PressBack();
 
-  WinOn(6);
-  GoTo(6, 23);
+  WinOn(7);
+  GoTo(7, 23);
   Open("GvgEventTop");
   See("gvgEventBattleResultInProgressObject");
   PressBack();
   const int presents = Presents();
-  GoTo(7);
+  GoTo(8);
   Open("GvgEventTop");
   SeePopup("GvgEventRewardPopup");
   SeeWords("WIN</color>");
@@ -121,68 +121,6 @@ TEST_F(LeagueWalk, AGuildFollowsItsSeason) {
   EXPECT_EQ(Presents(), rewarded);
 }
 
-TEST_F(LeagueWalk, RewardsOfTheLastSeasonComeWithItsFigures) {
-  JoinGuild();
-  EnterLeague();
-  WinOn(3);
-  GoTo(15);
-  EnterLeague();
-  GoTo(17, 1);
-  Start("GvgEventTop");
-  SeePopup("GvgEventRewardPopup");
-  SeeWords(">1</color>");
-  PressBack();
-  SeeText("guildPointText", "0pt");
-}
-
-// The finals' page once kept what the last day of the preliminaries had closed.
-TEST_F(LeagueWalk, WhoReadsOldRewardsTheNextDayFindsThatDay) {
-  JoinGuild();
-  EnterLeague();
-  WinOn(3);
-  GoTo(15);
-  EnterLeague();
-  GoTo(19);
-  Start("GvgEventTop");
-  SeePopup("GvgEventRewardPopup");
-  GoTo(20);
-  Tap("okButton");
-  See("gvgEventBattleListButton");
-  See("gvgEventRankingButton");
-  PressBack();
-  SeeScreen("Mypage");
-}
-
-TEST_F(LeagueWalk, WhoHasLeftReadsWhatTheFormerGuildHasReached) {
-  JoinGuild();
-  EnterLeague();
-  for (const int day : {3, 4, 5}) WinOn(day);
-  GoTo(7);
-  OnServer([&](Player& ann) {
-    Standin::SeasonsOf(ann.world);
-    Standin::Dismiss(ann.world, *Standin::FindGuild(ann.world, guildId), ann.account.userId);
-  });
-  Start("GvgEventTop");
-  SeePopup("GvgEventRewardPopup");
-  SeeWords(">3</color>");
-  Tap("okButton");
-  SeeNoPopup();
-}
-
-TEST_F(LeagueWalk, ALeagueThatEndsBehindItsRewardsStays) {
-  JoinGuild();
-  EnterLeague();
-  for (const int day : {3, 4, 5}) WinOn(day);
-  GoTo(7);
-  Start("GvgEventTop");
-  SeePopup("GvgEventRewardPopup");
-  OnServer([](Player& ann) { ann.world.config.One<Net::Http::Config::GetConfigRes>().gvgConfig->timetable.clear(); });
-  Tap("okButton");
-  SeeNoPopup();
-  Tap("gvgEventResultButton");
-  See("totalPoint");
-}
-
 TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
   JoinGuild();
   EnterLeague();
@@ -193,7 +131,7 @@ TEST_F(LeagueWalk, GuildsThatAreGoneHoldUpNothing) {
         if (const int opponent = match.OpponentOf(guildId)) Standin::Dissolve(ann.world, opponent);
     });
   };
-  GoTo(6);
+  GoTo(7);
   dissolveOpponents();
   Start("GvgEventTop");
   Tap("gvgEventUltimateBattleDetailButton");
@@ -246,7 +184,7 @@ TEST_F(LeagueWalk, ErrorsLeadOn) {
         Tap("entryButton");
         Tap("okBtn");
         SeeText("entryStatusText", "Taking part");
-        GoTo(7);
+        GoTo(8);
         BaseController::Instance()->OnTransitionSceneStart("GvgEventTop");
         Tap("okButton");
         Tap("gvgEventResultButton");

@@ -16,7 +16,7 @@ struct TournamentWalk : SeasonFixture {
   void Qualify() {
     JoinGuild();
     EnterLeague();
-    for (const int day : {3, 4, 5, 6}) WinOn(day);
+    for (const int day : {3, 4, 5, 7}) WinOn(day);
   }
   // Some guild's line of that round, in a bracket which has just opened.
   void SeeLinesGrow(bool isFirstVisit, int guilds, const std::string& line) {

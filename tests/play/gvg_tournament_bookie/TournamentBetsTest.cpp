@@ -28,7 +28,7 @@ TEST_F(TournamentBets, AGroupAndAGuildAreBetOn) {
   OnServer([](Player& ann) { Standin::SeasonsOf(ann.world); });  // begins
   GoTo(8);
   Start();
-  Tap("bannerScrollSnapSelector#1");
+  Tap("bannerScrollSnapSelector#2");
   Tap("boothButton");
   SeeScreen("GvgTournamentBookieTop");
   SeeWords("Early bird until");

@@ -363,7 +363,7 @@ TEST_F(HomeTest, TheClockAlsoCountsToTheBattleThatComesBeforeTheChosenOne) {
 }
 
 // Who stayed logged in learnt of the final only on the guild's page.
-TEST_F(HomeTest, OnTheDayOfItsFinalTheClockCountsToIt) {
+TEST_F(HomeTest, OnceAGuildHasOnlyItsFinalBeforeItTheClockCountsToIt) {
   OnServer([](Player& ann) {
     auto& guild = Standin::FoundGuild(ann, "Larks");
     guild.data.gvgTimeType = 1 << 7;  // 12:30, and 2:00
@@ -376,8 +376,9 @@ TEST_F(HomeTest, OnTheDayOfItsFinalTheClockCountsToIt) {
     Standin::RankLeague(league);
   });
   Start();
-  for (const auto& [time, left] :
-       {std::pair(DateTime(2026, 12, 31, 9, 30), "11:2"), {DateTime(2026, 12, 31, 21, 21), "4:3"}}) {
+  for (const auto& [time, left] : {std::pair(DateTime(2026, 12, 31, 13, 1), "31:5"),
+                                   {DateTime(2027, 1, 1, 9, 30), "11:2"},
+                                   {DateTime(2027, 1, 1, 21, 21), "4:3"}}) {
     SetClock(time);
     VisitAgain();
     EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith(left));

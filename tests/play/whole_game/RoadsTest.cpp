@@ -115,7 +115,7 @@ struct WayToEveryScreen : RoadWalk, testing::WithParamInterface<const char*> {
     EnterLeague();
     GoToDay(3);
     Give({1320});
-    for (const int day : {3, 4, 5, 6, 8}) {
+    for (const int day : {3, 4, 5, 7, 8}) {
       GoToDay(day);
       OnServer([](Player& ann) {
         const int guild = Standin::GuildOf(ann)->Id();

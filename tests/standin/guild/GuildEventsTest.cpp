@@ -52,8 +52,12 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   EXPECT_THAT(page.gvgEventRankingDataList,
               testing::Contains(Field(&Data::GvgEvent::GvgEventRankingDataListRecord::guildDataId, guild)));
 
-  GoTo(7);
+  const auto prospect = [&] { return Answer(GvgTournamentApi::GetEventTop())->guildRecord.guildScoreAnnounce; };
+  GoTo(finalDay - 1);
   EXPECT_GE(Answer(GvgEventApi::GetMainBattleGuildList({1, 1}))->gvgMainBattleGuildList.size(), 3u);
+  EXPECT_NE(prospect(), "");
+  GoTo(firstTournamentDay);
+  EXPECT_EQ(prospect(), "") << "the guild is in there, or out already";
   top = Answer(GvgEventApi::GetGvgEventData()).value();
   EXPECT_FALSE(top.gvgUltimateRankingRewardMstList.empty());
   server.Run([](World& world) {
@@ -63,26 +67,19 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   });
   Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
-
-  const auto prospect = [&] { return Answer(GvgTournamentApi::GetEventTop())->guildRecord.guildScoreAnnounce; };
-  EXPECT_NE(prospect(), "");
-  GoTo(firstTournamentDay);
-  EXPECT_EQ(prospect(), "") << "the guild is in there, or out already";
 }
 
-// They used to read place 0, and a season later the rewards of both leagues.
-TEST_F(GuildEventsTest, RewardsThatNobodyHasLookedAtAreShownWithTheirOwnLeague) {
+// They came with the figures of the new season or guild.
+TEST_F(GuildEventsTest, RewardsAreToldInTheirOwnSeasonAndGuildOnly) {
   Answer(GvgEventApi::EntryGvgEvent({1}));
-  GoTo(7);
-  const auto first = Answer(GvgEventApi::GetGvgEventData()).value();
-  GoTo(15);
-  Answer(GvgEventApi::EntryGvgEvent({1}));
-  const auto next = Answer(GvgEventApi::GetGvgEventData()).value();
-  EXPECT_EQ(next.gvgEventRankingData->ranking, first.gvgEventRankingData->ranking);
-  EXPECT_EQ(next.gvgUltimateRankingRewardMstList.size(), first.gvgUltimateRankingRewardMstList.size());
-  GoTo(21);
-  const auto second = Answer(GvgEventApi::GetGvgEventData()).value();
-  EXPECT_LE(second.gvgUltimateRewardMstList.size(), 2u);
+  const auto countTold = [&] { return Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.size(); };
+  for (const int season : {0, 1}) {
+    GoTo(season * daysPerSeason + finalDay + 1);
+    EXPECT_GT(countTold(), 0u);
+    if (season == 0) GoTo(daysPerSeason + 1);
+    if (season == 1) server.Run([&](World& world) { Dissolve(world, guild); });
+    EXPECT_EQ(countTold(), 0u) << season;
+  }
 }
 
 TEST_F(GuildEventsTest, ABracketAndItsResultsAgree) {
@@ -161,17 +158,19 @@ TEST_F(GuildEventsTest, WhoIsCalledToTheNextRoundHasAnOpponentThere) {
     });
     return isMatched;
   };
+  size_t calls = 0;
   for (int round = 2; round <= roundCount; round++) {
-    std::vector<int> called;
+    std::vector<int> called;  // but for those with another battle before it
     GoTo(firstTournamentDay + round - 2, 23.9);
     server.Run([&](World& world) {
       for (const TournamentEntry& entry : SeasonsOf(world).Tournament().entries)
         if (NextMatchOf(world, entry.guildDataId).round == round) called.push_back(entry.guildDataId);
     });
-    EXPECT_FALSE(called.empty());
+    calls += called.size();
     GoTo(firstTournamentDay + round - 1, 0.1);
     for (const int guildDataId : called) EXPECT_TRUE(fights(guildDataId, round)) << "round " << round;
   }
+  EXPECT_GT(calls, 0u);
 }
 
 TEST_F(GuildEventsTest, TheListOfAnHourHasThePlacesAmongAllGuilds) {
@@ -213,7 +212,7 @@ TEST_F(GuildEventsTest, HomeNamesTheEventsOfTheDay) {
   EXPECT_EQ(named(), std::vector({league, roadToTheCup}));
   EXPECT_TRUE(names(suits) && !names(faces));
   Answer(GvgEventApi::EntryGvgEvent({1}));
-  GoTo(8);
+  GoTo(9);
   EXPECT_EQ(named(), std::vector({league, tournament})) << "the league's rewards haven't been seen";
   Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_EQ(named(), std::vector({tournament}));

@@ -90,9 +90,10 @@ TEST_F(GuildSeasonRules, TheCalendarRepeats) {
                {3, 0, PreliminaryBattle},
                {4, 23, PreliminaryBattle},
                {5, 0, PreliminaryBattleLastDay},
-               {6, 21.2, BeforeUltimateBattle},
-               {6, 21.5, AfterUltimateBattle},
-               {7, 0, Result},
+               {6, 21.5, BeforeUltimateBattle},
+               {7, 21.2, BeforeUltimateBattle},
+               {7, 21.5, AfterUltimateBattle},
+               {8, 0, Result},
                {14, 23.9, Result},
                {15, 0, Entry},
                {14 * 5 + 3, 0, PreliminaryBattle}};
@@ -339,16 +340,17 @@ TEST_F(GuildSeasonRules, WhoWinsComesFromTheLastPlaceIntoTheFinalAndIsRewardedOn
   EXPECT_EQ(standing().wins, 3);
   EXPECT_EQ(standing().rankingInSlot, 1);
   EXPECT_TRUE(standing().isFinalist);
+  GoTo(finalDay, 0);
   EXPECT_EQ(MatchesOf(world, guild, world.Now()).size(), 1u) << "the header would count past the others";
   const size_t presents = PresentsOf(ann).size();
-  WinUntil(guild, 7, 12);
+  WinUntil(guild, 8, 12);
   EXPECT_THAT(FinalsOf(world, 3),
               testing::Contains(testing::Truly([&](const auto& final) { return final.IsWonBy(guild); })));
   const size_t rewarded = PresentsOf(ann).size();
   EXPECT_GT(rewarded, presents);
   EXPECT_FALSE(ann.One<LeagueNotice>().finalRewards.empty());
   EXPECT_FALSE(FindGuild(world, guild)->titles.empty());
-  GoTo(8, 0);
+  GoTo(9, 0);
   EXPECT_EQ(PresentsOf(ann).size(), rewarded);
 }
 

@@ -57,7 +57,7 @@ void GvgEventGuildNotJoinView::SetUI(const GvgEventTopModel& gvgEventTopModel, b
   if (!isLastDay)
     return noEntryJoinText->SetText(
         LocalizationManager::LocalizeScript("グランコロシアムに\nエントリーしませんでした。"));
-  const DateTime day = gvgEventTopModel.RankingConfirmDate();
+  const DateTime day = gvgEventTopModel.gvgEventScheduleData.UltimateBattleStartDate().AddDays(-1);
   noEntryJoinText->SetText(
       Format(LocalizationManager::LocalizeScript(
                  "グランコロシアムに\nエントリーしませんでした。\n\n※{0}月{1}日になるまで\nランキングは確認できません"),
