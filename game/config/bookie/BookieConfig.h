@@ -21,9 +21,7 @@ struct BookieConfig {
   static std::string BookieNoExecText() { return Words("投票出来ません。TOPへ戻ります"); }
   static std::string BookieResultFailureText() { return Words("投票結果を確認出来ませんでした"); }
   static std::string BookieEarlyEndTimeText() { return Words("早期投票は終了しています"); }
-  static std::string BookieBetEndText(const std::string& opening, const std::string& end) {
-    return Words("投票は終了しました。5:00～19:59に投票できます", opening, end);
-  }
+  static std::string BookieBetEndText() { return Words("投票は終了しました。5:00～19:59に投票できます"); }
   static std::string BookieRemainTimeText(const std::string& time) { return Words("本日の投票終了まであと{0}", time); }
   static std::string BookieBetStartText(DateTime start) {
     return Words("{0}から投票可能です", start.ToString(Words("MM月dd日HH時mm分")));

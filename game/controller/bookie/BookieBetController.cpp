@@ -45,7 +45,6 @@ RoutineOf<bool> BookieBetController::Fill() {
 void BookieBetController::OnClickBookieBetConfirmPopupButton(const Data::Bookie::BookieCalcDataRecord& bet) {
   const int held = bookieModel->GetBookieTicketItemDataModel().OrBlank().num;
   if (held < 1) return Tell(BookieConfig::BookieNoTicketText());
-  if (bookieModel->IsClosed()) return Tell(bookieModel->ClosedText());
   OnShowPopup(
       BookieConfig::BetConfirmPopupName,
       BookieBetConfirmPopupView::InitialData{.bookieCalcDataModel = bet,

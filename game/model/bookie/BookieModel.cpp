@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/config/bookie/BookieConfig.h"
 #include "game/net/bookie/BookieApi.h"
 
 namespace Varek::Model::Bookie {
@@ -26,17 +25,6 @@ std::vector<BookieCalcDataRecord> BookieModel::GetStanding(int dayNum) const {
     if (each.dayNum == dayNum && each.IsSingleIcon()) suits.push_back(each);
   std::ranges::stable_sort(suits, std::greater(), &BookieCalcDataRecord::guildPoint);
   return suits;
-}
-
-bool BookieModel::IsClosed() const {
-  const DateTime now = ServerTime::JstNow();
-  return info.eventEnd.AddDays(info.dayNum - info.eventDayNum) <= now && now < info.eventStart.AddDays(info.dayNum);
-}
-
-std::string BookieModel::ClosedText() const {
-  const auto hour = [](DateTime inJapan) { return ServerTime::GetConvertTimeFromJst(inJapan).ToString("t"); };
-  return BookieConfig::BookieBetEndText(hour(info.eventStart.AddDays(info.dayNum)),
-                                        hour(info.eventEnd.AddDays(info.dayNum + 1 - info.eventDayNum)));
 }
 
 ItemMstModel BookieModel::GetBookieTicketItemMstModel() const {

@@ -21,10 +21,6 @@ class BookieModel {
   // The four suits of a day, the best first.
   std::vector<BookieCalcDataRecord> GetStanding(int dayNum) const;
 
-  bool IsClosed() const;  // the day takes no more bets
-  // From when to when the next day takes them, in the player's time, whose clocks may be put forward meanwhile.
-  std::string ClosedText() const;
-
   ItemMstModel GetBookieTicketItemMstModel() const;
   ItemMstModel GetBookieMedalItemMstModel() const;
   ItemDataModel GetBookieTicketItemDataModel() const;  // none when the player holds none

@@ -64,7 +64,7 @@ void BookieTopView::OnUpdate() {
   }
   if (remainTime > 0) return;
   remainTimeText->SetText(bookieModel->info.IsBetLastDay() ? BookieConfig::BookieEventEndText()
-                                                           : bookieModel->ClosedText());
+                                                           : BookieConfig::BookieBetEndText());
 }
 
 void BookieTopView::SetTicketImage(const SpritePtr& sprite) {

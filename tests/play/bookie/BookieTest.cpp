@@ -235,14 +235,14 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   Start("BookieTop");
   SetDay(1, 21);
   BaseController::Instance()->OnTransitionSceneStart("BookieTop");
-  SeeWords("It is open from 20:00 to 11:00.");
+  SeeWords("It is open from 5:00 to 19:59 JST.");
   Shot("closed");
   Tap("bookieButton");
   Tap("singles/bookieBetConfirmPopupButton#0");
-  SeePopup("CommonOKPopup");
-  SeeWords("It is open from 20:00 to 11:00.");
+  Tap("plusButton");
+  Tap("okButton");
+  SeeWords("You can't vote for this now.");
   Tap("okBtn");
-  Tap("backButton");
   SeeScreen("BookieTop");
   Tap("backButton");
   SeeNo("bookieBetView");
@@ -264,22 +264,14 @@ TEST_F(BookieWalk, AClosedDayAndTheEndOfTheEvent) {
   SeeText("bookieTotalPtTexts0/pointText", "0pt");
 }
 
-TEST_F(BookieWalk, AClosedDayNamesTheHoursOfTheNextThoughClocksArePutForwardBeforeTheLast) {
-  Start("BookieTop");
-  DeviceClock::SetZone("America/New_York");
-  BookieModel model;
-  model.info = {
-      .eventStart = DateTime(2027, 3, 12, 5), .eventEnd = DateTime(2027, 3, 16, 20), .dayNum = 1, .eventDayNum = 5};
-  EXPECT_NE(model.ClosedText().find("06:00"), std::string::npos) << model.ClosedText();
-}
-
-TEST_F(BookieWalk, ABoardThatWasOpenWhenTheDayClosedSaysSo) {
+TEST_F(BookieWalk, ABoardThatWasOpenWhenTheEarlyBonusEndedTakesNoVoteForIt) {
   Start("BookieTop");
   Tap("bookieButton");
-  SeeScreen("BookieBet");
-  SetDay(1, 21);
   Tap("singles/bookieBetConfirmPopupButton#0");
-  SeeWords("It is open from 20:00 to 11:00.");
+  Tap("plusButton");
+  SetDay(1, 21);
+  Tap("okButton");
+  SeeWords("The early bonus is over.");
 }
 
 TEST_F(BookieWalk, TheBoardOfYesterdayTakesNoVoteForToday) {
