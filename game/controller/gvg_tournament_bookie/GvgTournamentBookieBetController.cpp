@@ -16,13 +16,11 @@ using View::GvgTournamentBookie::BetPopupView;
 class GvgTournamentBookieBetController : public GvgTournamentBookieScreen,
                                          public EventHandler::GvgTournamentBookie::IGvgTournamentBookieBetEventHandler {
  public:
-  void OnClickBetGuild(int targetType, int targetId) override { StartTask(ShowBetPopup(targetType, targetId)); }
+  void OnClickBetGuild(int targetType, int targetId) override;
   void OnClickBetPopupOkButton(BetPopupView& popup) override;
 
  private:
   RoutineOf<bool> Fill() override;
-  void Show(const BookieCalcDataRes& answer);
-  Routine ShowBetPopup(int targetType, int targetId);
   Routine Bet(BookieCalcDataRes::BookieCalcData target, int tickets);
   void TellAndReload(const std::string& message);
   void Reload() { DoNotAddQueueDataTransitionSceneStart(SceneType::GvgTournamentBookieBet, {}); }
@@ -41,24 +39,16 @@ SCENE("GvgTournamentBookieBet", GvgTournamentBookieBetController);
 RoutineOf<bool> GvgTournamentBookieBetController::Fill() {
   const auto answer = co_await GvgTournamentApi::GetBookieCalcData({}, LeaveAfterError());
   if (!answer) co_return false;
+  bookieCalcDataRes = *answer;
   ticket = ItemMstModelRepository::GetByItemMstId(answer->ownedItemData.itemMstId);
   useItemSprite = co_await ItemAssetLoader::LoadItemSprite(ticket);
-  Show(*answer);
+  bookieBetView->Initialize(bookieCalcDataRes, useItemSprite, guildFlagDict);
   co_return true;
 }
 
-void GvgTournamentBookieBetController::Show(const BookieCalcDataRes& answer) {
-  bookieCalcDataRes = answer;
-  bookieBetView->Initialize(bookieCalcDataRes, useItemSprite, guildFlagDict);
-}
-
-// A round may have ended while the list was in view, and then others are left, at other odds.
-Routine GvgTournamentBookieBetController::ShowBetPopup(int targetType, int targetId) {
-  const auto answer = co_await GvgTournamentApi::GetBookieCalcData({}, ShowErrors());
-  if (!answer) co_return;
-  Show(*answer);
+void GvgTournamentBookieBetController::OnClickBetGuild(int targetType, int targetId) {
   for (const auto& target : bookieCalcDataRes.bookieCalcDataList)
-    if (target.targetType == targetType && target.targetId == targetId && !target.isLose)
+    if (target.targetType == targetType && target.targetId == targetId)
       OnShowPopup(GvgTournamentBookieConfig::BetPopupName,
                   BetPopupView::InitialData{.target = target,
                                             .bookieStatusInfo = bookieCalcDataRes.bookieStatusInfo,

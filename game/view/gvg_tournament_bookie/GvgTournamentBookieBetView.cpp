@@ -46,16 +46,13 @@ void BookieBetView::Initialize(const BookieCalcDataRes& res, const SpritePtr& us
                                                  ServerTime::GetConvertTimeFromJst(stage.bookieStatusEndTime),
                                                  ToStringExtand::ToStringWithComma(stage.bookieStatusBonusRate)));
 
-  DestroyCopies(groups);
-  DestroyCopies(guilds);
-  if (isBonus) groups.push_back(AddCopy(bookieGroup, list->Content().Get()));
+  Ref<BookieGroup> groups;
+  if (isBonus) groups = AddCopy(bookieGroup, list->Content().Get());
   for (const auto& target : res.bookieCalcDataList) {
-    if (target.targetType == static_cast<int>(TargetType::Guild)) {
-      guilds.push_back(AddCopy(betGuild, list->Content().Get()));
-      guilds.back()->Initialize(target, flagDict);
-    } else if (isBonus && target.targetType == static_cast<int>(TargetType::Group)) {
-      AddCopy(groups.back()->betGroup)->Initialize(target);
-    }
+    if (target.targetType == static_cast<int>(TargetType::Guild))
+      AddCopy(betGuild, list->Content().Get())->Initialize(target, flagDict);
+    else if (groups && target.targetType == static_cast<int>(TargetType::Group))
+      AddCopy(groups->betGroup)->Initialize(target);
   }
 }
 

@@ -64,8 +64,6 @@ class BookieBetView : public Component {
   };
   WIRED_TEMPLATE(BookieGroup, bookieGroup);
   WIRED_TEMPLATE(BetGuild, betGuild);
-  std::vector<Ref<BookieGroup>> groups;
-  std::vector<Ref<BetGuild>> guilds;
 };
 
 }  // namespace Varek::View::GvgTournamentBookie

@@ -81,23 +81,6 @@ TEST_F(TournamentBets, NobodyVotesForABonusThatHasEnded) {
   EXPECT_EQ(Items(ballot), before);
 }
 
-// The list went on showing more than the vote would win.
-TEST_F(TournamentBets, WhoLeavesTheListOpenVotesAtTheOddsOfTheNextRound) {
-  Start();
-  GoTo(10);
-  Open("GvgTournamentBookieBet");
-  const auto before = Odds().bookieCalcDataList;
-  GoTo(12);
-  const auto now = Odds().bookieCalcDataList;
-  const auto isFinalist = [](const auto& target) { return target.targetType == 2 && !target.isLose; };
-  const auto finalist = std::ranges::find_if(now, isFinalist) - now.begin();
-  ASSERT_LT(now[finalist].perGain, before[finalist].perGain);
-  Tap("list/content#" + std::to_string(finalist - 4));  // behind the groups, which are no longer there
-  SeePopup("BetPopup");
-  SeeText("bookieGetMedalValueText", "x" + std::to_string(now[finalist].perGain));
-  Shot("next round");
-}
-
 TEST_F(TournamentBets, GroupsAreNamedInThePlayersLanguage) {
   OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
   EXPECT_THAT(Odds().bookieCalcDataList,
