@@ -108,8 +108,6 @@ void Decide(World& world, const Championship& championship, ChampionshipMatch& m
   const auto merit = [&](int guildDataId) {
     return std::pair(outcome.SideOf(guildDataId).guildPoint, -championship.Find(guildDataId)->qualifierRank);
   };
-  match.pointsA = outcome.SideOf(match.guildA).guildPoint;
-  match.pointsB = outcome.SideOf(match.guildB).guildPoint;
   match.winner = merit(match.guildB) > merit(match.guildA) ? match.guildB : match.guildA;
 }
 

@@ -56,10 +56,9 @@ struct ChampionshipMatch {
   int round{};             // from 1
   int guildA{}, guildB{};  // neighbours in the bracket
   int winner{};            // 0 until somebody has needed to know
-  int64_t pointsA{}, pointsB{};
 
   bool Has(int guildDataId) const { return guildDataId > 0 && (guildA == guildDataId || guildB == guildDataId); }
-  RECORD(ChampionshipMatch, id, round, guildA, guildB, winner, pointsA, pointsB)
+  RECORD(ChampionshipMatch, id, round, guildA, guildB, winner)
 };
 
 struct Championship {

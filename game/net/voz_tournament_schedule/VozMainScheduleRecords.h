@@ -27,7 +27,7 @@ struct MatchList {
 
   int watchStatus{};
   bool isEnable{};           // it can be watched now
-  std::string matchMessage;  // why it can't, or how it has ended
+  std::string matchMessage;  // why it can't
   DateTime matchTime;
   TournamentGuildData tournamentGuildDataA, tournamentGuildDataB;
 

@@ -4,7 +4,6 @@
 
 #include "engine/motion/Tween.h"
 #include "game/manager/se/SeManager.h"
-#include "game/model/guild/GuildModel.h"
 #include "game/util/PlayerText.h"
 #include "game/view/common/Copies.h"
 #include "game/view/voz_tournament/VozGuilds.h"
@@ -39,8 +38,6 @@ void VozMyPageGuildEntryView::Initialize(const VozTournamentTopGuildDataRecord& 
   guild = guildData;
   guildNameText->SetText(WithoutEffect(guild.name));
   ShowGuildFlag(*flagImage, guild.countryCode, flagDict);
-  const auto own = GuildModelRepository::GetOwn();
-  ownGuildFrame->GetObject().SetActive(own->IsAffiliation() && own->GuildDataModel().guildDataId == guild.guildDataId);
   button->SetGuildDataId(guild.guildDataId);
   button->SetInteractable(guild.isCanGoToDetail);
 }

@@ -38,7 +38,6 @@ class VozMyPageGuildEntryView : public Component {
 
   WIRED(Image, flagImage);
   WIRED(Text, guildNameText);
-  WIRED(Image, ownGuildFrame);
   WIRED(CanvasGroup, disableCanvasGroup);          // greys it out
   WIRED(CanvasGroup, hightlightCanvasGroup);       // a frame
   WIRED(CanvasGroup, hightlightFrontCanvasGroup);  // a flash over it

@@ -60,11 +60,7 @@ void VozTournamentScheduleDateCellView::SetScheduleDataInfo(const MatchList& dat
   switch (data.GetWatchStatus()) {
     case Status_Disable:
     case Status_Realtime: return offer(realtimePlayBtn);
-    case Status_Replay:
-      replayObj->GetObject().SetActive(true);
-      resultText->GetObject().SetActive(true);
-      if (!data.matchMessage.empty()) resultText->SetText(data.matchMessage);
-      return;
+    case Status_Replay: return replayObj->GetObject().SetActive(true);
     case Status_Mvp: return offer(mvpBtn);
   }
 }

@@ -82,7 +82,6 @@ class VozTournamentScheduleDateCellView : public Component {
   WIRED(VozTournamentScheduleGuildParts, leftGuildView);
   WIRED(VozTournamentScheduleGuildParts, rightGuildView);
   WIRED(Image, replayObj);
-  WIRED(Text, resultText);
   WIRED(VozTournamentRealtimeButton, realtimePlayBtn);
   WIRED(VozTournamentMvpButton, mvpBtn);
 };

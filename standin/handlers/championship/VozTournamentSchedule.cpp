@@ -2,10 +2,8 @@
 
 #include "engine/data/RecordJson.h"
 #include "game/config/AppConfig.h"
-#include "game/global/ToStringExtand.h"
 #include "game/net/voz_mvp_award/VozMvpAwardApi.h"
 #include "game/net/voz_tournament_schedule/VozMainScheduleApi.h"
-#include "standin/Sentences.h"
 #include "standin/championship/ChampionshipAward.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/server/Documents.h"
@@ -59,14 +57,6 @@ WatchStatus StatusAt(DateTime now, const ChampionshipDates& dates, int round) {
                                          : WatchStatus::Status_Replay;
 }
 
-std::string MessageOf(const Championship& championship, const ChampionshipMatch& match, WatchStatus status) {
-  if (status != WatchStatus::Status_Replay) return "The gates open when the match begins.";
-  const auto nameOf = [&](int guildDataId) { return championship.Find(guildDataId)->team.guildName; };
-  return Sentence("{0} has won. {1} : {2}", nameOf(match.winner),
-                  Quarn::ToStringExtand::ToStringWithComma(match.pointsA),
-                  Quarn::ToStringExtand::ToStringWithComma(match.pointsB));
-}
-
 const Handler schedule(VozMainScheduleApi::GetVozTournamentScheduleInfoApi.url, [](const Korvo::BriscEmptyReq&,
                                                                                    Player& player) {
   World& world = player.world;
@@ -80,7 +70,7 @@ const Handler schedule(VozMainScheduleApi::GetVozTournamentScheduleInfoApi.url, 
     for (const ChampionshipMatch& match : championship.MatchesIn(round))
       list.matchList.push_back({.watchStatus = static_cast<int>(status),
                                 .isEnable = status == WatchStatus::Status_Realtime,
-                                .matchMessage = MessageOf(championship, match, status),
+                                .matchMessage = "The gates open when the match begins.",
                                 .matchTime = dates.RoundStart(round),
                                 .tournamentGuildDataA = SideOf(world, *championship.Find(match.guildA)),
                                 .tournamentGuildDataB = SideOf(world, *championship.Find(match.guildB))});

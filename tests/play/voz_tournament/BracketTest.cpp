@@ -127,7 +127,7 @@ TEST_F(ChampionshipWalk, TheHeaderLeadsToTheOwnGuildFromItsPageOfTheChampionship
   SeeScreen("GuildTop");
 }
 
-TEST_F(ChampionshipWalk, AMemberIsToldAtHomeAndFindsTheGuildMarked) {
+TEST_F(ChampionshipWalk, AMemberIsToldAtHome) {
   OnServer([](Player& ann) {
     Standin::World& world = ann.world;
     world.config.One<Standin::GreetingSettings>().isOn = true;
@@ -144,8 +144,6 @@ TEST_F(ChampionshipWalk, AMemberIsToldAtHomeAndFindsTheGuildMarked) {
   Shot("told");
   Tap("pictureButton");
   SeeScreen("VozTournamentTop");
-  See("ownGuildFrame");
-  Shot("marked");
   OnServer([](Player& ann) {
     Net::Http::MyPage::GetMyPageInfoRes home;
     Standin::AddGreetings(ann, home);

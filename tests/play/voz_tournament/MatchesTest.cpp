@@ -38,8 +38,7 @@ TEST_F(MatchesWalk, RoundsAreTurnedAndComeBackTo) {
   Tap("pagerNextArrowButton");
   SeeText("roundTiteText", "BEST 16");
   EXPECT_EQ(CountRows("listParent"), 8);
-  See("content#0/resultText");
-  SeeWords(" has won. ");
+  See("content#0/replayObj");
   Drag("listParent", {0, 500});
   const auto place = [&] { return ObjectAt("listParent/content")->GetTransform().AnchoredPosition().y; };
   const float before = place();
