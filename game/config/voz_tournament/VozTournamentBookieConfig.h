@@ -41,6 +41,7 @@ struct VozTournamentBookieConfig {
   static constexpr TextKey HistoryVotesTitle{52141}, HistoryHitCountTitle{52277}, HistoryRewardNumTitle{52335},
       HistoryResultTitleNowRankText{52278}, HistoryResultTitleFinalText{20648}, HistoryResultTitleWinLoseText{52287},
       HistoryResultPeriodText{52279}, HistoryWinText{52280}, HistoryLoseText{52281};
+  static constexpr TextKey TopRankText{52297};  // the mark of the first two
 
   // "No. 2", but "BEST 4" for the third place; "No. -" for 0.
   static std::string GetRankText(int rank);

@@ -21,7 +21,6 @@ static Color GetRankTextColor(int rank) {
 void BetHistoryText::SetGuild(const std::string& name, int countryCode, const FlagDictionary& flags) {
   titleText->SetText(WithoutEffect(name));
   VozTournament::ShowGuildFlag(*guildFlagImage, countryCode, flags);
-  rankImage->SetActive(false);
 }
 
 void BetHistoryText::InitBetChampion(const BookieHistoryRes::ChampionPredictionGuild& guild, HistoryStatus status,
@@ -29,7 +28,8 @@ void BetHistoryText::InitBetChampion(const BookieHistoryRes::ChampionPredictionG
   SetGuild(guild.guildName, guild.guildCountryCode, flags);
   detailText->SetText(status == HistoryStatus::Before ? Bets::HistoryBeforeText : Bets::GetRankText(guild.rank));
   detailText->SetColor(GetRankTextColor(guild.rank));
-  rankImage->SetActive(guild.rank == 1 || guild.rank == 2);
+  rankText->SetText(Bets::TopRankText(guild.rank));
+  rankText->GetObject().SetActive(guild.rank == 1 || guild.rank == 2);
 }
 
 void BetHistoryText::InitBetWinner(const BookieHistoryRes::WinnerPredictionGuild& guild, HistoryStatus status,
@@ -46,7 +46,6 @@ void BetHistoryText::InitNumber(const std::string& title, int number, const Colo
   titleText->SetColor(color);
   detailText->SetText(ToStringExtand::ToStringWithComma(number));
   detailText->SetColor(color);
-  rankImage->SetActive(false);
   guildFlagImage->GetObject().SetActive(false);
 }
 

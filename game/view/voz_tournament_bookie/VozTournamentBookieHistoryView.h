@@ -19,7 +19,7 @@ class BetHistoryText : public Component {
 
   WIRED(Image, guildFlagImage);
   WIRED(Text, titleText);
-  WIRED(SceneObject, rankImage);  // for the first two
+  WIRED(Text, rankText);  // for the first two
   WIRED(Text, detailText);
 };
 

@@ -24,7 +24,6 @@ void ShowCharacter(Component& view, const Ref<Image>& image, int characterMstId)
 }
 
 void EntryGuild::Initialize(const EntryGuildData& data, EventStatus eventStatus, const FlagDictionary& flags) {
-  constexpr TextKey place{52297};
   VozTournament::ShowGuildFlag(*guildFlag, data.guildCountryCode, flags);
   guildNameText->SetText(WithoutEffect(data.guildName));
   interactiveObjectButton->SetObjectId(data.guildDataId);
@@ -34,7 +33,7 @@ void EntryGuild::Initialize(const EntryGuildData& data, EventStatus eventStatus,
                            : VozTournamentScheduleConfig::GetQualifierRankText(data.qualifierRank, data.originApply));
   const Ref<Text> medals[] = {topRankText1, topRankText2};
   for (int i = 0; i < 2; i++) {
-    medals[i]->SetText(place(i + 1));
+    medals[i]->SetText(Bets::TopRankText(i + 1));
     medals[i]->GetObject().SetActive(isOver && data.rank == i + 1);
   }
   loseMaskImage->SetActive(data.isLose);

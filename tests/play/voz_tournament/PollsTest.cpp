@@ -137,6 +137,18 @@ TEST_F(PollsWalk, TheChampionIsCelebratedOnce) {
   Tap("bookieButton");
   SeeScreen("VozTournamentBookieTop");
   SeeNo("winnerConfirmedEffectBackground");
+  OnServer([&](Player& ann) {
+    const auto final = Standin::ChampionshipOf(ann.world).MatchesIn(4).at(0);
+    VotesOf(ann).push_back({.eventId = dates.eventId,
+                            .type = static_cast<int>(Standin::BookieType::ChampionFirst),
+                            .round = 1,
+                            .ballots = 1,
+                            .guildIds = {final.guildA, final.guildB},
+                            .isPaid = true});
+  });
+  Tap("bookieHistoryButton");
+  for (const auto* mark : {"betTextContent#0/rankText", "betTextContent#1/rankText"}) See(mark);
+  Shot("votes");
 }
 
 TEST_F(PollsWalk, AGuildIsLookedAtAndComeBackFrom) {
