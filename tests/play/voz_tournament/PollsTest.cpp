@@ -94,6 +94,12 @@ TEST_F(PollsWalk, ChampionAndMatchesAreVotedOnAndPayOnce) {
 
   Open("Mypage");
   SetClock(dates.AwardEnd(1));
+  OnServer([](Player& ann) {  // the vote was right
+    auto& guilds = VotesOf(ann).back().guildIds;
+    guilds.clear();
+    for (const auto& match : Standin::ChampionshipOf(ann.world).MatchesIn(1))
+      guilds.push_back(Standin::WinnerOf(ann.world, match.id));
+  });
   const int before = Items(Standin::medalOfBets);
   Open("VozTournamentBookieTop");
   SeeWords(ServerTime::GetConvertTimeFromJst(dates.RoundStart(2)).ToString("–MM/dd HH:mm"));
