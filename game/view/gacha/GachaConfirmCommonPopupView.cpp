@@ -1,5 +1,7 @@
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
 
+#include <algorithm>
+
 #include "game/asset_bundle/item/ItemAssetLoader.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/gacha/GachaDefine.h"
@@ -65,20 +67,22 @@ bool GachaConfirmCommonPopupView::SetData(const BaseInitialData& data) {
 
 void GachaConfirmCommonPopupView::Init(const InitialData& data) {
   initData = data;
-  if (data.cancelAct) cancelBtn->SetAction(data.cancelAct);
+  if (data.cancelAct) frame->cancelBtn->SetAction(data.cancelAct);
   const auto payItem = VisiblePayItem();
   const bool hasEnough = data.currentAmount >= data.price,
              canPayWithItem = payItem && payItem->CanUseOtherPayItem(data.price);
   useOtherPayItem = !hasEnough && canPayWithItem;
 
-  hasBonus =
+  const int bonuses =
       SetBonusText(data.gachaMstModel && data.gachaSeriesModel->IsMustShowConfirmPopupBonusText(data.gachaMstModel));
+  hasBonus = bonuses > 0;
   SetConfirmText(hasBonus);
   SetItemImage(IsTicketGacha() ? TicketItem() : ItemMstModel());
   ticketAmountParts->GetObject().SetActive(IsTicketGacha());
   pricePartsView->SetActive(!IsTicketGacha());
   SetAmountText(data.currentAmount, data.price, payItem);
   SetNotices();
+  Arrange(bonuses);
 
   // Who can pay in one way only has no choice.
   const Callback<> choose(this, &GachaConfirmCommonPopupView::OnClickOtherPayCheckButton);
@@ -93,7 +97,7 @@ Ptr<ItemModel> GachaConfirmCommonPopupView::VisiblePayItem() const {
 
 void GachaConfirmCommonPopupView::SetAmountText(int currentAmount, int price, const Ptr<ItemModel>& otherPayItemModel) {
   const int left = currentAmount - price;
-  okButtonView->SetState(left >= 0 || (otherPayItemModel && otherPayItemModel->Count() >= price), false);
+  frame->okButtonView->SetState(left >= 0 || (otherPayItemModel && otherPayItemModel->Count() >= price), false);
   if (IsTicketGacha()) {
     ticketAmountParts->Show(currentAmount, left);
   } else {
@@ -121,8 +125,8 @@ void GachaConfirmCommonPopupView::SetItemImage(const ItemMstModel& item) {
   });
 }
 
-// False when nothing comes with the draw after all.
-bool GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
+// How many come with the draw after all.
+int GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
   const GachaSeriesModel& series = *initData.gachaSeriesModel;
   std::vector<Model::Gacha::GachaBonus> bonuses;
   if (!isBonusGacha) {
@@ -136,17 +140,17 @@ bool GachaConfirmCommonPopupView::SetBonusText(bool isBonusGacha) {
   } else if (series.IsShowBonusSelectionPopupBeforeDraw() && series.SelectedBonusMstModel()) {
     bonuses.push_back(series.SelectedGachaBonusMstModel());
   }
-  bool hasLines = false;
+  int lines = 0;
   for (const auto& bonus : bonuses) {
     const auto [name, num] = series.GetBonusDetailMstModelCommonData(*initData.gachaMstContainer, bonus, false);
     if (name.empty() || num == 0) continue;
-    hasLines = true;
+    lines++;
     AddCopy(Ref<Text>(bonusItemTextPrefab), bonusItemParentObject.Get())
         ->SetText(num > 1 ? Format(GachaDefine::GachaConfirmBonusItemText, name, ToStringExtand::ToStringWithComma(num))
                           : name);
   }
-  bonusItemParentObject->SetActive(hasLines);
-  return hasLines;
+  bonusItemParentObject->SetActive(lines > 0);
+  return lines;
 }
 
 void GachaConfirmCommonPopupView::SetNotices() {
@@ -168,10 +172,44 @@ void GachaConfirmCommonPopupView::SetNotices() {
   collectionGachaInfoText->GetObject().SetActive(!IsTicketGacha() && (isComplete || series.IsPaidCollectionGacha()));
 }
 
+// More bonuses than there is room for push up what stands above them. The frame ends below the last notice.
+void GachaConfirmCommonPopupView::Arrange(int bonuses) {
+  constexpr float gap = 10, buttonRoom = 118;
+  const int overflow = std::clamp(bonuses - GachaDefine::MaxBonusCountCanShowWithDefaultGachaConfirmPopupView, 0,
+                                  GachaDefine::GachaConfirmPopupViewOverflowBonusMaxCount);
+  const float shift = overflow * GachaDefine::DefaultGachaConfirmPopupViewArrangeHeightPositionPerOverflowBonus;
+  for (SceneObject* part : {&confirmText->GetObject(), &ticketImage->GetObject(), &ticketAmountParts->GetObject(),
+                            &pricePartsView->GetObject(), bonusItemParentObject.Get()})
+    part->GetTransform().SetAnchoredPosition(part->GetTransform().AnchoredPosition() + Vector2{0, shift});
+
+  float bottom = MedalInfoYPos(hasBonus, remainingText->GetObject().IsActiveSelf());
+  for (const Ref<Text>& notice :
+       {Ref<Text>(medalInfoText), Ref<Text>(remainingText), Ref<Text>(collectionGachaInfoText)}) {
+    Transform& place = notice->GetObject().GetTransform();
+    place.SetAnchoredPosition({place.AnchoredPosition().x, bottom});
+    if (notice->GetObject().IsActiveSelf()) bottom -= notice->PreferredHeight() + gap;
+  }
+  bottom -= buttonRoom;
+  const float top = frameTop + shift;
+  Transform& popup = GetObject().GetTransform();
+  const float half = popup.Size().y / 2;
+  frame->GetObject().GetTransform().Stretch(0, 0, half - top, half + bottom);
+  popup.SetPivot({0.5f, 0.5f + (top + bottom) / 4 / half});  // what comes to the middle of the screen
+}
+
 void GachaConfirmCommonPopupView::OnClickOtherPayCheckButton() {
   useOtherPayItem = !useOtherPayItem;
   pricePartsView->SetUseOtherPayItem(useOtherPayItem);
   SetConfirmText(hasBonus);
+}
+
+float GachaConfirmPopupView::MedalInfoYPos(bool isSetItemIncluded, bool) const {
+  constexpr float medalInfoPartsSetItemYPos = -230, medalInfoPartsNormalYPos = -80, medalInfoPartsBeginnerYPos = -105;
+  const GachaMstModel& draw = InitData().gachaMstModel;
+  if (isSetItemIncluded || draw.IsFree() || draw.IsLoop()) return medalInfoPartsSetItemYPos;
+  return GachaContext::IsBeginnerStepupBanner(InitData().gachaSeriesModel->gachaSeriesMstModel->gachaGroupId)
+             ? medalInfoPartsBeginnerYPos
+             : medalInfoPartsNormalYPos;
 }
 
 void GachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {

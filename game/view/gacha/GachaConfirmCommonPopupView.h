@@ -5,6 +5,7 @@
 #include "game/view/common/button/CommonButtonView.h"
 #include "game/view/common/object/SelectablePayItemView.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
+#include "game/view/gacha/GachaTransitionButtons.h"
 #include "game/view/gacha/button/GachaOneTimeButtonView.h"
 
 namespace Varek::View::Gacha {
@@ -38,11 +39,20 @@ class GachaConfirmButton : public BaseButton<IGachaEventHandler> {
   void Execute(IGachaEventHandler& controller) override;
 };
 
+// The popup's edge, with its title and buttons.
+struct GachaConfirmFrame : Component {
+  WIRED(HidePagePopupButton, cancelBtn);
+  WIRED(GachaConfirmButton, okButton);
+  WIRED_AS(CommonButtonView, okButtonView, "okButton");
+  WIRED_OPTIONAL(GachaMedalTradeTransitionButton, medalTradeButton);
+};
+
 // Asks before a draw, whatever its kind: what it costs and leaves, what comes with it, how many draws remain, and the
-// notice of the series. The popup is as high as all that is.
+// notice of the series.
 //
 //   class RecycleGachaConfirmPopupView : public GachaConfirmCommonPopupView {
 //     void SetConfirmText(bool isSetItemIncluded) override { confirmText->SetText(…); }
+//     float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const override { return …; }
 //     void Confirm(IGachaEventHandler& screen) override { screen.OnRecycleGachaButtonConfirmClick(…, this); }
 //   };
 //   PREFAB("Prefab/Varek/Gacha/GachaPopup/RecycleGachaConfirmOKPopup", RecycleGachaConfirmPopupView);
@@ -73,6 +83,8 @@ class GachaConfirmCommonPopupView : public PopupView {
   void Init(const InitialData& data);
 
   virtual void SetConfirmText(bool isSetItemIncluded) = 0;
+  // Where the notice stands: lower when there are bonuses above it.
+  virtual float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const = 0;
   // Shows what is left after paying, and leaves OK only to who can pay.
   virtual void SetAmountText(int currentAmount, int price, const Ptr<ItemModel>& otherPayItemModel);
   void ShowCrystals(int remainingAmount, bool isShowEnoughParts, const Ptr<ItemModel>& otherPayItemModel);
@@ -80,7 +92,7 @@ class GachaConfirmCommonPopupView : public PopupView {
   bool IsTicketGacha() const { return initData.gachaSeriesModel->IsTicketGacha(); }
   ItemMstModel TicketItem() const;  // or what may be used in place of crystals
 
-  WIRED(Text, titleText);
+  WIRED(GachaConfirmFrame, frame);
   WIRED(Text, confirmText);
   WIRED(Image, ticketImage);
   WIRED(AmountChange, ticketAmountParts);
@@ -90,18 +102,17 @@ class GachaConfirmCommonPopupView : public PopupView {
   WIRED(Text, remainingText);
   WIRED(Text, medalInfoText);
   WIRED(Text, collectionGachaInfoText);
-  WIRED(HidePagePopupButton, cancelBtn);
-  WIRED(GachaConfirmButton, okButton);
-  WIRED_AS(CommonButtonView, okButtonView, "okButton");
 
  private:
   Ptr<ItemModel> VisiblePayItem() const;  // that may be used in place of crystals
   void SetItemImage(const ItemMstModel& item);
-  bool SetBonusText(bool isBonusGacha);
+  int SetBonusText(bool isBonusGacha);
   void SetNotices();
+  void Arrange(int bonuses);
   void OnClickOtherPayCheckButton();
 
   InitialData initData;
+  AUTHORED(float, frameTop, 250);
   bool useOtherPayItem = false, hasBonus = false;
   PictureLoad ticketLoad;
 };
@@ -115,6 +126,7 @@ class GachaConfirmPopupView : public GachaConfirmCommonPopupView {
 
  private:
   void SetConfirmText(bool isSetItemIncluded) override;
+  float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const override;
   std::string Question(bool isSetItemIncluded) const;
 };
 

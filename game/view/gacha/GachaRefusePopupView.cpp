@@ -36,8 +36,8 @@ bool GachaRefusePopupView::SetData(const BaseInitialData& data) {
   // That a collection is complete concerns only who draws.
   collectionGachaInfoText->SetText(GachaDefine::PaidColectionGachaInfoText());
   collectionGachaInfoText->GetObject().SetActive(InitData().gachaSeriesModel->IsPaidCollectionGacha());
-  okButton->GetObject().SetActive(!IsTicketGacha());
-  medalTradeButton->GetObject().SetActive(IsTicketGacha());
+  frame->okButton->GetObject().SetActive(!IsTicketGacha());
+  frame->medalTradeButton->GetObject().SetActive(IsTicketGacha());
   return true;
 }
 
@@ -56,6 +56,13 @@ void GachaRefusePopupView::SetAmountText(int currentAmount, int price, const Ptr
   }
 }
 
+float GachaRefusePopupView::MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const {
+  constexpr float medalInfoPartsSetItemYPos = -235, medalInfoPartsRemaininTextSetItemYPos = -190,
+                  medalInfoPartsNormalYPos = 10;
+  if (!isSetItemIncluded) return medalInfoPartsNormalYPos;
+  return isRemainingShown ? medalInfoPartsRemaininTextSetItemYPos : medalInfoPartsSetItemYPos;
+}
+
 bool GachaPromotionPopupParts::SetData(const BaseInitialData& data) {
   const auto* initial = data.As<InitData>();
   if (initial && initial->PromotionSprite) promotionImage->SetSprite(initial->PromotionSprite);
@@ -64,7 +71,14 @@ bool GachaPromotionPopupParts::SetData(const BaseInitialData& data) {
 
 void LimitBreakGachaConfirmPopupView::OnCreate() {
   GachaConfirmCommonPopupView::OnCreate();
-  chosenCards->GetObject().SetSiblingIndex(confirmText->GetObject().SiblingIndex() + 1);
+  chosenCards->GetObject().SetParent(&confirmText->GetObject(), false);
+}
+
+float LimitBreakGachaConfirmPopupView::MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const {
+  constexpr float medalInfoPartsSetItemYPos = -430, medalInfoPartsRemaininTextSetItemYPos = -427.5f,
+                  medalInfoPartsNormalYPos = -300;
+  if (!isSetItemIncluded) return medalInfoPartsNormalYPos;
+  return isRemainingShown ? medalInfoPartsRemaininTextSetItemYPos : medalInfoPartsSetItemYPos;
 }
 
 void LimitBreakGachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
-#include "game/view/gacha/GachaTransitionButtons.h"
 #include "game/view/gacha/OpenPromotionUrlButton.h"
 #include "game/view/gacha/card_choice/GachaChosenCardView.h"
 
@@ -23,8 +22,8 @@ class GachaRefusePopupView : public GachaConfirmCommonPopupView {
  private:
   void SetConfirmText(bool isSetItemIncluded) override;
   void SetAmountText(int currentAmount, int price, const Ptr<ItemModel>& otherPayItemModel) override;
+  float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const override;
 
-  WIRED(GachaMedalTradeTransitionButton, medalTradeButton);
   bool gachaRefused = false;
 };
 
@@ -58,6 +57,7 @@ class LimitBreakGachaConfirmPopupView : public GachaConfirmCommonPopupView {
     WIRED_LIST(GachaChosenCardView, selectCardViews, 3);
   };
   void SetConfirmText(bool isSetItemIncluded) override;
+  float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const override;
 
   WIRED(ChosenCards, chosenCards);
 };

@@ -47,6 +47,14 @@ struct GachaDrawViews : PlayFixture {
     return MakePtr<GachaSeriesModel>(std::move(data), Data::Gacha::LimitBreakGachaSelectedCardValue(), *masters);
   }
 
+  // What comes with the draw.
+  void GiveBonuses(int count) {
+    std::vector<Data::Mst::GachaBonusMstRecord> rows;
+    for (int id = 1; id <= count; id++)
+      rows.push_back({.gachaBonusMstId = id, .gachaMstId = 700, .objectType = 1, .objectId = 1 + id % 2, .num = id});
+    Rdb::Instance().RegistrationDataAtLocalDB(rows);
+    masters = MakePtr<GachaMstContainer>(GachaMstContainer::Jobs());
+  }
   template <class View>
   Ref<View> Put(const std::string& name, Vector2 place) {
     const auto view = SceneObject::Create(name, page.Get())->AddComponent<View>();

@@ -3,7 +3,7 @@
 #include "game/config/gacha/GachaDefine.h"
 #include "game/event_handler/gacha/GachaPageEvents.h"
 #include "game/view/gacha/GachaConfirmCommonPopupView.h"
-#include "game/view/gacha/button/GachaLimitedButtonView.h"
+#include "game/view/gacha/button/GachaCardDrawButtonViews.h"
 #include "game/view/gacha/button/GachaSpecialButtonViews.h"
 #include "tests/play/gacha/GachaDrawViews.h"
 
@@ -133,6 +133,28 @@ TEST_F(GachaDrawViews, TheVideoOfTheDayBringsOneDrawMore) {
   SeeWords("1 free a day, 1 more for a video");
 }
 
+// The draws for which cards are chosen have labels of their own.
+TEST_F(GachaDrawViews, ALabelHasRoomForWhatItSays) {
+  const auto sizeOf = [this](const char* view) {
+    return ObjectAt(view + std::string("/rateParts"))->GetTransform().Size();
+  };
+  for (const int rarity : {4, 5}) {
+    draw.gachaType = counts.gachaType = static_cast<int>(GachaContext::GachaType::Recycle);
+    draw.minRarity = rarity;
+    const std::string name = "recycle" + std::to_string(rarity);
+    Put<GachaRecycleButtonView>(name, {-100, rarity * 200.f - 600})->SetUI(*Series(), "1 S or better", false);
+    EXPECT_EQ(sizeOf(name.c_str()), Vector2(rarity == 4 ? 200 : 300, 50));
+  }
+  draw.gachaType = counts.gachaType = static_cast<int>(GachaContext::GachaType::LimitBreak);
+  for (const bool hasBonus : {false, true}) {
+    if (hasBonus) GiveBonuses(1);
+    const char* name = hasBonus ? "bonus" : "plain";
+    Put<GachaLimitBreakButtonView>(name, {180, hasBonus ? -100.f : -400.f})->SetUI(*Series(), "1 SS or better", false);
+    EXPECT_EQ(sizeOf(name), Vector2(310, hasBonus ? 75 : 45));
+  }
+  Shot("labels");
+}
+
 struct GachaConfirmation : GachaDrawViews {
   static constexpr int houseCredit = 203;
 
@@ -202,20 +224,43 @@ TEST_F(GachaConfirmation, OnlyWhoCanPayInBothWaysChooses) {
   }
 }
 
-TEST_F(GachaConfirmation, IsAsHighAsItsBonuses) {
+TEST_F(GachaConfirmation, MakesRoomForTheBonusesOfADraw) {
   draw.limitedCount = 5;
   draw.isGachaCountBonus = true;
   master.noticeMessage = "What comes out of a door stays out.";
-  for (const int bonuses : {1, 12}) {
-    std::vector<GachaBonusMstRecord> rows;
-    for (int id = 1; id <= bonuses; id++)
-      rows.push_back({.gachaBonusMstId = id, .gachaMstId = 700, .objectType = 1, .objectId = 1 + id % 2, .num = id});
-    Rdb::Instance().RegistrationDataAtLocalDB(rows);
-    masters = MakePtr<GachaMstContainer>(GachaMstContainer::Jobs());
+  const auto heightOf = [this](const char* part) { return ObjectAt(part)->GetTransform().AnchoredPosition().y; };
+  const struct {
+    int bonuses;
+    float question, price;
+  } cases[] = {{1, 114, 0}, {4, 114, 0}, {7, 234, 120}, {12, 354, 240}};
+  for (const auto& [bonuses, question, price] : cases) {
+    SCOPED_TRACE(bonuses);
+    GiveBonuses(bonuses);
     Ask(5000);
     EXPECT_EQ(CountRows("bonusItemParentObject"), bonuses);
     SeeWords("draws and their bonus items?");
-    Shot(bonuses == 1 ? "one bonus" : "a dozen bonuses");
+    EXPECT_EQ(heightOf("confirmText"), question);
+    EXPECT_EQ(heightOf("pricePartsView"), price);
+    EXPECT_EQ(heightOf("medalInfoText"), -230);
+    Shot(fmt::format("{} bonuses", bonuses));
+    Tap("cancelBtn");
+    SeeNoPopup();
+  }
+}
+
+TEST_F(GachaConfirmation, ItsNoticeHasAPlaceForEachKindOfDraw) {
+  constexpr int beginnerSteps = 6, free = 2;
+  master.noticeMessage = "What comes out of a door stays out.";
+  const struct {
+    int group, payType;
+    float notice;
+  } cases[] = {{3, 1, -80}, {beginnerSteps, 1, -105}, {3, free, -230}};
+  for (const auto& [group, payType, notice] : cases) {
+    master.gachaGroupId = group;
+    draw.payType = payType;
+    Ask(5000);
+    EXPECT_EQ(ObjectAt("medalInfoText")->GetTransform().AnchoredPosition().y, notice);
+    Shot(fmt::format("notice at {}", notice));
     Tap("cancelBtn");
     SeeNoPopup();
   }

@@ -1,7 +1,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 #include "game/view/gacha/animation/GachaBookResultView.h"
-#include "game/view/gacha/result/GachaOneBookResultView.h"
+#include "game/view/gacha/result/GachaResultView.h"
 #include "tests/play/gacha/GachaListener.h"
 #include "tests/play/stage/Cast.h"
 
@@ -89,8 +89,9 @@ struct GachaPanels : PlayFixture {};
 
 TEST_F(GachaPanels, ListWhatADrawBrought) {
   Start("QuestMenu");
-  const auto panel =
-      SceneObject::Create("panel", &BaseController::Instance()->GetObject())->AddComponent<GachaOneBookResultView>();
+  const auto results =
+      SceneObject::Create("results", &BaseController::Instance()->GetObject())->AddComponent<GachaResultView>();
+  results->GetObject().GetTransform().Stretch();
   GachaOneBookResultView::Bonuses bonuses;
   GachaOneBookResultView::StepupBonuses steps;
   for (const int item : {1, 101, 201, 301, 419}) {
@@ -99,21 +100,32 @@ TEST_F(GachaPanels, ListWhatADrawBrought) {
     steps.push_back(ModelOf<GachaStepupBonusMstModel>({.objectType = 1, .objectId = item, .num = 2}));
   }
 
-  panel->SetUIWithBorder(bonuses, "All the Doors");
-  panel->EnableOkButton();
+  const auto many = results->GachaAllBooksResultView();
+  many->SetUIWithBorder(bonuses, "All the Doors");
+  many->EnableOkButton();
+  many->GetObject().SetActive(true);
   Pass(0.2);
-  EXPECT_EQ(CountRows("panel/parent"), 2 + 5 + 1);
+  EXPECT_EQ(CountRows("gachaAllBooksResultView/parent"), 2 + 5 + 1);
   SeeWords("You got All the Doors.");
   Shot("of many books");
+  many->GetObject().SetActive(false);
 
-  panel->GetObject().SetActive(false);
-  panel->GetObject().SetActive(true);
-  panel->SetStepupUI(steps, "", nullptr, true);
-  panel->SetOneBookResultUI("Crossbow of the Long Way Round");
-  panel->EnableOkButton();
-  Pass(0.2);
-  EXPECT_EQ(CountRows("panel/parent"), 4) << "there is no room for more";
-  Shot("of a single book");
+  const auto one = results->GachaOneBookResultView();
+  const auto heightOf = [this](const std::string& part) {
+    return ObjectAt("gachaOneBookResultView/" + part)->GetTransform().AnchoredPosition().y;
+  };
+  for (const bool hasBonuses : {true, false}) {
+    one->SetStepupUI(hasBonuses ? steps : GachaOneBookResultView::StepupBonuses(), "", nullptr, true);
+    one->SetOneBookResultUI("Crossbow of the Long Way Round");
+    one->EnableOkButton();
+    one->GetObject().SetActive(true);
+    Pass(0.2);
+    EXPECT_EQ(heightOf("cardNameText"), hasBonuses ? 75 : 0);
+    EXPECT_EQ(CountRows("gachaOneBookResultView/parent"), hasBonuses ? 4 : 0) << "there is no room for more";
+    if (hasBonuses) EXPECT_EQ(heightOf("parent#3"), 250 - 3 * 30);
+    Shot(hasBonuses ? "of a single book" : "without bonuses");
+    one->GetObject().SetActive(false);
+  }
 }
 
 TEST_F(GachaPanels, BonusesAreNamedByWhatIsInThem) {

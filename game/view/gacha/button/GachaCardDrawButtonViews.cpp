@@ -34,6 +34,8 @@ bool GachaCardDrawButtonView::UpdateUI(const GachaSeriesModel& series) {
 
 void GachaRecycleButtonView::SetUI(const GachaSeriesModel& series, const std::string& rateString, bool isAnniversary) {
   ShowDraw(series, rateString, isAnniversary);
+  const bool isS = series.UniqueGachaMstModel()->minRarity == static_cast<int>(CardRarity::S);
+  rateParts->GetObject().GetTransform().SetSize(isS ? SRarityRateImageSize : SSRarityRateImageSize);
   const auto& place = cardSelectButtons.at(0);
   const auto card = series.RecycleGachaCardModel();
   if (card && card->LimitBreakCount() < 0)
@@ -70,7 +72,12 @@ void GachaLimitBreakButtonView::SetUI(const GachaSeriesModel& series, const std:
 
 bool GachaLimitBreakButtonView::UpdateUI(const GachaSeriesModel& series) {
   const bool isEnable = GachaCardDrawButtonView::UpdateUI(series);
-  bonusText->GetObject().SetActive(series.IsSetItemIncluded());
+  const bool hasBonus = series.IsSetItemIncluded();
+  for (SceneObject* label : {&rateParts->GetObject(), &bonusPartsDisableImage->GetObject()}) {
+    label->GetTransform().SetAnchoredPosition(hasBonus ? bonusRateBackgroundPosition : noBonusRateBackgroundPosition);
+    label->GetTransform().SetSize(hasBonus ? bonusRateBackgroundSize : noBonusRateBackgroundSize);
+  }
+  bonusText->GetObject().SetActive(hasBonus);
   bonusText->SetColor(isEnable ? Color::White() : ViewDefine::gachaRateDisableColor);
   if (!isEnable) cardSelectInfoText->GetObject().SetActive(true);
   return isEnable;

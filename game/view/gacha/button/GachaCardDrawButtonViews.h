@@ -30,6 +30,9 @@ class GachaRecycleButtonView : public GachaCardDrawButtonView {
 
  private:
   static SpritePtr GetRecycleRateSprite(int recycleMinRarity);
+
+  AUTHORED(Vector2, SRarityRateImageSize, 200, 50);
+  AUTHORED(Vector2, SSRarityRateImageSize, 300, 50);
 };
 
 // Draws for three cards that the player wants to break the limits of.
@@ -44,7 +47,11 @@ class GachaLimitBreakButtonView : public GachaCardDrawButtonView {
  private:
   WIRED(Text, cardSelectedText);
   WIRED(Text, cardSelectInfoText);
-  WIRED(Text, bonusText);
+  WIRED(Text, bonusText);  // the label's second line
+  AUTHORED(Vector2, noBonusRateBackgroundPosition, -3, -80);
+  AUTHORED(Vector2, noBonusRateBackgroundSize, 310, 45);
+  AUTHORED(Vector2, bonusRateBackgroundPosition, -3, -97.5f);
+  AUTHORED(Vector2, bonusRateBackgroundSize, 310, 75);
 };
 
 }  // namespace Varek::View::Gacha

@@ -22,7 +22,12 @@ void RecycleGachaConfirmPopupView::SetConfirmText(bool isSetItemIncluded) {
 
 void RecycleGachaConfirmPopupView::OnCreate() {
   GachaConfirmCommonPopupView::OnCreate();
-  materialCard->GetObject().SetSiblingIndex(confirmText->GetObject().SiblingIndex() + 1);
+  materialCard->GetObject().SetParent(&confirmText->GetObject(), false);
+}
+
+float RecycleGachaConfirmPopupView::MedalInfoYPos(bool isSetItemIncluded, bool) const {
+  constexpr float medalInfoPartsSetItemYPos = -455, medalInfoPartsNormalYPos = -300;
+  return isSetItemIncluded ? medalInfoPartsSetItemYPos : medalInfoPartsNormalYPos;
 }
 
 void GachaRecycleMaterialSelectionCardSelectButton::Execute(IRecycleGachaMaterialSelectionEventHandler& controller) {

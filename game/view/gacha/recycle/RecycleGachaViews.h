@@ -18,6 +18,7 @@ class RecycleGachaConfirmPopupView : public GachaConfirmCommonPopupView {
 
  private:
   void SetConfirmText(bool isSetItemIncluded) override;
+  float MedalInfoYPos(bool isSetItemIncluded, bool isRemainingShown) const override;
 
   WIRED(GachaChosenCardView, materialCard);
 };

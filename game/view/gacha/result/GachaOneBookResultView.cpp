@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "engine/ui/layout/LayoutElements.h"
 #include "game/config/gacha/GachaDefine.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/LocalizeUtils.h"
@@ -95,6 +96,17 @@ void GachaOneBookResultView::SetStepupUIWithBorder(
 void GachaOneBookResultView::SetOneBookResultUI(const std::string& cardName) {
   cardNameText->SetText(GachaDefine::ResultCardNameText(cardName));
   cardNameText->GetObject().SetActive(true);
+  cardNameText->GetObject().GetTransform().SetAnchoredPosition(
+      {0, gachaItemResultViewList.empty() ? GachaDefine::ResultCardNameTextWithoutBonusYPosition
+                                          : GachaDefine::ResultCardNameTextWithBonusYPosition});
+  float y = GachaDefine::ResultOneBookStartYPosition;
+  for (const auto& row : gachaItemResultViewList) {
+    Transform& line = row->GetObject().GetTransform();
+    row->GetObject().NeedComponent<LayoutElement>()->SetIgnoresLayout(true);
+    line.SetSize({line.Size().x, GachaItemResultView::oneGachaBonusHeight});
+    line.SetAnchoredPosition({0, y});
+    y -= GachaItemResultView::oneGachaBonusHeight;
+  }
 }
 
 void GachaOneBookResultView::ShowRerollButton(bool isShown) {

@@ -12,6 +12,7 @@ namespace Varek::View::Gacha {
 class GachaItemResultView : public Component {
  public:
   using Details = std::vector<Ptr<const IGachaBonusDetailCommonMstModel>>;
+  static constexpr float oneGachaBonusHeight = 30;
 
   void SetUI(const IGachaBonusDetailCommonMstModel& detail) {
     SetCommonUI(detail.ObjectType(), detail.ObjectId(), detail.Num());
@@ -73,7 +74,7 @@ class GachaOneBookResultView : public Component {
   void SetUIWithBorder(const Bonuses& bonusList, const std::string& bonusRepeatTreasureBoxName);  // if there are any
   void SetStepupUIWithBorder(const StepupBonuses& bonusList, const std::string& bonusRepeatTreasureBoxName,
                              const Ptr<const IGachaBonusDetailCommonMstModel>& limitReachedBonusDetail);
-  void SetOneBookResultUI(const std::string& cardName);
+  void SetOneBookResultUI(const std::string& cardName);  // after the bonuses, which then stand above it
   void SetCampaignUI() { christmasGachaResultPrefab->SetActive(true); }
   void OnConfirm(void (IGachaEventHandler::*event)()) { buttons->okButton->event = event; }
   void EnableOkButton() { buttons->GetObject().SetActive(true); }
