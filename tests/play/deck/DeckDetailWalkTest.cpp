@@ -417,8 +417,10 @@ TEST_F(DeckDetailWalk, TheChangeOfOneCardShowsTheRowsOfItsKind) {
         DeckStatusConfirmInitialData{deck, before ? work->FindCard(Owned(before)) : nullptr,
                                      work->FindCard(Owned(after)), 60, 61});
     Pass(1);
+    Shot("the change");
   };
   show(spear, crossbow);
+  SeeText("after/questSkill/levelText", "1");
   SeeText("deckStatus/attack/offsetValueText", "<color=#B42F00>+1,500</color>");
   SeeText("deckStatus/defence/offsetValueText", "<color=#1E8A7A>-20</color>");
   SeeNo("deckStatus/magicAttack/offsetValueText");

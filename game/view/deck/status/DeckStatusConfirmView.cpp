@@ -8,7 +8,7 @@ namespace Varek::View::Deck {
 
 namespace {
 
-constexpr TextKey levelFormat{50578}, lockedText{51389};
+constexpr TextKey lockedText{51389};
 
 // What a letter of the layouts means: yes, no, or when the card has an auto skill, a limit-break skill, or such an art.
 bool IsShown(char rule, const Ptr<CardModel>& card) {
@@ -24,7 +24,7 @@ bool IsShown(char rule, const Ptr<CardModel>& card) {
 
 void SkillSummaryRow::Show(const std::string& name, int level, int lowestLevel) {
   if (!name.empty()) nameText->SetText(name);
-  if (level >= lowestLevel) levelText->SetText(levelFormat(level));
+  if (level >= lowestLevel) levelText->SetText(std::to_string(level));
   if (name.empty() || level < lowestLevel) Log::Error("{}", Card::noSuchValue);
 }
 
@@ -33,7 +33,8 @@ void SkillSummary::Show(const CardModel& card, CardType cardType) {
   if (cardType == CardType::Art) ShowArt(card);
   if (cardType != CardType::Protector) return;
   questSupportSkill->nameText->SetText(card.ProtectorSkillName());
-  questSupportSkill->levelText->SetText(card.ProtectorSkillLevel() < 1 ? "" : levelFormat(card.ProtectorSkillLevel()));
+  const int level = card.ProtectorSkillLevel();
+  questSupportSkill->levelText->SetText(level < 1 ? "" : std::to_string(level));
 }
 
 void SkillSummary::ShowWeapon(const CardModel& card) {
@@ -97,7 +98,7 @@ void DeckStatusConfirmView::Apply(Layout layout, const Ptr<CardModel>& oldCard, 
       {stats.magicAttack,          "yynyyyynyn"},
       {stats.magicDefence,         "yyyyyyyyyn"},
       {deckStatus->weaponTypes,    "nnnnnnynnn"},
-      {punctuationLine,            "ynynynnnnn"},
+      {punctuationLine,            "ynynynynnn"},
       {cardSkillStatus,            "yyyyyynnnn"},
       {cardSkillStatus->before,    "ynynynnnnn"},
       {cardSkillStatus->arrow,     "ynynynnnnn"},

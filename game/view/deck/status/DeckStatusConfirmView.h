@@ -49,8 +49,8 @@ class DeckStatusConfirmView : public Component {
 
   WIRED(Text, deckCardStatusParts);
   WIRED(DeckStatus, deckStatus);
-  WIRED(DeckCostParts, cardCost);
   WIRED(Image, punctuationLine);
+  WIRED(DeckCostParts, cardCost);
   WIRED(DeckStatusSkillParts, cardSkillStatus);
 
  private:
