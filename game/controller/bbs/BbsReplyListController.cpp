@@ -5,6 +5,7 @@
 #include "engine/core/Log.h"
 #include "game/config/bbs/BbsConfig.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
@@ -137,13 +138,16 @@ void BbsReplyListController::OnResBackButton() {
   mainView->ShowMarks();
 }
 
-// The back key closes what lies over the page, before it leads away.
+// The back key closes what lies over the page, before it leads away. A refused reply stays in the form.
 void BbsReplyListController::OnPressAndroidBackKey() {
-  const bool isInFront = !IsOpenPopup() && !IEventMask::Instance()->BlocksBackKey();
-  if (isInFront && postingCommentParts->GetObject().IsActive())
-    return postingCommentParts->OnClosePostingCommentParts();
-  if (isInFront && bbsReplyPopupViewOpen) return OnResBackButton();
-  BaseController::OnPressAndroidBackKey();
+  const bool isWriting = postingCommentParts->GetObject().IsActive();
+  if (IEventMask::Instance()->BlocksBackKey() || !(isWriting || bbsReplyPopupViewOpen))
+    return BaseController::OnPressAndroidBackKey();
+  if (CloseByBackKey(*this)) return;
+  if (isWriting)
+    postingCommentParts->OnClosePostingCommentParts();
+  else
+    OnResBackButton();
 }
 
 // --- Writing

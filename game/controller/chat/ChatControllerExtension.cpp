@@ -10,6 +10,7 @@
 #include "game/config/LoadedConfig.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/common/WordCheck.h"
+#include "game/controller/common/screen/ScreenActions.h"
 #include "game/data/chat/ChatConfigValue.h"
 #include "game/data/chat/ChatStoredValues.h"
 #include "game/event_handler/chat/ChatContractInputData.h"
@@ -479,9 +480,12 @@ void ChatControllerExtension::OnPressCharacter(int targetUserId) {
   controller->OnTransitionSceneStart("ProfileTop", Profile::ProfileTopInitialData{targetUserId});
 }
 
+// The back key confirms it: the page below would take the chat along, with what the player is writing.
 void ChatControllerExtension::Tell(std::string text, Callback<> callback) {
   controller->OnShowPopup(Common::BaseController::CommonOKPopupName,
-                          GeneralPopupData{.description = std::move(text), .okAct = std::move(callback)});
+                          GeneralPopupData{.description = std::move(text),
+                                           .okAct = std::move(callback),
+                                           .androidBackKeyAction = [this] { CloseByBackKey(*controller); }});
 }
 
 void ChatControllerExtension::AskPlayer(std::string text, Callback<> onOk) {
@@ -498,6 +502,10 @@ ChatAPI::OnError ChatControllerExtension::TellAnd(std::function<void()> goOn) {
   };
 }
 
-ApiErrors ChatControllerExtension::ShowErrors() { return controller->ShowErrors(); }
+ApiErrors ChatControllerExtension::ShowErrors() {
+  return Guarded(this, [this](const std::vector<BriscResError>& errors) {
+    if (!errors.empty()) Tell(errors.front().Message());
+  });
+}
 
 }  // namespace Varek::Controller::Chat

@@ -33,4 +33,26 @@ TEST_F(BackKeyWalk, AMessageThatRefusesItLeavesItToTheScreen) {
   }
 }
 
+// They used to go with the page behind the message.
+TEST_F(BackKeyWalk, AMessageTakesNeitherTheChatNorAnUnsentReplyAlong) {
+  Start("BbsThreadList");
+  Tap("scroller#0/showReplyButton");
+  Tap("postingButtonParts");
+  Type("postingCommentInputField", "Good evening.");
+  server.faults.Add({.path = "/api/bbs/*reply*", .errorCode = 10'001});
+  Tap("postingButton");
+  SeePopup("CommonOKPopup");
+  PressBack();
+  SeeWords("Good evening.");
+  PressBack();
+
+  Tap("footerChatButton");
+  Tap("chatTabButtonParts#1/enableButton");
+  server.faults.Add({.path = "*relation*", .errorCode = 10'001});
+  Tap("createNewGroupButton");
+  SeePopup("CommonOKPopup");
+  PressBack();
+  SeePopup("NormalChatTopPopup");
+}
+
 }  // namespace Play
