@@ -46,6 +46,7 @@ bool AccountBanUserPopupView::SetData(const BaseInitialData& data) {
     CurrentScreen::Send<EventHandler::Common::IOpenUrlEventHandler>(
         [](auto& screen) { screen.OnOpenUrl(Config::AppUrl::GetContactUsUrl()); });
   });
+  isAndroidBackEnable = ban->isChatBan;
   if (!ban->isChatBan) okBtn->SetAction(CommonUITools::GoToTitle);
   return true;
 }
