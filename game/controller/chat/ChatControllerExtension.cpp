@@ -17,6 +17,7 @@
 #include "game/event_handler/common/IEventMask.h"
 #include "game/event_handler/profile/ProfileTopInitialData.h"
 #include "game/global/InputFilter.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/my_page/MyPageDataModel.h"
@@ -168,8 +169,12 @@ RoutineOf<bool> ChatControllerExtension::EnterRoom(int roomId) {
 RoutineOf<bool> ChatControllerExtension::EnterGuildRoom() {
   if (!Room(guildRoomId)) co_return false;
   if (co_await EnterRoom(guildRoomId)) co_return true;
-  co_await GetRoomList();  // the player may have left the guild meanwhile, which the tab tells
-  if (guildRoomId > 0) TellRefusal();
+  // The player may have left the guild meanwhile, which the tab tells.
+  if (!co_await GetRoomList() || guildRoomId <= 0) co_return false;
+  TellRefusal();
+  if (refusal.empty())  // the relay keeps silent, and a tap on the open tab does nothing
+    AskPlayer(LocalizationManager::LocalizeScript("サーバーへの接続に失敗しました。\nリトライしますか？"),
+              {normalChatTop.Get(), &NormalChatTopPopupView::ReloadTab});
   co_return false;
 }
 

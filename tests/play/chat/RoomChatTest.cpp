@@ -486,6 +486,22 @@ TEST_F(RoomChatWalk, AGuildsRoomThatDoesNotOpenIsTriedOnceAndTakesNoWords) {
   SeeWords("Good night!");
 }
 
+TEST_F(RoomChatWalk, WhoWaitsInVainForTheGuildsRoomIsAsked) {
+  FoundGuild();
+  Start();
+  OpenChat();
+  const auto hold = [&](bool isHeld) { server.Run([=](World& world) { world.relay.SetStandsStill("ann", isHeld); }); };
+  hold(true);
+  Tap("chatTabButtonParts#1/enableButton");
+  TapAndGoOn("chatTabButtonParts#0/enableButton");
+  Pass(11);
+  SeeWords("could not be reached");
+  hold(false);
+  Tap("okBtn");
+  Write("Good night!");
+  SeeWords("Good night!");
+}
+
 TEST_F(RoomChatWalk, WhoseGuildHasGoneMeanwhileIsToldSo) {
   FoundGuild();
   Start();
