@@ -76,7 +76,7 @@ void OnFoundingError(const std::vector<BriscResError>& errors) {
   constexpr int guildNameRefused = 12'090;  // the server's code
   const bool isNameRefused = !errors.empty() && errors.front().code == guildNameRefused;
   if (isNameRefused)
-    Screen().OnShowErrorPopup(errors);
+    Tell(errors.front().Message());
   else
     Extension::OnError(errors);
 }

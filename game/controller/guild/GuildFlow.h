@@ -8,9 +8,12 @@ namespace Varek::ControllerExtension::Guild::Flow {
 
 inline BaseController& Screen() { return *BaseController::Instance(); }
 
+// The back key closes a message that leads nowhere; else the page would go, with what has been typed in a popup below.
 inline void Tell(const std::string& text, Callback<> onOk = {}) {
-  Screen().OnShowPopup(BaseController::CommonOKPopupName,
-                       GeneralPopupView::InitData{.description = text, .okAct = std::move(onOk)});
+  const bool leadsNowhere = !onOk;
+  Screen().OnShowPopup(
+      BaseController::CommonOKPopupName,
+      GeneralPopupView::InitData{.description = text, .okAct = std::move(onOk), .isAndroidBackEnable = leadsNowhere});
 }
 
 // Tells the player when an answer without errors says no.

@@ -291,7 +291,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Shot("founding");
     Tap("createButton");
     SeeWords("Another guild has that name.");
-    Tap("okBtn");
+    PressBack();
     Type("guildNameInputField", " Far Lamps");
     Tap("createButton");
     SeeWords("The guild has been created.");
@@ -307,7 +307,7 @@ TEST_F(GuildFindWalk, AGuildIsFounded) {
     Type("popupParts/guildNameInputField", "Larks");
     Tap("changeButton");
     SeeWords("Another guild has that name.");
-    Tap("okBtn");
+    PressBack();
     Type("popupParts/guildNameInputField", "Near Lamps");
     Tap("changeButton");
     Tap("okBtn");
