@@ -251,7 +251,7 @@ static const Handler stages(Api::GetVarekStageList.url, [](const GetVarekStageLi
     std::ranges::copy(MissionsOf(player, stage.questStageMstId), std::back_inserter(answer.questMissionList));
     if (const auto lock = LockOf(player, stage.questStageMstId)) answer.inPossibleQuestStageList.push_back(*lock);
   }
-  if (!answer.stageList.empty())
+  if (!answer.stageList.empty() && !request.battleNum)  // a guest's stand-by plays none
     answer.navigatorTalkRes = TakeTalkBefore(player, answer.stageList.front().questStageMstId);
   if (IsRaidArea(world, area.questAreaMstId)) answer.gveInfo = RaidInfoOf(player);
   return answer;

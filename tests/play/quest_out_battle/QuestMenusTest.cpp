@@ -287,6 +287,7 @@ TEST_F(QuestMenus, WhatTheGuidesSayOfAnEvent) {
     return talks;
   };
   Start();
+  QuestOutBattleApi::GetVarekStageList({.questAreaMstId = 4, .battleNum = 1});  // as a guest's stand-by does
   EXPECT_EQ(talksIn(2), 1);
   auto talk = NavigatorTalkMstModelRepository::GetByMstId(4).OrBlank();
   talk.type = static_cast<int>(NavigatorTalkType::EventQuestArea);
