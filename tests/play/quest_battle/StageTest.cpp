@@ -226,7 +226,6 @@ TEST_P(EnemySkillWalk, ShowsItsEffect) {
   Shot("after it");
 }
 
-// Only one showed, a quarter of the HP that went.
 // After five seconds he came without it.
 TEST_F(BattleStage, ABossEntersWithHisEffectAlsoOnASlowLine) {
   for (const auto [path, seconds] : {std::pair{"*boss_destroy_effect_prefab*", 4}, {"*boss_appear_effect_prefab*", 8}})
@@ -235,6 +234,7 @@ TEST_F(BattleStage, ABossEntersWithHisEffectAlsoOnASlowLine) {
   WaitUntil("his effect", [] { return !!SceneObject::Find("boss_appear_effect_prefab_0001(Clone)"); });
 }
 
+// Only one showed, a quarter of the HP that went.
 TEST_F(BattleStage, ASkillThatHitsFourTimesShowsFourNumbers) {
   constexpr int fordWolf = 101;
   StartQuietly(1);
