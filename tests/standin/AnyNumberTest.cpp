@@ -118,15 +118,20 @@ TEST_F(AnyNumberTest, IsAnsweredOrRefusedInEachCall) {
 
 TEST_F(AnyNumberTest, IsCarriedOutOrRefusedInEachCommandOfABattle) {
   server.Run([&](World& world) {
-    for (const auto& [path, command] : RelayCommand::All())
+    std::string usual;
+    for (const auto& [known, id] : ids) usual += fmt::format("&{}={}", known, id);
+    int carriedOut = 0;
+    for (const auto& [path, command] : RelayCommand::All()) {
+      const auto call = [&](const std::string& query) {
+        return Try(world, path,
+                   [&](Player& ann) { command->run({{.path = path, .query = query, .uuid = "ann"}, ann}); });
+      };
+      carriedOut += call(usual);
       for (const char* name : {"cardDataId", "ownTargetMemberRank", "enemyTargetMemberRank", "enemyTargetMemberRanks",
                                "targetUserId", "deckDataId", "artId"})
-        for (const int number : numbers) {
-          std::string query = fmt::format("{}={}", name, number);
-          for (const auto& [known, id] : ids) query += fmt::format("&{}={}", known, id);
-          const RelayCall call{.path = path, .query = query, .uuid = "ann"};
-          Try(world, path, [&](Player& ann) { command->run({call, ann}); });
-        }
+        for (const int number : numbers) call(fmt::format("{}={}", name, number) + usual);
+    }
+    EXPECT_GT(carriedOut, 10);  // half of them, without such a number
   });
 }
 

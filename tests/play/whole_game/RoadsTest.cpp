@@ -271,6 +271,7 @@ TEST_P(HoursInNewYork, AreThoseOfItsClocks) {
                                                  {"VozTournamentTop", "12/28/2026 06:00"},
                                                  {"VozTournamentSchedule", "12/28 06:00"},
                                                  {"VozTournamentBookieTop", "12/27 06:20–12/28 06:00"}};
+  for (const auto& [screen, hour] : hours) EXPECT_TRUE(RoadTable::Screens().Find(screen)) << screen;
   DeviceClock::SetZone("America/New_York");
   Prepare(GetParam());
   Start();
