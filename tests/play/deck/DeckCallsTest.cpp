@@ -77,7 +77,7 @@ TEST_F(DeckCalls, WhatThePlayerHasNamedIsNotTranslated) {
   OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
   EXPECT_EQ(Await(DeckApi::CreateDeck({.cardDataIds = {Owned(clapper)}, .deckName = "Master"}))->deckDataId, 2);
   DeckIds();
-  EXPECT_EQ(DeckModelRepository::GetByDeckDataId(1)->DeckName(), "Nachtwache");
+  EXPECT_EQ(DeckModelRepository::GetByDeckDataId(1)->DeckName(), "Erstes Set");
   EXPECT_EQ(DeckModelRepository::GetByDeckDataId(2)->DeckName(), "Master");
 }
 

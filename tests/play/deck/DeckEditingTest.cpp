@@ -128,7 +128,7 @@ TEST_F(DeckEditing, AMutedPlayerSavesUnderTheNameThatTheDeckHas) {
   Open();
   work->SetDeckName("Unheard");
   SeeHeldUp("can't be used", "okBtn");
-  work->SetDeckName("Night Watch");
+  work->SetDeckName("First Gear Set");
   work->StartEditing();
   Tap("leaveButton");
   SeeScreen("Elsewhere");

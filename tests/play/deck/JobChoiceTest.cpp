@@ -29,7 +29,7 @@ struct JobChoiceWalk : DeckFixture {
     work = MakePtr<EquipmentEditWork>();
     work->SetDeckDataId(1);
     work->SetCharacterDataId(1);
-    work->SetDeckName("Night Watch");
+    work->SetDeckName("First Gear Set");
     work->SetCardModelListCache(Await(CardModelRepository::GetCardModelList()).value());
     work->SetCharacterModelListCache(Await(CharacterModelRepository::GetCharacterModelList()).value());
     work->SetUserModelCache(UserModelRepository::GetOwn());
