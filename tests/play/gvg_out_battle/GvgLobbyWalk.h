@@ -25,10 +25,16 @@ struct GvgLobbyWalk : PlayFixture {
     SetClock(match.startTime.AddSeconds(second));
     OnServer([](Player& ann) { Standin::Ticker::RunAll(ann.world); });
   }
-  // The player was there, hunted for SP, and let the computer fight. The others are too few to win.
+  // The player was there, hunted for SP, and let the computer fight. Of the others only the weakest have come.
   void Fight() {
     Join();
-    OnServer([this](Player& ann) { Standin::FindGuild(ann.world, match.OpponentOf(2))->members.resize(4); });
+    OnServer([this](Player& ann) {
+      auto& others = Standin::FindGuild(ann.world, match.OpponentOf(2))->members;
+      std::ranges::sort(others, {}, [&](const auto& member) {
+        return ann.world.Master().Find(&Standin::SamplePlayerRecord::userId, member.userId)->strength;
+      });
+      others.resize(4);
+    });
     GoTo(-20);
     OnServer([](Player& ann) {
       using namespace Standin::GuildBattle;

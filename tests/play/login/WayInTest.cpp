@@ -146,6 +146,8 @@ TEST_F(WayInTest, ANewDeviceAsksBeforeALargeDownloadAndThenComesHome) {
   See("lifeTimeView");
   SeePopup("NormalAndEventLoginBonusPopup");
   Tap("closeButton");
+  SeePopup("CommonWebViewPopupParts");  // the news
+  Tap("closeButton");
   Tap("presentboxButton");
   SeeScreen("PresentBox");
   server.Run([](World& world) {

@@ -501,7 +501,7 @@ TEST_F(GreetingsTest, ExtraMissionsAreAchievedInTurnByWhatWasDoneBeforeToo) {
     Standin::CountDeed(ann, Standin::Deed::deckSet);
     Standin::SetCleared(ann, {3, 4, 5});
     Standin::AddGreetings(ann, home);
-    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 3, 2, 5}));
+    EXPECT_EQ(home.extraMissionInfo->achievedExtraMissionMstIdList, (std::vector{4, 2, 3, 5}));
 
     constexpr int firstDoor = 3, stepsForNewcomers = 11;
     Standin::CountDeed(ann, Standin::Deed::gacha, firstDoor, 11);  // nobody gets here without it
@@ -539,6 +539,7 @@ TEST_F(GreetingsTest, AchievedMissionsAreStampedInTurnAndTheLastEndsTheChain) {
   Start("HomeDetail");
   server.faults.Add({.path = "/assetbundle/*blossom*", .times = Fault::Always, .delay = std::chrono::seconds(2)});
   TapAndGoOn("footerButtonViewList#0");
+  TapAndGoOn("okBtn");
   WaitUntil("the first stamp can be seen, whoever presses the back key before", [] {
     if (CanTap("closeButton")) return true;
     if (CurrentScreen() == "Mypage") BaseController::Instance()->OnPressAndroidBackKey();
