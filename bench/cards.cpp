@@ -1,5 +1,5 @@
 #include "bench/WithTables.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 #include "game/data/card_merge/CardMergeConfigValues.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/card_merge/MaterialChoice.h"

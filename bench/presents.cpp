@@ -2,7 +2,7 @@
 #include "engine/core/Frame.h"
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Stage.h"
-#include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
+#include "game/controller/present_box/PresentBoxControllerExtension.h"
 #include "game/view/item/ItemButtonView.h"
 #include "game/view/present_box/PresentBoxMainView.h"
 

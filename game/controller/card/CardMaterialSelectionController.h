@@ -1,7 +1,7 @@
 #pragma once
+#include "game/controller/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListSettings.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
-#include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/card/CardMaterialSelectionInitialData.h"
 #include "game/view/card/material/MaterialViewList.h"
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/controller/card/CardListSettings.h"
 #include "game/controller/common/BaseController.h"
-#include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/card/CardSaleEvents.h"
 #include "game/model/card_sale/CardPickRules.h"
 #include "game/model/user/UserModel.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/control/ListView.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
-#include "game/controller_extension/character/CharacterListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
+#include "game/controller/character/CharacterListControllerExtension.h"
 #include "game/event_handler/collection/ICollectionEventHandler.h"
 #include "game/model/tutorial/MiniTutorialModel.h"
 #include "game/view/card/CardPartsList.h"

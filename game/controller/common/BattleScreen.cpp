@@ -1,6 +1,6 @@
 #include "game/controller/common/BattleScreen.h"
 
-#include "game/controller_extension/chat/BattleChatExtension.h"
+#include "game/controller/chat/BattleChatExtension.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/controller/card/CardListSettings.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
-#include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/character/CharacterDetailEvents.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/event_handler/deck/IDeckLimitBreakShortageConfirmPopupHideEventHandler.h"

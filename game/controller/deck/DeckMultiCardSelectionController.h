@@ -1,10 +1,10 @@
 #pragma once
+#include "game/controller/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListSettings.h"
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckCardChoice.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
-#include "game/controller_extension/card/CardListSettings.h"
 #include "game/event_handler/deck/DeckInitialData.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/common/button/CommonButtonView.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/ui/control/ScrollView.h"
+#include "game/controller/character/CharacterListControllerExtension.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/deck/DeckEditingControllerExtension.h"
-#include "game/controller_extension/character/CharacterListControllerExtension.h"
 #include "game/event_handler/tutorial/TutorialEvents.h"
 #include "game/view/character/JobRefineViewExtention.h"
 #include "game/view/common/button/TransitionButtons.h"

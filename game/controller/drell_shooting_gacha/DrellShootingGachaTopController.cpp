@@ -1,7 +1,7 @@
 #include "game/controller/drell_shooting_gacha/DrellShootingGachaTopController.h"
 
 #include "game/config/drell_shooting_gacha/DrellShootingGachaDefine.h"
-#include "game/controller_extension/common/MoveMask.h"
+#include "game/controller/common/MoveMask.h"
 #include "game/view/common/popup/TicketConfirmPopupView.h"
 #include "game/view/common_canvas/BackCanvas.h"
 #include "game/view/drell_shooting_gacha/DrellShootingGachaBackgroundView.h"

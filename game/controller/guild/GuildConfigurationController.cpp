@@ -13,7 +13,6 @@ namespace Varek::Controller::Guild {
 
 SCENE("GuildConfiguration", GuildConfigurationController);
 
-using GuildActions = GuildControllerApiExtension;
 using Ways = GuildControllerExtension;
 
 // --- Loading
@@ -24,8 +23,8 @@ RoutineOf<bool> GuildConfigurationController::InitializeModel() {
     co_return false;
   }
   const auto guild = GuildModelRepository::GetOwn();
-  const auto answer = co_await GuildApi::GuildMemberListById({guild->GuildDataModel().guildDataId}, {},
-                                                             Guarded(this, &GuildActions::OnErrorToMyPage));
+  const auto answer = co_await GuildApi::GuildMemberListById(
+      {guild->GuildDataModel().guildDataId}, {}, Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage));
   if (!answer) co_return false;
   guildConfigurationModel.emplace(guild, answer->guildMemberList);
   if (guild->ExistsGuildMember()) co_return true;
@@ -80,7 +79,7 @@ Routine GuildConfigurationController::ChangeBasics(GuildBasicSettings settings,
                                                    Ref<BasicConfigurationPopupParts> popupView) {
   if (!co_await MayPublishGuildName(settings.guildName)) co_return;
   if (!co_await MayPublishGuildComment(settings.guildDescription)) co_return;
-  GuildActions::ExecChangeBasicConfiguration(
+  GuildControllerApiExtension::ExecChangeBasicConfiguration(
       {settings.guildName, settings.guildDescription, settings.gvgTypeArray, settings.guildLanguageUserCode,
        settings.guildCountryCode, settings.isRecording},
       popupView, [this](const GuildDataRecord& guild) {
@@ -105,7 +104,7 @@ Routine GuildConfigurationController::ChangeSubscription(GuildSubscriptionSettin
                                                          Ref<SubScriptionConfigurationPopupParts> popupView) {
   constexpr TextKey nameOfComment{19467};
   if (!co_await MayPublishGuildComment(settings.subscriptionComment, nameOfComment())) co_return;
-  GuildActions::ExecChangeSubscriptionConfiguration(
+  GuildControllerApiExtension::ExecChangeSubscriptionConfiguration(
       {settings.isAutoJoinAccept, settings.isRecruit, settings.powerType, settings.joinType, settings.actionArray,
        settings.styleType, settings.subscriptionComment},
       popupView, [this](const GuildDataRecord& guild) {
@@ -125,7 +124,7 @@ Routine GuildConfigurationController::ChangePushCall(std::string comment,
                                                      Ref<GvgPushCallConfigurationPopupParts> popupView) {
   constexpr TextKey nameOfComment{19283};
   if (!co_await MayPublishGuildComment(comment, nameOfComment())) co_return;
-  GuildActions::ExecSetGvgPushCall(comment, popupView, [this](const GuildDataRecord& guild) {
+  GuildControllerApiExtension::ExecSetGvgPushCall(comment, popupView, [this](const GuildDataRecord& guild) {
     guildConfigurationModel->UpdateGuildModel(guild);
     gvgPushCallConfiguration->Initialize(*Guild());
   });
@@ -136,7 +135,7 @@ void GuildConfigurationController::OnClickGuildTitleSelectButton() { Ways::Trans
 // --- Flag and language. The guild's model has them at once: the next change of its name sends them along.
 
 void GuildConfigurationController::OnFlagChosen(int countryCode, const SpritePtr& flag) {
-  GuildActions::SetGuildCountryCode(countryCode, [=, this](bool isSet) {
+  GuildControllerApiExtension::SetGuildCountryCode(countryCode, [=, this](bool isSet) {
     if (!isSet) return;
     Data().guildCountryCode = countryCode;
     GuildModelRepository::Update(Data());
@@ -152,7 +151,7 @@ void GuildConfigurationController::PrepareLanguages(BbsLanguageSelectPopupParts:
 
 void GuildConfigurationController::OnLanguagesChosen(const std::vector<LanguageUserCode>& languages) {
   const auto language = OneOf(languages);
-  GuildActions::SetGuildLanguageUserCode(static_cast<int>(language), [=, this](bool isSet) {
+  GuildControllerApiExtension::SetGuildLanguageUserCode(static_cast<int>(language), [=, this](bool isSet) {
     if (!isSet) return;
     Data().guildLanguageUserCode = static_cast<int>(language);
     GuildModelRepository::Update(Data());
@@ -175,9 +174,12 @@ void GuildConfigurationController::SetRole(const GuildUserModel& member, int rol
   const std::string& name = member.GuildUserDataModel().Name();
   const std::string roleName = Guild()->GetGuildRoleMstModelByGuildRoleMstId(role).OrBlank().guildRoleName;
   const auto refresh = [this, role](const auto& members) { UpdateMemberRoleList(members, role); };
-  if (role == guildMasterRole && isSetting) GuildActions::ExecGuildMasterMigration(userId, name, refresh);
-  if (role == guildSubMasterRole) GuildActions::ExecSetGuildSubMaster(userId, name, isSetting, roleName, refresh);
-  if (role == guildShipBuilderRole) GuildActions::ExecSetGuildShipCreater(userId, name, isSetting, roleName, refresh);
+  if (role == guildMasterRole && isSetting)
+    GuildControllerApiExtension::ExecGuildMasterMigration(userId, name, refresh);
+  if (role == guildSubMasterRole)
+    GuildControllerApiExtension::ExecSetGuildSubMaster(userId, name, isSetting, roleName, refresh);
+  if (role == guildShipBuilderRole)
+    GuildControllerApiExtension::ExecSetGuildShipCreater(userId, name, isSetting, roleName, refresh);
 }
 
 // The player may just have given the guild away, and with it the buttons.

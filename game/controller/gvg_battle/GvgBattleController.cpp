@@ -2,11 +2,11 @@
 
 #include "common/manager/sound/SoundManager.h"
 #include "engine/core/Log.h"
+#include "game/controller/chat/BattleChatExtension.h"
+#include "game/controller/chat/VozChatControllerExtension.h"
 #include "game/controller/gvg_battle/GvgBattleFsmBase.h"
 #include "game/controller/gvg_battle/GvgBattlePlayback.h"
 #include "game/controller/gvg_out_battle/GvgGrowth.h"
-#include "game/controller_extension/chat/BattleChatExtension.h"
-#include "game/controller_extension/chat/VozChatControllerExtension.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/data/option_setting/SoundConfigValues.h"
 #include "game/event_handler/common/IEventMask.h"

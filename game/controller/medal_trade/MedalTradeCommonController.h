@@ -1,6 +1,6 @@
 #pragma once
+#include "game/controller/medal_trade/MedalTradeTransitionControllerExtension.h"
 #include "game/controller/shop/ShopScreen.h"
-#include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
 
 namespace Varek::Controller::MedalTrade {
 

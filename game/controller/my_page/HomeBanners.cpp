@@ -8,7 +8,7 @@
 #include "game/controller/guild/GuildControllerExtension.h"
 #include "game/controller/my_page/MyPageController.h"
 #include "game/controller/quest_out_battle/QuestOutBattleControllerExtension.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/controller/shop/ShopTransitions.h"
 #include "game/data/my_page/GreetingValues.h"
 #include "game/event_handler/bbs/BbsInitialData.h"
 #include "game/event_handler/common/IEventMask.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
+#include "game/controller/present_box/PresentBoxControllerExtension.h"
 #include "game/net/present_box/PresentBoxApi.h"
 #include "game/view/character/CharacterView.h"
 #include "game/view/common/button/TransitionButtons.h"

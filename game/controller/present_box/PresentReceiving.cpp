@@ -3,7 +3,7 @@
 
 #include "engine/core/Log.h"
 #include "game/controller/present_box/PresentBoxController.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/controller/shop/ShopTransitions.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/common/Mapped.h"

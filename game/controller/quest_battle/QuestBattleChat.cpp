@@ -1,5 +1,5 @@
+#include "game/controller/chat/BattleChatExtension.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
-#include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/global/InputFilter.h"
 
 // The screen's side of the chat in a battle.

@@ -2,9 +2,9 @@
 
 #include "engine/core/Log.h"
 #include "game/config/LoadedConfig.h"
+#include "game/controller/chat/BattleChatExtension.h"
 #include "game/controller/common/screen/ScreenActions.h"
 #include "game/controller/quest_battle/QuestBattleFsmBase.h"
-#include "game/controller_extension/chat/BattleChatExtension.h"
 #include "game/event_handler/common/IEventMask.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/WebUrlLoader.h"

@@ -1,7 +1,7 @@
 #include "game/controller/storage/StorageControllers.h"
 
 #include "game/config/storage/StorageConfig.h"
-#include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/controller/shop/ShopTransitions.h"
 #include "game/net/storage/StorageApi.h"
 #include "game/view/card_sale/CardConfirmPopups.h"
 

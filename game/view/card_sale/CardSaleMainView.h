@@ -1,5 +1,5 @@
 #pragma once
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 #include "game/view/card/CardPartsList.h"
 #include "game/view/card/TileGrid.h"
 

@@ -4,7 +4,7 @@
 #include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
 #include "game/config/ObjectType.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "game/model/job/JobAwakeningAbilityMstModel.h"

@@ -1,11 +1,11 @@
 #include <set>
 
 #include "common/data/Rdb.h"
+#include "game/controller/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListSettings.h"
+#include "game/controller/card/CardSortFilter.h"
 #include "game/controller/common/BaseController.h"
 #include "game/controller/login/LoginSequence.h"
-#include "game/controller_extension/card/CardListControllerExtension.h"
-#include "game/controller_extension/card/CardListSettings.h"
-#include "game/controller_extension/card/CardSortFilter.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/view/card/CardViewList.h"

@@ -1,4 +1,4 @@
-#include "game/controller_extension/character/CharacterListControllerExtension.h"
+#include "game/controller/character/CharacterListControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/character/CharacterModelRepository.h"
 #include "tests/play/deck/DeckFixture.h"

@@ -12,7 +12,6 @@
 
 namespace Play {
 
-using Guilds = GuildControllerApiExtension;
 using testing::ElementsAre;
 
 // A screen with a button for each flow. They are about the guild and the player that the walk has named.
@@ -24,21 +23,27 @@ class GuildDesk : public BaseGuildController {
   void OnStart() override {
     const auto count = [](const auto&...) { done++; };
     const auto on = [](const auto& button, Callback<> flow) { button->onClick.Add(flow); };
-    on(found, [=] { Guilds::ExecCreateGuild({.guildName = "Finches"}, {}, count); });
-    on(ask, [=] { Guilds::ExecJoinRequest(guild, "Finches", false, GuildSearchRouteType::Name, count); });
-    on(approve, [=] { Guilds::ExecJoinRequestApproval(other, "Bob", count); });
-    on(appoint, [=] { Guilds::ExecSetGuildSubMaster(other, "Bob", true, "Second", count); });
-    on(handOver, [=] { Guilds::ExecGuildMasterMigration(other, "Bob", count); });
-    on(remove, [=] { Guilds::ExecRemoveMember(other, "Ann", guild, count); });
-    on(invite, [=] { Guilds::ExecInvitationRequest(other, "Ann", count); });
-    on(accept, [=] { Guilds::ExecInvitationApproval(guild, "Finches", count); });
-    on(leave, [=] { Guilds::ExecLeaveGuild(count); });
-    on(dissolve, [=] { Guilds::ExecRemoveGuild(count); });
-    on(rename, [=] { Guilds::ExecChangeBasicConfiguration({.guildName = "Wrens", .gvgTimeType = {2}}, {}, count); });
-    on(wish,
-       [=] { Guilds::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {}, count); });
-    on(title, [=] { Guilds::ExecSetGuildTitle(1, count); });
-    on(search, [=] { Guilds::ExecGuildConditionsSearch({}, count); });
+    on(found, [=] { GuildControllerApiExtension::ExecCreateGuild({.guildName = "Finches"}, {}, count); });
+    on(ask, [=] {
+      GuildControllerApiExtension::ExecJoinRequest(guild, "Finches", false, GuildSearchRouteType::Name, count);
+    });
+    on(approve, [=] { GuildControllerApiExtension::ExecJoinRequestApproval(other, "Bob", count); });
+    on(appoint, [=] { GuildControllerApiExtension::ExecSetGuildSubMaster(other, "Bob", true, "Second", count); });
+    on(handOver, [=] { GuildControllerApiExtension::ExecGuildMasterMigration(other, "Bob", count); });
+    on(remove, [=] { GuildControllerApiExtension::ExecRemoveMember(other, "Ann", guild, count); });
+    on(invite, [=] { GuildControllerApiExtension::ExecInvitationRequest(other, "Ann", count); });
+    on(accept, [=] { GuildControllerApiExtension::ExecInvitationApproval(guild, "Finches", count); });
+    on(leave, [=] { GuildControllerApiExtension::ExecLeaveGuild(count); });
+    on(dissolve, [=] { GuildControllerApiExtension::ExecRemoveGuild(count); });
+    on(rename, [=] {
+      GuildControllerApiExtension::ExecChangeBasicConfiguration({.guildName = "Wrens", .gvgTimeType = {2}}, {}, count);
+    });
+    on(wish, [=] {
+      GuildControllerApiExtension::ExecGuildUserConfig({.invitationActionType = {1, 3}, .isInvitationSearch = true}, {},
+                                                       count);
+    });
+    on(title, [=] { GuildControllerApiExtension::ExecSetGuildTitle(1, count); });
+    on(search, [=] { GuildControllerApiExtension::ExecGuildConditionsSearch({}, count); });
     on(home, GuildControllerExtension::TransitionToMyPageScene);
   }
 
@@ -248,15 +253,18 @@ TEST_F(GuildFlows, SearchesFilterAndStoreNobody) {
   });
   Start("GuildDesk");
   const GuildSearchModel search({}, nullptr, nullptr, false);
-  const auto found =
-      Given<GuildSearchRes>([&](auto give) { Guilds::ExecGuildConditionsSearch(search.GetConditions(), give); });
+  const auto found = Given<GuildSearchRes>(
+      [&](auto give) { GuildControllerApiExtension::ExecGuildConditionsSearch(search.GetConditions(), give); });
   EXPECT_THAT(found.guildDataList, ElementsAre(testing::Field(&GuildDataRecord::guildName, "RedBells")));
 
-  EXPECT_THAT(Guilds::GetGvgTimeTypeList(), ElementsAre("512,1024,2048,4096", "128"));
-  EXPECT_EQ(Given<std::vector<GuildDataModel>>(Guilds::GetRecommendGuildDataList).at(0).guildName, "OldKeys");
-  const auto players = Given<std::vector<GuildInvitationMemberModel>>(Guilds::ExecGuildInvitationSearchByRecommend);
+  EXPECT_THAT(GuildControllerApiExtension::GetGvgTimeTypeList(), ElementsAre("512,1024,2048,4096", "128"));
+  EXPECT_EQ(Given<std::vector<GuildDataModel>>(GuildControllerApiExtension::GetRecommendGuildDataList).at(0).guildName,
+            "OldKeys");
+  const auto players =
+      Given<std::vector<GuildInvitationMemberModel>>(GuildControllerApiExtension::ExecGuildInvitationSearchByRecommend);
   EXPECT_EQ(players.at(0).guildName, GuildDefine::guildNameAsNotAffiliation());
-  Given<Ptr<GuildModel>>([](auto give) { Guilds::GetGuildModelByGuildDataId(fullHouse, ApplyingType::None, give); });
+  Given<Ptr<GuildModel>>(
+      [](auto give) { GuildControllerApiExtension::GetGuildModelByGuildDataId(fullHouse, ApplyingType::None, give); });
   EXPECT_EQ(Rdb::Instance().GetDataSync<Data::User::UserDataRecord>().size(), 1);
   EXPECT_EQ(Rdb::Instance().GetDataSync<GuildDataRecord>().size(), 1);
 }
@@ -267,7 +275,8 @@ TEST_F(GuildFlows, APageOfTheRankingStandsAtItsPlace) {
   ranking.ResetFlagNo();
   ranking.SetRank(0);
   ranking.SetPageNo(2);
-  Guilds::ExecGetGuildRanking(ranking, {&ranking, &GuildRankingModel::SetGuildRankingGuildModelList});
+  GuildControllerApiExtension::ExecGetGuildRanking(ranking,
+                                                   {&ranking, &GuildRankingModel::SetGuildRankingGuildModelList});
   const auto& places = ranking.guildRankingGuildModelList;
   WaitUntil("the page", [&] { return !places.empty(); });
   ASSERT_EQ(places.size(), 40);

@@ -1,4 +1,4 @@
-#include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
+#include "game/controller/medal_trade/MedalTradeTransitionControllerExtension.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/model/item/ItemModel.h"
 #include "game/model/medal_trade/MedalTradeDataModel.h"

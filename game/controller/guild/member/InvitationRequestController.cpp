@@ -10,8 +10,6 @@ namespace Varek::Controller::Guild {
 
 SCENE("InvitationRequest", InvitationRequestController);
 
-using GuildActions = GuildControllerApiExtension;
-
 namespace {
 constexpr TextKey GuildUnionTabText{52091}, JoinRequestTabText{20675}, InvitationRequestTabText{52092},
     AuthorityTitleText{52093}, NoAuthorityTitleText{52094};
@@ -37,7 +35,7 @@ Routine InvitationRequestController::Start() {
 
 // The device may know an older role than the home screen, whose badge leads here.
 RoutineOf<bool> InvitationRequestController::InitializeModel() {
-  const auto toMyPage = Guarded(this, &GuildActions::OnErrorToMyPage);
+  const auto toMyPage = Guarded(this, &GuildControllerApiExtension::OnErrorToMyPage);
   if (guildUserModel && !co_await GuildApi::GetGuildData({}, toMyPage)) co_return false;
   if (HaveAuthority()) {
     const auto requests = co_await GuildApi::GuildJoinRequestList({}, toMyPage);
@@ -47,7 +45,7 @@ RoutineOf<bool> InvitationRequestController::InitializeModel() {
   }
   if (!IsMaster()) {
     const auto invitations =
-        co_await GuildInvitationApi::InvitationGuildList({}, Guarded(this, &GuildActions::OnError));
+        co_await GuildInvitationApi::InvitationGuildList({}, Guarded(this, &GuildControllerApiExtension::OnError));
     if (!invitations) co_return false;
     for (const auto& guild : invitations->invitationGuildList)
       invitationRequestModel.guildInvitedToGuildList.push_back({{guild}});
@@ -77,9 +75,10 @@ void InvitationRequestController::OnClickInvitationResponseActionButton(const Gu
                                                                         JoinMenuType joinMenuType) {
   const int id = guild.guildDataId;
   if (responseActionType == ResponseActionType::Approval) {
-    GuildActions::ExecInvitationApproval(id, guild.GuildName(), GuildControllerExtension::TransitionToNewGuild);
+    GuildControllerApiExtension::ExecInvitationApproval(id, guild.GuildName(),
+                                                        GuildControllerExtension::TransitionToNewGuild);
   } else if (responseActionType == ResponseActionType::Deny) {
-    GuildActions::ExecInvitationDeny(id, guild.GuildName(), [this, id] {
+    GuildControllerApiExtension::ExecInvitationDeny(id, guild.GuildName(), [this, id] {
       invitationRequestModel.RemoveRequestModelByGuildDataId(id);
       invitationRequestGuildListParts->Initialize(invitationRequestModel, JoinMenuType::InvitationRequestParts);
     });
@@ -93,11 +92,12 @@ void InvitationRequestController::OnClickGuildInformationButton(int guildDataId)
 // --- Requests
 
 void InvitationRequestController::OnClickGuildJoinRequestApprovalButton(const GuildJoinRequestModel& request) {
-  GuildActions::ExecJoinRequestApproval(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
+  GuildControllerApiExtension::ExecJoinRequestApproval(request.UserId(), request.Name(),
+                                                       [this](const auto&) { Reload(); });
 }
 
 void InvitationRequestController::OnClickGuildJoinRequestDenyButton(const GuildJoinRequestModel& request) {
-  GuildActions::ExecJoinRequestDeny(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
+  GuildControllerApiExtension::ExecJoinRequestDeny(request.UserId(), request.Name(), [this](const auto&) { Reload(); });
 }
 
 void InvitationRequestController::Reload() {

@@ -13,8 +13,6 @@ namespace Varek::Controller::Guild {
 
 SCENE("JoinInformation", JoinInformationController);
 
-using GuildActions = GuildControllerApiExtension;
-
 void JoinInformationController::Initialize(const BaseInitialData& data) {
   GuildPage::Initialize(data);
   if (const auto* given = data.As<InitialData>()) initial = *given;
@@ -29,8 +27,8 @@ RoutineOf<bool> JoinInformationController::InitializeModel() {
   const auto quietly = [](const std::vector<BriscResError>&) {};
   const auto requests = co_await GuildApi::GuildJoinRequestList({}, quietly);
   const auto invited = co_await GuildInvitationApi::GuildInvitationList({}, quietly);
-  const auto recommended =
-      co_await GuildInvitationApi::RecommendInvitationUserSearch({}, Guarded(this, &GuildActions::OnError));
+  const auto recommended = co_await GuildInvitationApi::RecommendInvitationUserSearch(
+      {}, Guarded(this, &GuildControllerApiExtension::OnError));
   if (!recommended) co_return false;
   if (!requests || !invited) {
     LeaveForOwnGuild();
@@ -68,7 +66,7 @@ void JoinInformationController::ShowRequests(const std::vector<GuildJoinRequestD
 
 void JoinInformationController::OnClickGuildJoinRequestApprovalButton(const GuildJoinRequestModel& request) {
   const int userId = request.UserId();
-  GuildActions::ExecJoinRequestApproval(userId, request.Name(), [this, userId](const auto& requests) {
+  GuildControllerApiExtension::ExecJoinRequestApproval(userId, request.Name(), [this, userId](const auto& requests) {
     ShowRequests(requests);
     joinInformationModel->RemoveInvitationUserByUserId(userId);
     ShowInvited();
@@ -76,14 +74,14 @@ void JoinInformationController::OnClickGuildJoinRequestApprovalButton(const Guil
 }
 
 void JoinInformationController::OnClickGuildJoinRequestDenyButton(const GuildJoinRequestModel& request) {
-  GuildActions::ExecJoinRequestDeny(request.UserId(), request.Name(),
-                                    [this](const auto& requests) { ShowRequests(requests); });
+  GuildControllerApiExtension::ExecJoinRequestDeny(request.UserId(), request.Name(),
+                                                   [this](const auto& requests) { ShowRequests(requests); });
 }
 
 // --- Who is asked
 
 void JoinInformationController::OnClickInvitationButton(const GuildInvitationMemberModel& member) {
-  GuildActions::ExecInvitationRequest(member.UserId(), member.Name(), [this, userId = member.UserId()] {
+  GuildControllerApiExtension::ExecInvitationRequest(member.UserId(), member.Name(), [this, userId = member.UserId()] {
     joinInformationModel->InvitationByUserId(userId);
     invitationMemberListParts->Initialize(joinInformationModel->searchResultMemberDataModelList);
     ShowInvited();
@@ -91,7 +89,7 @@ void JoinInformationController::OnClickInvitationButton(const GuildInvitationMem
 }
 
 void JoinInformationController::OnClickInvitationCancelButton(const GuildInvitationMemberModel& member) {
-  GuildActions::ExecInvitationCancel(member.UserId(), member.Name(), [this, userId = member.UserId()] {
+  GuildControllerApiExtension::ExecInvitationCancel(member.UserId(), member.Name(), [this, userId = member.UserId()] {
     joinInformationModel->InvitationCancelByUserId(userId);
     ShowInvited();
   });
@@ -106,7 +104,7 @@ void JoinInformationController::ShowFound(const std::vector<GuildInvitationList>
 
 void JoinInformationController::OnClickUserSearchByPlayerIdButton(int playerId) {
   if (std::to_string(playerId).size() != Config::AppDefine::playerIdLength) return;
-  GuildActions::ExecGuildInvitationSearchByPlayerId(
+  GuildControllerApiExtension::ExecGuildInvitationSearchByPlayerId(
       playerId, [this](const auto& answer) { ShowFound(answer.invitationSearchList); });
 }
 
@@ -131,7 +129,7 @@ void JoinInformationController::OnClickUserSearchByConditionsButton(const GuildU
   joinInformationModel->SetConditions(stored);
 
   const int activities = std::ssize(GuildModel::GuildConfigModel().invitationActionType);
-  GuildActions::ExecGuildInvitationSearchByConditions(
+  GuildControllerApiExtension::ExecGuildInvitationSearchByConditions(
       {.invitationActionType = GuildModel::ConvertTypeBitToList(conditions.actionType, activities),
        .invitationGvgJoinType = conditions.gvgJoinType,
        .invitationGvgTimeType = conditions.gvgTimeTypeArray,

@@ -1,4 +1,4 @@
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 #include "game/data/card/CardListExtensionRecord.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModelRepository.h"

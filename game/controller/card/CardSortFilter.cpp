@@ -1,4 +1,4 @@
-#include "game/controller_extension/card/CardSortFilter.h"
+#include "game/controller/card/CardSortFilter.h"
 
 #include "game/manager/card/CardFilterSortManager.h"
 

@@ -1,4 +1,4 @@
-#include "game/controller_extension/card/CardListSettings.h"
+#include "game/controller/card/CardListSettings.h"
 
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/view/card_list/CardListPopup.h"

@@ -1,6 +1,6 @@
-#include "game/controller_extension/shop/ShopTransitions.h"
+#include "game/controller/shop/ShopTransitions.h"
 
-#include "game/controller_extension/common/MoveMask.h"
+#include "game/controller/common/MoveMask.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/event_handler/shop/ItemShopExpandInitialData.h"
 #include "game/event_handler/shop/ItemShopInitialData.h"

@@ -1,6 +1,6 @@
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 
-#include "game/controller_extension/card/CardFilter.h"
+#include "game/controller/card/CardFilter.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/card/material/MaterialViewList.h"

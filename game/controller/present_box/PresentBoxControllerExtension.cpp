@@ -1,4 +1,4 @@
-#include "game/controller_extension/present_box/PresentBoxControllerExtension.h"
+#include "game/controller/present_box/PresentBoxControllerExtension.h"
 
 #include <algorithm>
 

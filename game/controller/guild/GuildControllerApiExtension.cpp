@@ -15,7 +15,6 @@ using namespace Flow;
 
 namespace {
 
-using Extension = GuildControllerApiExtension;
 using ShipTexts = Config::GuildShipCustomize::GuildShipCustomizeDefine;
 
 constexpr std::nullopt_t unasked = std::nullopt;
@@ -35,12 +34,14 @@ auto MessageAfter(Callback<> callback) {
   };
 }
 
-auto MessageThenRequests(Extension::OnList<GuildJoinRequestData> callback) {
-  return [=](const auto& answer) { Tell(answer.message, [=] { Extension::GuildJoinRequestModelList(callback); }); };
+auto MessageThenRequests(GuildControllerApiExtension::OnList<GuildJoinRequestData> callback) {
+  return [=](const auto& answer) {
+    Tell(answer.message, [=] { GuildControllerApiExtension::GuildJoinRequestModelList(callback); });
+  };
 }
 
 // Without a text of the client's, the server's is shown.
-auto ThenMembers(std::optional<std::string> text, Extension::OnMembers callback) {
+auto ThenMembers(std::optional<std::string> text, GuildControllerApiExtension::OnMembers callback) {
   return [=](const auto& answer) {
     Tell(text.value_or(answer.message), [callback, members = answer.guildMemberList] { callback(members); });
   };
@@ -54,7 +55,8 @@ auto Left(TextKey text, Callback<> callback) {
   };
 }
 
-auto Changed(TextKey text, Extension::Popup popupView, Extension::On<GuildDataRecord> callback) {
+auto Changed(TextKey text, GuildControllerApiExtension::Popup popupView,
+             GuildControllerApiExtension::On<GuildDataRecord> callback) {
   return [=](const auto& answer) {
     GuildModelRepository::Update(answer.guildData);
     Screen().OnHidePopup(popupView);
@@ -78,12 +80,12 @@ void OnFoundingError(const std::vector<BriscResError>& errors) {
   if (isNameRefused)
     Tell(errors.front().Message());
   else
-    Extension::OnError(errors);
+    GuildControllerApiExtension::OnError(errors);
 }
 
 template <class Req>
 void SetRole(PlainCall<SetGuildSubMasterRes, Req> call, const Req& request, const std::string& userName,
-             const std::string& roleName, Extension::OnMembers callback) {
+             const std::string& roleName, GuildControllerApiExtension::OnMembers callback) {
   const auto question =
       request.isSetting ? GuildDefine::confirmRoleAppointMessage : GuildDefine::confirmRoleDismissalMessage;
   const auto done = request.isSetting ? GuildDefine::doneRoleAppointMessage : GuildDefine::doneRoleDismissalMessage;
@@ -106,7 +108,7 @@ void AskToCarryOver(Callback<bool> callback) {
 // For requests and invitations that are refused: somebody else has answered, or a guild has admitted the player.
 void OpenAnew() {
   const bool hadGuild = GuildModelRepository::GetOwn()->IsAffiliation();
-  Extension::GetOwnGuildModel([=](const Ptr<GuildModel>& own) {
+  GuildControllerApiExtension::GetOwnGuildModel([=](const Ptr<GuildModel>& own) {
     if (!hadGuild && own->IsAffiliation()) return GuildControllerExtension::TransitionToNewGuild();
     const auto scene = ValueOf<SceneType>(Screen().SceneName());
     if (scene && dynamic_cast<const BaseGuildController*>(&Screen()))
@@ -115,7 +117,8 @@ void OpenAnew() {
 }
 
 Routine FetchUserAndTell(TextKey text, Callback<Ptr<UserModel>> callback) {
-  const auto user = co_await UserModelRepository::GetUserData(Guarded(&Screen(), &Extension::OnError));
+  const auto user =
+      co_await UserModelRepository::GetUserData(Guarded(&Screen(), &GuildControllerApiExtension::OnError));
   if (!user) co_return;
   Tell(text());
   callback(user);

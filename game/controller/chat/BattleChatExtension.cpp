@@ -1,4 +1,4 @@
-#include "game/controller_extension/chat/BattleChatExtension.h"
+#include "game/controller/chat/BattleChatExtension.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #include "engine/data/Regex.h"
 #include "engine/data/Text.h"
 #include "game/config/ViewDefine.h"
-#include "game/controller_extension/card/CardFilter.h"
+#include "game/controller/card/CardFilter.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::ControllerExtension::Card {

@@ -1,4 +1,4 @@
-#include "game/controller_extension/chat/VozChatControllerExtension.h"
+#include "game/controller/chat/VozChatControllerExtension.h"
 
 #include <algorithm>
 

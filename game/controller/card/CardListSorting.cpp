@@ -1,6 +1,6 @@
 #include <set>
 
-#include "game/controller_extension/card/CardListControllerExtension.h"
+#include "game/controller/card/CardListControllerExtension.h"
 #include "game/util/SortedBy.h"
 
 namespace Varek::ControllerExtension::Card {

@@ -1,8 +1,8 @@
-#include "game/controller_extension/medal_trade/MedalTradeTransitionControllerExtension.h"
+#include "game/controller/medal_trade/MedalTradeTransitionControllerExtension.h"
 
 #include "game/config/SceneType.h"
 #include "game/config/medal_trade/MedalTradeDefine.h"
-#include "game/controller_extension/common/MoveMask.h"
+#include "game/controller/common/MoveMask.h"
 #include "game/data/shop/RoyalUserServiceConfigValues.h"
 #include "game/event_handler/common/CurrentScreen.h"
 #include "game/global/CommonUITools.h"

@@ -1,4 +1,4 @@
-#include "game/controller_extension/card/CardFilter.h"
+#include "game/controller/card/CardFilter.h"
 
 #include "game/model/card/CardMstContainer.h"
 
