@@ -8,12 +8,12 @@
 #include "game/global/language/LanguageUserCodeData.h"
 #include "game/net/config/GetConfigRes.h"
 #include "standin/ChatRooms.h"
-#include "standin/Sentences.h"
 #include "standin/WorldClock.h"
 #include "standin/guild/GuildBox.h"
 #include "standin/guild/GuildEvents.h"
 #include "standin/guild/GuildLife.h"
-#include "standin/player/AllPlayers.h"
+#include "standin/guild/GuildRepairs.h"
+#include "standin/guild/SampleGuilds.h"
 #include "standin/player/Deeds.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/player/Profiles.h"
@@ -30,19 +30,6 @@ namespace {
 
 constexpr int firstSiegeHp = 10'000, invitingGuildId = 3, rankSS = 5;
 
-// A row of the table SampleGuild.
-struct SampleGuildRecord : GuildDataRecord {
-  int guildShipPt{};
-  RECORD(SampleGuildRecord, guildShipPt)
-};
-
-// What a guild that does these things tells its members.
-struct SampleTacticsRecord {
-  int subscriptionActionType{};
-  std::string tacticsDescription;
-  RECORD(SampleTacticsRecord, subscriptionActionType, tacticsDescription)
-};
-
 struct ForeignGuildRecord : SampleGuildRecord {
   RECORD(ForeignGuildRecord)
 };
@@ -51,90 +38,12 @@ struct ForeignGuilds {
   std::vector<StoredGuild> all;
 };
 
-struct GuildRegister {
+struct GuildRegister : GuildRepairs {
   int lastId{};  // ids are never given twice
   std::vector<StoredGuild> guilds;
   std::map<int, std::string> formerNames;  // of those that have been dissolved
-  bool hasShipBuilderRole{}, fightsRoundTheClock{}, fightsTwice{}, marksGuests{}, comesFromEverywhere{}, speaksToAll{};
-  RECORD(GuildRegister, lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         comesFromEverywhere, speaksToAll)
+  RECORD(GuildRegister, lastId, guilds, formerNames)
 };
-
-// In worlds that were saved before, role 3 meant an ordinary member.
-void IntroduceShipBuilderRole(std::vector<StoredGuild>& guilds) {
-  for (StoredGuild& guild : guilds) {
-    const auto builders = std::exchange(guild.shipBuilders, {});
-    for (auto& member : guild.members)
-      if (member.guildRoleMstId == guildShipBuilderRole)
-        member.guildRoleMstId = std::ranges::count(builders, member.userId) ? guildShipBuilderRole : guildMemberRole;
-  }
-}
-
-// In worlds that were saved before, the day had five slots, of which a guild had one.
-void SpreadOverTheDay(World& world, std::vector<StoredGuild>& guilds) {
-  constexpr int placesNow[] = {5, 7, 9, 11, 12};
-  const auto& samples = world.Master().All<SampleGuildRecord>();
-  for (StoredGuild& guild : guilds) {
-    const auto sample = std::ranges::find(samples, guild.Id(), &SampleGuildRecord::guildDataId);
-    const int before = std::exchange(guild.data.gvgTimeType, sample == samples.end() ? 0 : sample->gvgTimeType);
-    for (int slot = 0; sample == samples.end() && slot < std::ssize(placesNow); slot++)
-      guild.data.gvgTimeType |= (before >> slot & 1) << placesNow[slot];
-  }
-  const auto move = [&](auto& each) {
-    if (each.slot >= 0 && each.slot < std::ssize(placesNow)) each.slot = placesNow[each.slot];
-  };
-  auto& seasons = world.shared.One<GuildSeasons>();
-  for (GuildLeague& league : seasons.leagues) std::ranges::for_each(league.entries, move);
-  for (GuildTournament& tournament : seasons.tournaments) std::ranges::for_each(tournament.entries, move);
-  std::ranges::for_each(MatchesIn(world), move);
-  const int all = (1 << SlotsOn(world, world.Now()).size()) - 1;
-  for (Player* player : AllPlayers(world)) {
-    auto& wishes = player->One<GuildUserConfigDataRecord>();
-    int& hour = wishes.invitationGvgTimeType;
-    if (hour > 0 && hour <= std::ssize(placesNow)) hour = placesNow[hour - 1] + 1;
-    if (wishes.rearguardGvgTimeType) wishes.rearguardGvgTimeType = all;  // players wish for it at all hours or at none
-  }
-}
-
-// Who has one slot also fights in the day's first one. In worlds that were saved before, some had chosen just that.
-void AddSecondSlots(World& world, std::vector<StoredGuild>& guilds) {
-  for (StoredGuild& guild : guilds)
-    if (guild.data.gvgTimeType == 1) guild.data.gvgTimeType = WithSecondSlot(world, 0);
-}
-
-// In worlds that were saved before, a month's battles don't tell who was a guest in them.
-void MarkGuests(World& world, const std::vector<StoredGuild>& guilds) {
-  for (GuildMatch& match : MatchesIn(world)) {
-    if (match.round > 0 || match.type == static_cast<int>(gvgType::UltimateGvg)) continue;
-    const auto guild = std::ranges::find(guilds, match.guildB, &StoredGuild::Id);
-    match.hasGuest =
-        guild != guilds.end() && !IsLedByPlayer(world, *guild) && !(SlotsInForce(*guild) >> match.slot & 1);
-  }
-}
-
-std::string TacticsOf(World& world, const SampleGuildRecord& sample) {
-  const auto* tactics =
-      world.Master().Find(&SampleTacticsRecord::subscriptionActionType, sample.subscriptionActionType);
-  return tactics ? tactics->tacticsDescription : "";
-}
-
-// In worlds that were saved before, no guild spoke Spanish or Thai, and none had tactics.
-void SpreadOverTheWorld(World& world, std::vector<StoredGuild>& guilds) {
-  for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
-    const auto guild = std::ranges::find(guilds, sample.guildDataId, &StoredGuild::Id);
-    if (guild == guilds.end() || IsLedByPlayer(world, *guild)) continue;
-    guild->data.guildLanguageUserCode = sample.guildLanguageUserCode;
-    guild->data.guildCountryCode = sample.guildCountryCode;
-    if (guild->data.tacticsDescription.empty()) guild->data.tacticsDescription = TacticsOf(world, sample);
-  }
-}
-
-// What sample guilds say of themselves, each reader gets in their own language.
-void SpeakToAll(GuildDataRecord& data) {
-  for (const auto words : {&GuildDataRecord::guildDescription, &GuildDataRecord::subscriptionComment,
-                           &GuildDataRecord::tacticsDescription})
-    data.*words = Sentence(data.*words);
-}
 
 struct GuildNewcomer {
   bool wasInvited{};
@@ -311,21 +220,13 @@ int StoredGuild::RoleOf(int userId) {
 }
 
 std::vector<StoredGuild>& GuildsOf(World& world) {
-  auto& [lastId, guilds, formerNames, hasShipBuilderRole, fightsRoundTheClock, fightsTwice, marksGuests,
-         comesFromEverywhere, speaksToAll] = world.shared.One<GuildRegister>();
-  const bool isNew = !std::exchange(hasShipBuilderRole, true);
-  if (isNew) IntroduceShipBuilderRole(guilds);
-  if (!std::exchange(fightsRoundTheClock, true)) SpreadOverTheDay(world, guilds);
-  if (!std::exchange(fightsTwice, true)) AddSecondSlots(world, guilds);
-  if (!std::exchange(marksGuests, true)) MarkGuests(world, guilds);
-  if (!std::exchange(comesFromEverywhere, true)) SpreadOverTheWorld(world, guilds);
-  if (!std::exchange(speaksToAll, true))
-    for (StoredGuild& guild : guilds)
-      if (!IsLedByPlayer(world, guild)) SpeakToAll(guild.data);
-  if (lastId) return guilds;
+  auto& known = world.shared.One<GuildRegister>();
+  auto& guilds = known.guilds;
+  BringUpToDate(world, known, guilds);
+  if (known.lastId) return guilds;
   for (const auto& sample : world.Master().All<SampleGuildRecord>()) {
     guilds.push_back(FromSample<SamplePlayerRecord>(world, sample));
-    lastId = std::max(lastId, sample.guildDataId);
+    known.lastId = std::max(known.lastId, sample.guildDataId);
   }
   return guilds;
 }
