@@ -5,7 +5,7 @@ Such a lambda belongs into Guarded(this, …).
 import pathlib, re, sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-SCREENS = ('controller', 'manager', 'view')
+SCREENS = ('controller', 'manager', 'unseen', 'view')
 # Whatever tells its end later. What GuildControllerApiExtension is given guards itself.
 CALL = re.compile(r'\b(?:(?:\w*(?:Api|API)|Payment|LoginHelper|SocialKit|PreLoginData|KorvoCoroutine)::\w+|'
                   r'\w+Repository::(?!GetWhere)\w+|chat->\w+|TextFilter\(\))\((?!GetObject\(\))')

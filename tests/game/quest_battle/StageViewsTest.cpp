@@ -3,8 +3,8 @@
 #include "engine/core/Frame.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/looks/Looks.h"
+#include "game/unseen/QuestClearAlphabetController.h"
 #include "game/view/quest_battle/QuestBattleStageViews.h"
-#include "game/view/quest_battle/QuestClearAlphabetController.h"
 
 namespace Varek::View::QuestBattle {
 

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "game/view/friend/FriendParts.h"
+#include "game/unseen/CardStatusParts.h"
+#include "game/unseen/FriendParts.h"
+#include "game/unseen/ProfileSidePopups.h"
 #include "game/view/friend/FriendPopups.h"
-#include "game/view/member_library/CardStatusParts.h"
 #include "game/view/profile/ProfilePanels.h"
-#include "game/view/profile/ProfileSidePopups.h"
 #include "game/view/relation_ship/FriendUserList.h"
 
 // The parts that no screen of the game places today, and the rules of the rows that all lists share.

@@ -1,10 +1,10 @@
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/unseen/RecycleGachaCardView.h"
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/card/LimitBreakIcon.h"
-#include "game/view/card/RecycleGachaCardView.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

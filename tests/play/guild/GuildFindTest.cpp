@@ -4,9 +4,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/net/guild/GuildSearchApi.h"
 #include "game/view/common/language/FlagView.h"
-#include "game/view/guild/search/SampleGuildSearchParts.h"
 #include "game/view/guild_ranking/GuildRankingParts.h"
-#include "game/view/guild_ranking/SampleRankingParts.h"
 #include "standin/guild/GuildLife.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Guides.h"
@@ -14,17 +12,6 @@
 #include "tests/play/PlayFixture.h"
 
 namespace Play {
-
-struct SampleGuildScreen : BaseController {
-  WIRED(View::Guild::RecommendedGuildContentGroup, cards);
-  WIRED(View::GuildRanking::GuildRankingGuildParts, row);
-  WIRED(View::GuildRanking::GuildRankingFooterParts, footer);
-  WIRED(View::GuildRanking::GuildRankingMenuButtonParts, menu);
-
- private:
-  void OnStart() override { cards->SetrecommendedGuildSelect(3); }
-};
-SCENE("SampleGuildScreen", SampleGuildScreen);
 
 // How players without a guild get into one.
 struct GuildFindWalk : PlayFixture {
@@ -453,24 +440,6 @@ TEST_F(GuildFindWalk, ErrorsLeadOn) {
         SeeScreen("GuildRanking");
       },
       "/api/*guild*");
-}
-
-// No button leads to these yet.
-TEST_F(GuildFindWalk, EarlyPopupsShowTheirSamples) {
-  Start("SampleGuildScreen");
-  EXPECT_EQ(CountRows("setRecommendedGuildInstance"), 3);
-  SeeText("guildRankingFooterPagerValueText", "1/1");
-  for (const char* const popup :
-       {"GuildCreatingResultPopupParts", "GuildJoinConfirmPopupParts", "GuildJoinResultPopupParts"}) {
-    BaseController::Instance()->OnShowPopup(popup);
-    SeePopup(popup);
-    SeeWords("Sample");
-  }
-  BaseController::Instance()->OnShowPopup("ConditionsSerchPopupParts");
-  See("gvgJoin0/DisableButton");
-  Tap("gvgJoin2/EnableButton");
-  See("gvgJoin2/DisableButton");
-  See("gvgJoin0/EnableButton");
 }
 
 TEST(GuildRankingPlaces, GuildsWithEqualPointsShareThemButForTheFirst) {

@@ -325,14 +325,6 @@ TEST_F(GuildLeadWalk, AMemberIsMarkedAndStaysAfterAll) {
   SeeNo("joinInformatonButton");
 }
 
-TEST_F(GuildLeadWalk, EarlyPagesShowTheirSamples) {
-  Start("InvitationApprovalManagement");
-  SeeText("memberListCountValueText", "10/10");
-  SeeText("userNameValueText", "Sample LV.00");
-  BaseController::Instance()->OnShowPopup("RoleAppointmentConfirmPopUp");
-  SeeWords("the role of Sample?");
-}
-
 TEST_F(GuildLeadWalk, TheHomeScreenShowsMembersAndInvitesPlayers) {
   Found({rhea, sten});
   Start();

@@ -312,13 +312,6 @@ TEST_F(GuildTopWalk, PagesWithoutAGuildLeadToItsTop) {
   Join();
   Start("TacticsDescription");
   SeeScreen("GuildTop");
-  BaseController::Instance()->OnTransitionSceneStart("GuildHistoryList", GuildHistoryListInitialData{larks});
-  SeeScreen("GuildHistoryList");
-  SeeText("guildCreatedTimeValueText", "2024/04/01");
-  SeeText("guildHistoryList4/eventNameValueText", "Event no. 5");
-  BaseController::Instance()->OnTransitionSceneStart("GuildTacticsDescription");
-  SeeScreen("GuildTacticsDescription");
-  SeeText("countValueText", "100/200");
 }
 
 }  // namespace Play

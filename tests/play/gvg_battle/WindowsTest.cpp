@@ -3,7 +3,7 @@
 #include "engine/render/device/RenderDevice.h"
 #include "engine/ui/Input.h"
 #include "game/manager/gvg_battle/ui/GvgBattleUiManager.h"
-#include "game/view/gvg_battle/DebugCanvasView.h"
+#include "game/unseen/DebugCanvasView.h"
 #include "game/view/gvg_battle/replay/GvgReplayControls.h"
 #include "standin/guild_battle/Rooms.h"
 #include "tests/play/gvg_battle/GuildBattleFixture.h"

@@ -4,7 +4,7 @@
 #include "game/manager/quest_battle/stage/RaidBossSkin.h"
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
-#include "game/view/quest_battle/QuestDebugCanvasView.h"
+#include "game/unseen/QuestDebugCanvasView.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
