@@ -10,4 +10,4 @@ known = {cue for path in sheets for cue in json.loads(zipfile.ZipFile(path).read
 missing = [f'{path.relative_to(ROOT)}: there is no cue {cue}'
            for pattern in ('game/**/*.h', 'game/**/*.cpp', 'scenes/**/*.json') for path in sorted(ROOT.glob(pattern))
            for cue in CUE.findall(path.read_text(encoding='utf-8')) if cue not in known]
-sys.exit('\n'.join(missing) or 0)
+if missing: sys.exit('\n'.join([*missing, 'standin/data/sounds/README.md says how to add one.']))

@@ -58,6 +58,6 @@ for source in sorted((ROOT / 'game').glob('*/**/*')):
     if source.suffix not in ('.h', '.cpp') or source.parts[len(ROOT.parts) + 1] not in SCREENS or lives_on(source):
         continue
     code = source.read_text(encoding='utf-8')
-    found += [f'{source.relative_to(ROOT)}:{code.count(chr(10), 0, at) + 1}: this callback is not Guarded'
+    found += [f'{source.relative_to(ROOT)}:{code.count(chr(10), 0, at) + 1}: this callback belongs into Guarded(this, …)'
               for at in bare_callbacks(code)]
 sys.exit('\n'.join(found) or 0)

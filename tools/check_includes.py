@@ -36,6 +36,7 @@ for source in sorted((ROOT / 'game').glob('*/**/*')):
         found.add((name, include[1]))
         if (name, include[1]) not in allowed:
             line = text.count('\n', 0, include.start()) + 1
-            faults.append(f'game/{name}:{line}: {include[1]} stands on a higher floor')
-faults += [f'{EXCEPTIONS.name}: {" ".join(pair)} is no longer needed' for pair in sorted(allowed - found)]
+            faults.append(f'game/{name}:{line}: {include[1]} stands on a higher floor; move the type, or go through '
+                          'CurrentScreen')
+faults += [f'{EXCEPTIONS.name}: {" ".join(pair)} is no longer needed; take the line out' for pair in sorted(allowed - found)]
 sys.exit('\n'.join(faults) or 0)
