@@ -1,9 +1,11 @@
 #include <limits>
+#include <set>
 
 #include "engine/data/Json.h"
 #include "engine/data/Number.h"
 #include "engine/data/RecordJson.h"
 #include "standin/guild/Guilds.h"
+#include "standin/guild_battle/Rooms.h"
 #include "standin/player/PlayerRecords.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/relay/RelayCommand.h"
@@ -53,6 +55,8 @@ void Fill(const ValueType& type, void* value, const Ids& ids, std::optional<int6
 struct AnyNumberTest : GuildMatchFixture {
   // Once on the ship, where her guild fights, and once in a quest's battle.
   void SetUp() override {
+    GoTo(1);
+    server.Run([](World& world) { GuildBattle::Perform(*world.Find("ann"), GuildBattle::CommandType::Join); });
     GoTo(30);
     server.Run([this](World& world) {
       Player& ann = ReturningPlayer(world, "ann");
@@ -65,7 +69,9 @@ struct AnyNumberTest : GuildMatchFixture {
       Collect(ToJson(guild), ids);
       Collect(ToJson(match), ids);
       atGuildBattle = world.Write();
-      QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
+      QuestBattle::Battle& battle = QuestBattle::OpenBattle(ann, {.questStageMstId = 1});
+      QuestBattle::Moment moment{battle, world.Master(), world.Now()};
+      StartWave(moment, battle.WaveMstId());
       atQuestBattle = world.Write();
     });
   }
@@ -117,21 +123,33 @@ TEST_F(AnyNumberTest, IsAnsweredOrRefusedInEachCall) {
 }
 
 TEST_F(AnyNumberTest, IsCarriedOutOrRefusedInEachCommandOfABattle) {
+  const auto cardInHand = [](const auto& fighter) {
+    const auto isThere = [](const auto& card) { return card.Is(StatusType::Active); };
+    return std::ranges::find_if(fighter.cards, isThere)->cardDataId;
+  };
   server.Run([&](World& world) {
     std::string usual;
     for (const auto& [known, id] : ids) usual += fmt::format("&{}={}", known, id);
-    int carriedOut = 0;
+    std::set<std::string> carriedOut;
     for (const auto& [path, command] : RelayCommand::All()) {
-      const auto call = [&](const std::string& query) {
-        return Try(world, path,
-                   [&](Player& ann) { command->run({{.path = path, .query = query, .uuid = "ann"}, ann}); });
+      const auto call = [&](std::string query) {
+        lastPath.clear();  // an attack has to wait for the one before
+        return Try(world, path, [&](Player& ann) {
+          const int card = path.find("quest") == path.npos
+                               ? cardInHand(GuildBattle::FighterIn(GuildBattle::BattleOf(ann), ann))
+                               : cardInHand(QuestBattle::BattleOf(ann)->party.front());
+          query += fmt::format("&cardDataId={}", card) + usual;
+          command->run({{.path = path, .query = query, .uuid = "ann"}, ann});
+        });
       };
-      carriedOut += call(usual);
+      if (call("")) carriedOut.insert(path);
       for (const char* name : {"cardDataId", "ownTargetMemberRank", "enemyTargetMemberRank", "enemyTargetMemberRanks",
                                "targetUserId", "deckDataId", "artId"})
-        for (const int number : numbers) call(fmt::format("{}={}", name, number) + usual);
+        for (const int number : numbers) call(fmt::format("{}={}", name, number));
     }
-    EXPECT_GT(carriedOut, 10);  // half of them, without such a number
+    for (const std::string path : {"gvg/attack_player", "gvg/attack_player_multi", "gvg/skill_exec_player",
+                                   "quest_battle/attack_player_multi", "quest_battle/skill_exec_player"})
+      EXPECT_TRUE(carriedOut.contains("/json/" + path)) << path << " is refused without such a number, too";
   });
 }
 
