@@ -7,7 +7,7 @@ namespace Quarn {
 
 // Gives texts the font of a language, where the scene names one. Without it every character still finds a font that has
 // it; this is for looks.
-class LocalizeFont : public SceneSingleton<LocalizeFont> {
+class LocalizeFont : public LuskoCommon::SceneSingleton<LocalizeFont> {
  public:
   AUTHORED(std::vector<Varek::DataAsset::FontlocalizeRule>, fontLocalizeRules);
 
