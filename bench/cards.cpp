@@ -72,7 +72,7 @@ static void RecommendMaterialsWithPreview(benchmark::State& state) {
     if (shown.size() < ownedCount / 2) shown.push_back(MakePtr<MaterialModel>(card, nullptr));
   MaterialChoice choice(OwnedCards().back(), MaterialChoice::PageType::MergeWeapon);
   for (auto _ : state) {
-    choice.Recommend(shown, {}, 1'000'000'000);
+    choice.Recommend(shown, {});
     benchmark::DoNotOptimize(choice.Preview());
   }
   state.counters["chosen"] = choice.Entries().size();

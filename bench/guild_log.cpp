@@ -33,7 +33,7 @@ static void FilterLog(benchmark::State& state) {
     filter.logGroupVisibilityDic[1] = isFiltered;
     StoredValueBase::SetValue(filter);
     state.ResumeTiming();
-    view->SetUI(GvgBattleHistoryType::All);
+    view->SetUI(GvgBattleHistoryType::All, {});
     Frame::Step(0);
   }
 }
