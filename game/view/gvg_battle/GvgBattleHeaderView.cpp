@@ -36,11 +36,14 @@ void GvgBattleHeaderView::UpdateGauge(int ownGuildPoint, int enemyGuildPoint) {
   }
   const double total = static_cast<double>(ownGuildPoint) + enemyGuildPoint;
   const float share = std::clamp(static_cast<float>(enemyGuildPoint / std::max(total, 1.0)), 0.0f, 1.0f);
-  if (enemyGaugeImage->FillAmount() == share && !Tween::IsTweening(enemyGaugeImage)) return;
+  const float turn = share * needleRange;
+  const bool isThere =
+      enemyGaugeImage->FillAmount() == share && gaugeBar->GetObject().GetTransform().Rotation() == turn;
+  if (isThere && !Tween::IsTweening(enemyGaugeImage)) return;
   Tween::Kill(enemyGaugeImage);
   Tween::Kill(gaugeBar);
   Tween::Property(enemyGaugeImage, &Image::FillAmount, &Image::SetFillAmount, share, gaugeTime).SetEase(Ease::InCubic);
-  Tween::Rotate(gaugeBar, share * needleRange, gaugeTime).SetEase(Ease::InCubic);
+  Tween::Rotate(gaugeBar, turn, gaugeTime).SetEase(Ease::InCubic);
 }
 
 void GvgBattleHeaderView::ShowCombos(bool isShown) {

@@ -384,8 +384,12 @@ TEST_F(GuildDisplayWalk, WhoWatchesSeesTheResultWithRoomForTheChat) {
   Hud().SetResultTextForRealTime(false);
   Pass(2);
   SeeText("ownGuildInfo/guildPoint", "1,000");
-  EXPECT_FLOAT_EQ(ObjectAt("gaugeBar")->GetTransform().Rotation(), 67.5f);
+  const auto needle = [&] { return ObjectAt("gaugeBar")->GetTransform().Rotation(); };
+  EXPECT_FLOAT_EQ(needle(), 67.5f);
   Shot("defeat");
+  for (const int points : {0, 1000}) Hud().UpdateTotalPointForRealTime(points, points);  // a replay that begins anew
+  Pass(1);
+  EXPECT_FLOAT_EQ(needle(), 45);
 }
 
 TEST_F(GuildDisplayWalk, WhoHasFoughtBeforeOthersKeepsTheMenu) {
