@@ -197,7 +197,8 @@ void AddBonus(Player& player, auto& answer) {
 // The day's battles; when they are over, also the one that comes next.
 std::vector<GuildMatch> ListedMatches(World& world, int guildDataId) {
   auto matches = MatchesOf(world, guildDataId, world.Now());
-  if (const GuildMatch next = NextMatchOf(world, guildDataId); next.type && !next.gvgDataId) matches.push_back(next);
+  const GuildMatch next = NextMatchOf(world, guildDataId);
+  if (next.type && next.startTime.Date() > world.Now().Date()) matches.push_back(next);
   return matches;
 }
 

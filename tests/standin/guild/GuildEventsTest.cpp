@@ -1,6 +1,8 @@
 #include "game/data/user/UserProfileRecords.h"
 #include "game/net/gvg_colosseum_special_event/GvgColosseumSpecialEventApi.h"
 #include "game/net/gvg_event/GvgEventApi.h"
+#include "game/net/gvg_out_battle/GetTopRes.h"
+#include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/net/gvg_tournament/GvgTournamentApi.h"
 #include "game/net/my_page/MyPageApi.h"
 #include "standin/guild/GuildEvents.h"
@@ -67,6 +69,20 @@ TEST_F(GuildEventsTest, TheLeagueFollowsTheGuildFromTheEntryToTheNotice) {
   });
   Answer(GvgEventApi::UpdateUserEventCheckDataForGroundColiseum());
   EXPECT_TRUE(Answer(GvgEventApi::GetGvgEventData())->gvgUltimateRankingRewardMstList.empty());
+}
+
+// It was left out, as its opponent is known already.
+TEST_F(GuildEventsTest, OnTheEveningBeforeTheFinalTheLobbyTellsOfIt) {
+  Answer(GvgEventApi::EntryGvgEvent({1}));
+  GoTo(5, 23.9);
+  server.Run([&](World& world) {
+    GuildLeague& league = SeasonsOf(world).League();
+    league.Find(guild)->points = 1'000'000;
+    RankLeague(league);
+  });
+  GoTo(finalDay - 1, 23);
+  const auto lobby = Answer(Net::Http::GvgOutBattle::GvgOutBattleApi::GetTop({}));
+  EXPECT_EQ(lobby->gvgSchedule.back().battleStartTime, firstDay.AddDays(finalDay - 1).AddHours(21));
 }
 
 // They came with the figures of the new season or guild.
