@@ -39,7 +39,7 @@ TEST_F(GuildTopWalk, ThePageIsInTheHeaderAndItsShipComesCloser) {
   SeeScreen("GuildTop");
   SeeText("guildNameValueText", "OpenDoor");
   SeeText("gvgTimeTypeValueText", "19:00~19:20");  // the first of two
-  SeeText("gvgIsPublishedValueText", "Public");
+  SeeText("gvgIsPublishedValueText", "Yes");
   See("tacticsDescriptionButton");
   SeeNo("joinInformatonButton");
   See("guildTopBannerPrefab");
