@@ -30,7 +30,7 @@ Entries EntriesOf(int questAreaMstId) {
   return entries;
 }
 
-std::string NameOf(const Entries& entries, size_t place) {
+std::string NameAt(const Entries& entries, size_t place) {
   constexpr TextKey before{21375}, after{21376};
   const auto& entry = entries[place];
   const std::string name = QuestStageMstModelRepository::GetByQuestStageMstId(entry->questStageMstId)->name;
@@ -106,7 +106,7 @@ std::vector<MuseumStories::Story> MuseumStories::StoriesOf(int questAreaMstId) c
   std::vector<Story> stories;
   const Entries entries = EntriesOf(questAreaMstId);
   for (size_t i = 0; i < entries.size(); i++)
-    stories.push_back({.name = NameOf(entries, i),
+    stories.push_back({.name = NameAt(entries, i),
                        .type = KindOf(entries[i].ScenarioType()),
                        .storyIndex = entries[i]->matchQuestStoryIndex,
                        .questStageMstId = entries[i]->questStageMstId,
@@ -118,7 +118,7 @@ std::vector<MuseumStories::Story> MuseumStories::StoriesOf(int questAreaMstId) c
   std::erase_if(poems, [](const auto& entry) { return entry.ScenarioType() != QuestScenarioType::CharacterMatch; });
   for (size_t i = 0, place = 0; place < poems.size(); i++) {
     if (entries[i].ScenarioType() != QuestScenarioType::CharacterMatch) continue;
-    const std::string name = NameOf(poems, place++);
+    const std::string name = NameAt(poems, place++);
     stories.push_back({.name = PrefixOfOtherPoems() + (stories[i].isReached ? name : stories[i].name),
                        .type = QuestScenarioType::Poem,
                        .storyIndex = entries[i]->otherQuestStoryIndex,

@@ -18,7 +18,7 @@ namespace {
 constexpr const char* gachaRewardColor = "#e34500";
 
 std::string Script(std::string_view text) { return LocalizationManager::LocalizeScript(text); }
-std::string NameOf(const auto& gain) {
+std::string RewardName(const auto& gain) {
   return Common::NameWithNumber(ObjectModel::GetObjectName(gain.objectType, gain.objectId), gain.num);
 }
 
@@ -26,18 +26,18 @@ std::string GainText(const GuildBoxGachaGainObjectDataRecord& gain, TextKey got 
   constexpr TextKey gotGold{20726}, gotCrystals{20727};
   if (ObjectModel::IsGold(gain.objectType)) return gotGold(gain.num);
   if (ObjectModel::IsStone(gain.objectType)) return gotCrystals(gain.num);
-  return LocalizeUtils::ReplacePostfixString(got(NameOf(gain)));
+  return LocalizeUtils::ReplacePostfixString(got(RewardName(gain)));
 }
 
 std::string RewardText(const RewardDataRecord* reward) {
   constexpr TextKey reached{20808};
-  return reward ? reached(gachaRewardColor, reward->drawNum, NameOf(*reward)) : "";
+  return reward ? reached(gachaRewardColor, reward->drawNum, RewardName(*reward)) : "";
 }
 
 std::string ShortName(const GuildBoxGachaGainObjectDataRecord& gain) {
   if (ObjectModel::IsGold(gain.objectType)) return std::to_string(gain.num) + " " + Script("ゴールド");
   if (ObjectModel::IsStone(gain.objectType)) return Script("魔晶石×") + std::to_string(gain.num);
-  return NameOf(gain);
+  return RewardName(gain);
 }
 
 }  // namespace

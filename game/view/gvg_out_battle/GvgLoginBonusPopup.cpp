@@ -20,7 +20,7 @@ namespace {
 constexpr TextKey yearAndMonth{51261}, daysJoined{51194}, noDayYet{51193}, rewardOfDay{51195};
 constexpr float secondsOfToday = 2;  // before the next reward takes its place
 
-std::string NameOf(const GvgLoginBonusRewardMstRecord& reward) {
+std::string RewardText(const GvgLoginBonusRewardMstRecord& reward) {
   return MyPage::RewardWithCount(reward.objectType, reward.objectId, reward.num);
 }
 
@@ -93,7 +93,7 @@ void GvgLoginBonusPopup::SetFooter() {
   gvgNextRewardPartsView->GetObject().SetActive(false);
   if (bonus->isShowCurrentReward) {
     const auto& rewards = bonus->gvgLoginBonusRewardMstModelItr;
-    const std::string reward = Today() >= 0 && Today() < std::ssize(rewards) ? NameOf(*rewards[Today()]) : "";
+    const std::string reward = Today() >= 0 && Today() < std::ssize(rewards) ? RewardText(*rewards[Today()]) : "";
     gvgCurrentRewardParts->Appear(rewardOfDay(Today() + 1, reward));
   } else if (const auto next = NextReward()) {
     ShowNextReward(next);
@@ -109,7 +109,7 @@ GvgLoginBonusPopup::Reward GvgLoginBonusPopup::NextReward() const {
 }
 
 void GvgLoginBonusPopup::ShowNextReward(const Reward& reward) {
-  gvgNextRewardParts->Appear(NameOf(*reward));
+  gvgNextRewardParts->Appear(RewardText(*reward));
   gvgNextRewardPartsView->GetObject().SetActive(true);
   ShowReward(*gvgNextRewardPartsView, *reward);
 }
