@@ -16,8 +16,10 @@
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/net/quest_out_battle/QuestOutBattleApi.h"
 #include "game/net/tutorial/TutorialApi.h"
-#include "standin/card/Decks.h"
+#include "standin/card/DeckRules.h"
 #include "standin/card/Growth.h"
+#include "standin/gacha/GachaOdds.h"
+#include "standin/gacha/Gachas.h"
 #include "standin/guild/GuildSeason.h"
 #include "standin/player/FirstRun.h"
 #include "standin/player/Guides.h"
@@ -170,23 +172,23 @@ TEST_P(WithHerFirstCharacter, HerRoadBeginsLikeTheOthers) {
   EXPECT_EQ(result.questMissionList.size(), 2u);
 }
 
-// The first draw comes before she chooses whom to play, and Maren stays with her.
-TEST_P(WithHerFirstCharacter, TheWeaponsOfHerFirstDoorsAreForMarenAndThenForWhomSheHasChosen) {
-  constexpr int oriel = 3;
+// The first draw comes before she chooses whom to play. A companion behind that door would be chosen for nothing.
+TEST_P(WithHerFirstCharacter, HerFirstDoorHasSomethingForEverybodyAndTheNextForWhomSheHasChosen) {
+  constexpr int oddsOfFirstDoor = 2;
   const GachaExecReq nextStep{.gachaMstId = 11, .gachaType = 6};
-  size_t seen = CardsOf(ann).size();
-  const auto seeOnly = [&](bool forTheFront) {
-    for (; seen < CardsOf(ann).size(); seen++) {
-      const auto& card = MasterOf(ann, CardsOf(ann)[seen]);
-      const bool isForTheFront = card.cardDetailType >= static_cast<int>(CardDetailType::Sword);
-      if (card.cardType == static_cast<int>(CardType::Weapon)) EXPECT_EQ(isForTheFront, forTheFront) << card.name;
-    }
-  };
   PlayTheFirstRunAs(GetParam());
-  seeOnly(true);
+  int hers = 0;
+  for (const auto* card : GachaOdds(world, oddsOfFirstDoor).Cards()) {
+    hers += card->cardType == static_cast<int>(CardType::Weapon) && SuitsQuestDeck(ann, *card);
+    EXPECT_EQ(JobBehind(world, card->cardMstId), 0) << card->name;
+  }
+  EXPECT_GE(hers, 5);
+
   TakePresents();
+  const size_t before = CardsOf(ann).size();
   for (int step = 0; step < 3; step++) Call<GachaExecRes>("/api/gacha/gacha_exec", nextStep);
-  seeOnly(GetParam() != oriel);
+  for (const auto& card : CardsOf(ann) | std::views::drop(before))
+    EXPECT_TRUE(SuitsQuestDeck(ann, MasterOf(ann, card))) << MasterOf(ann, card).name;
 }
 
 TEST_F(NewPlayersWay, TheSmithSendsWhetstonesInSmallPortions) {
