@@ -153,6 +153,8 @@ struct FirstDraw : FirstRun {
         if (CanTap(std::string(each) + "/okButton")) Tap(std::string(each) + "/okButton");
       return CanTap("rerollButton");
     });
+    const Transform& again = ObjectAt("rerollButton")->GetTransform();
+    EXPECT_GE(again.World().Bounds(again.LocalRect()).Min().y, 0) << "it was cut off";
     Shot("cards");
   }
   size_t CardsOnServer() {

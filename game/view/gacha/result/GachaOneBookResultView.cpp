@@ -110,7 +110,7 @@ void GachaOneBookResultView::SetOneBookResultUI(const std::string& cardName) {
 }
 
 void GachaOneBookResultView::ShowRerollButton(bool isShown) {
-  constexpr Vector2 besideIt{150, -131};
+  constexpr Vector2 besideIt{150, -101};
   buttons->rerollButton->GetObject().SetActive(isShown);
   buttons->okButton->GetObject().GetTransform().SetAnchoredPosition(isShown ? besideIt : Vector2{});
 }
