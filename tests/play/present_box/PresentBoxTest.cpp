@@ -92,7 +92,7 @@ TEST_F(PresentBoxWalk, FromHomePresentsAreBrowsedReceivedAndFoundInTheHistory) {
   const size_t cardsBefore = Result(CardModelRepository::GetCardModelList())->size();
   Tap("receiveAllButton");
   for (const char* name : {"Wenna", "Casimir"}) {
-    SeeWords(std::string("You unlocked\n") + name);
+    SeeWords(std::string("New companion for your gear sets:\n") + name);
     PressBack();
     Tap("resultJobReleaseViewPrefab/okButton");
   }
