@@ -36,6 +36,15 @@ TEST_F(Board, RepliesComeInPagesAndConversations) {
   EXPECT_EQ(numbers, (std::vector{14, 15, 16}));
 }
 
+// They were English below a first post in German.
+TEST_F(Board, SampleRepliesSpeakTheReadersLanguage) {
+  Start();
+  OnServer([](Player& ann) { ann.account.locale = "de_DE"; });
+  const int thread = ThreadOf(Result(BbsApi::ThreadList({6})), 0);
+  EXPECT_EQ(Result(BbsApi::ReplyList({thread, 0, static_cast<int>(DateDirection::Oldest)})).bbsReplyDataList[0].comment,
+            "Um wie viel Uhr kämpft ihr? Ich habe eine Bäckerei.");
+}
+
 TEST_F(Board, RepliesAreAnsweredDeletedAndKeepTheirNumbers) {
   Start();
   server.Run([](World& world) { world.config.One<Standin::BoardLifeSettings>().isOn = true; });
