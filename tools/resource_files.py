@@ -18,6 +18,7 @@ CACHE = drawing.CACHE.with_name('client-media')
 SETTINGS = 'TQD_Sound.acf'
 PHRASE = 4  # bars; other music can follow after each
 BUILT_IN_SHEETS = {'bgm_buildin', 'se_common'}
+ON_DEMAND_SHEETS = {'bgm_gal_game', 'bgm_gvg6', 'bgm_gvg_voz', 'cv_story', 'se_Christmas_Map', 'se_gal_game', 'se_story', 'se_whiteday'}
 SHEET_COLUMN = re.compile(r'(\w*(?:[cC]ue|[qQ]ueue))(?:Sheet|SheetName|Seat)')
 FIRST_MOVIE_BY_LANGUAGE = 9_000_000
 # By a word in the sheet's name: the mixer's category, and the sound of a cue that only a table names.
@@ -115,7 +116,9 @@ def cues_of_tables(tables):
 
 
 def all_sheets(scores, tables):
-    """The cues of each sheet. A later row takes the place of an earlier one."""
+    """The cues of each sheet. A later row takes the place of an earlier one. Only music that the client won't play without
+    a bank has one."""
+    banks = {'bgm_buildin'} | {row['queueSheetName'] for row in tables.get('GvgBgmMst', [])}
     cues = list(cues_of_tables(tables))
     for path in sorted(SOUNDS.glob('*.cues')):
         for line in lines_of(read(path)):
@@ -134,7 +137,7 @@ def all_sheets(scores, tables):
             phrase = PHRASE * score.bar * score.beat
             events = [{'time': round(number * phrase - 0.02, 3), 'text': f'phrase\t{number}'}
                       for number in range(1, int(score.loop_length / phrase + 1.01))]
-            cue |= {'inBank': True, 'fade': 0.5, 'loop': True, 'events': events}
+            cue |= {'fade': 0.5, 'loop': True, 'events': events} | ({'inBank': True} if sheet in banks else {})
         sheets.setdefault(sheet, {})[name] = cue
     return sheets
 
@@ -151,7 +154,7 @@ def pack(name, cues, sounds):
     short, long = ({cue['file']: sounds[cue['file']] for cue in cues.values() if cue.get('inBank', False) == in_bank}
                    for in_bank in (False, True))
     index = json.dumps(cues, separators=(',', ':'), sort_keys=True)
-    return {f'{name}.acb': zipped(short | {'cues.json': index}), f'{name}.awb': zipped(long)}
+    return {f'{name}.acb': zipped(short | {'cues.json': index})} | ({f'{name}.awb': zipped(long)} if long else {})
 
 
 def all_movies(tables):
@@ -187,10 +190,13 @@ def publish(files, folder):
 
 
 def master_table(files, on_demand):
+    """Large and small ones take turns, so that the bytes of a download keep up with its count of files."""
+    by_size = sorted(files.items(), key=lambda file: (len(file[1]), file[0]))
+    turns = [file for _, file in sorted(enumerate(by_size), key=lambda one: one[0] * 0.618034 % 1)]
     return {'ResourceFileMst': [
         {'resourceFileMstId': place, 'resourceName': f'{SERVED.name}/{name}', 'androidFileSize': len(data),
          'androidHash': hashlib.md5(data).hexdigest(), 'isEveryTimeDownload': name in on_demand}
-        for place, (name, data) in enumerate(sorted(files.items()), 1)]}
+        for place, (name, data) in enumerate(turns, 1)]}
 
 
 def main():
@@ -215,7 +221,7 @@ def main():
                 if name.split('.')[0] in BUILT_IN_SHEETS or films.get(name, {}).get('builtIn')}
     publish(built_in | {SETTINGS: read(SOUNDS / 'categories.json').encode()}, BUILT_IN)
     publish(files, SERVED)
-    on_demand = {name for name, movie in films.items() if movie.get('onDemand')}
+    on_demand = {name for name in files if name.split('.')[0] in ON_DEMAND_SHEETS or films.get(name, {}).get('onDemand')}
     drawing.write_if_changed(MASTER_TABLE, json.dumps(master_table(files, on_demand), indent=0).encode())
     if options.stamp:
         drawing.touch_stamp(options.stamp, inputs)

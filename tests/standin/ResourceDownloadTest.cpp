@@ -258,7 +258,7 @@ TEST_F(ResourceDownloadTest, ADamagedFileIsFetchedAgain) {
 
 // One of the right length is found out when it can't be played.
 TEST_F(ResourceDownloadTest, ADamagedSheetOfSoundsIsFetchedAndLoadedAgain) {
-  const std::string sheet = "bgm_gacha", folder = DataFolders::Path(DataFolder::Files) + "/";
+  const std::string sheet = "bgm_battle", folder = DataFolders::Path(DataFolder::Files) + "/";
   std::vector<ResourceFileMstRecord> rows(2);
   for (int i = 0; i < 2; i++) {
     rows[i].resourceFileMstId = 10 + i;

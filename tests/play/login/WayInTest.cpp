@@ -216,7 +216,7 @@ TEST_F(WayInTest, NewFilesComeThoughTheirTableArrivesLate) {
   StartAtTitle();
   See("topStartParts");
   // The device is as it was before this sound was published.
-  const std::string sound = "vuz/bgm_gal_game.awb";
+  const std::string sound = "vuz/bgm_museum.acb";
   const std::string file = DataFolders::Path(DataFolder::Files) + "/" + sound;
   ASSERT_TRUE(ReadFile(file));
   std::filesystem::remove(file);

@@ -262,7 +262,6 @@ TEST_F(MissionWalk, CrystalsForAVideoComeWhenTheConnectionIsBackEvenInTheNextRun
     BaseController::Instance()->OnClearCache();  // as before another account is taken over
   });
   server.faults.Clear();
-  patience = 300;  // all files are fetched anew, one after the other
   Start();
   SeeText("headerCoinButton", std::to_string(before + 5));
 }

@@ -57,7 +57,7 @@ TEST_F(PartyWalk, AFriendsBattleIsJoinedAndBringsMedals) {
   Rdb::Instance().RegistrationDataAtLocalDB(std::vector<Data::Mst::QuestBossStoryMstRecord>{
       {.questBossStoryMstId = 900, .questStageMstId = 1, .voiceQueueSheet = "cv_story"}});
   const std::string voices = DataFolders::Path(DataFolder::Files) + "/vuz/cv_story.acb";
-  EXPECT_TRUE(std::filesystem::remove(voices));
+  EXPECT_FALSE(std::filesystem::exists(voices));
   const auto known = Rdb::Instance().GetDataSync<Data::Mst::VarekQuestAreaMstRecord>();
   std::vector<Data::Mst::VarekQuestAreaMstRecord> areas(known.begin(), known.end());
   for (auto& area : areas) area.disableMultipleCharacter = true;

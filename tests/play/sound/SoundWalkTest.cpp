@@ -75,7 +75,7 @@ TEST_F(SoundWalk, FilesComeOnceAndAgainAfterTheCacheWasCleared) {
   std::set<std::string> paths;
   for (const auto& request : server.requests.All("/resource-files/*"))
     EXPECT_TRUE(paths.insert(request.path).second) << request.path;
-  EXPECT_EQ(CountFetches("bgm_mypage.awb"), 1);
+  EXPECT_EQ(CountFetches("bgm_mypage.acb"), 1);
   EXPECT_EQ(CountFetches("longest_night.zid"), 0);  // it waits until it is to be played
 }
 

@@ -444,7 +444,7 @@ struct FirstDownloadFails : FirstRun, testing::WithParamInterface<std::pair<cons
 INSTANTIATE_TEST_SUITE_P(At, FirstDownloadFails,
                          testing::Values(std::pair("/api/mst/check_mst_version", true),
                                          std::pair("/api/mst/get_item_mst_list", true),
-                                         std::pair("/resource-files/*se_story.acb", false)));
+                                         std::pair("/resource-files/*se_quest.acb", false)));
 
 TEST_P(FirstDownloadFails, AndCountsOnlyOnceItIsComplete) {
   BeginAt(FirstRunStep::Character);

@@ -25,7 +25,8 @@ class MediaFixture : public Standin::StandinFixture {
   static void PutOnDevice(std::initializer_list<std::string> sheets) {
     for (const auto& sheet : sheets)
       for (const char* extension : {".acb", ".awb"})
-        std::filesystem::copy(Served(sheet + extension), OnDevice(sheet + extension));
+        if (std::filesystem::exists(Served(sheet + extension)))
+          std::filesystem::copy(Served(sheet + extension), OnDevice(sheet + extension));
   }
 };
 

@@ -153,7 +153,6 @@ TEST_F(MovieTest, SoDoesThatOfASheetWhichThenSounds) {
   FetchAfterEachFault("se_attack.acb", [] {
     return ResourceFileDownloadManager::Instance().DownloadResourceFileList({"vuz/se_attack.acb"}, true);
   });
-  std::filesystem::copy(Served("se_attack.awb"), OnDevice("se_attack.awb"));
   sounds->LoadCueSheet("se_attack");
   EXPECT_TRUE(sounds->IsCueSheetLoaded("se_attack"));
 }

@@ -131,19 +131,19 @@ TEST_F(SoundManagerTest, LoopsHaveNoSeamAndManySoundsDontClip) {
 }
 
 TEST_F(SoundManagerTest, ABrokenSheetIsNotLoadedAndTheNextTryWorks) {
-  for (const char* file : {"bgm_story.acb", "bgm_story.awb"}) {
+  for (const char* file : {"bgm_battle.acb", "bgm_battle.awb"}) {
     const std::string whole = ReadFile(Served(file)).value();
     std::string changed = whole;
     changed[whole.size() / 3] ^= 0x55;
     for (const std::string& bytes : {std::string(), whole.substr(0, whole.size() / 2), changed}) {
       WriteFile(OnDevice(file), bytes);
-      sounds->LoadCueSheet("bgm_story");
-      EXPECT_FALSE(sounds->IsCueSheetLoaded("bgm_story")) << file << " of " << bytes.size();
+      sounds->LoadCueSheet("bgm_battle");
+      EXPECT_FALSE(sounds->IsCueSheetLoaded("bgm_battle")) << file << " of " << bytes.size();
     }
     WriteFile(OnDevice(file), whole);
   }
-  EXPECT_TRUE(sounds->NeedCue({"bgm_story", "bgm_story@001"}));
-  EXPECT_FALSE(SoundManager::IsAcbFileExist("../vuz/../../files/vuz/bgm_story"));
+  EXPECT_TRUE(sounds->NeedCue({"bgm_battle", "bgm_battle@001"}));
+  EXPECT_FALSE(SoundManager::IsAcbFileExist("../vuz/../../files/vuz/bgm_battle"));
 }
 
 TEST_F(SoundManagerTest, AManagedSheetGoesWithTheThirdUnloadAfterItsUsers) {
