@@ -27,9 +27,6 @@ constexpr double PauseBeforeRecreate = 0.3;
 // So a host that takes connections and keeps silent is asked twice.
 constexpr double MostSecondsWithoutAnswer = 30;
 
-// Apart from the game's calls, which would wait behind the files of a silent host.
-class FileScheduler : public OperationScheduler<FileScheduler> {};
-
 // None for a name that leads elsewhere.
 std::optional<std::string> LocalPath(const std::string& resourceName) {
   return SafeJoin(DataFolders::Path(DataFolder::Files), resourceName);
@@ -129,9 +126,8 @@ class Turn {
 
   RoutineOf<Arrival> Attempt(std::function<void(int64_t)> onProgressChanged) {
     download = MakePtr<FileDownloadOperation>(url, FreshPath(), WebHeaders{}, largestSize);
-    FileScheduler::Enqueue(download);
     int64_t told = 0;
-    while (!download->IsDone()) {
+    for (Advance(); !download->IsDone(); Advance()) {
       co_await NextFrame();
       const int64_t received = download->BytesReceived();
       if (received > told) onProgressChanged(received - std::exchange(told, received));
@@ -148,6 +144,14 @@ class Turn {
   static std::set<std::string>& Taken() {
     static auto& paths = *new std::set<std::string>;
     return paths;
+  }
+  // A scheduler would take a frame more for each file.
+  void Advance() const {
+    try {
+      download->Update();
+    } catch (...) {
+      download->SetError(std::current_exception());
+    }
   }
   // Beside the file that is there, which stays until the new one has been checked.
   std::string FreshPath() const { return path + ".new"; }
