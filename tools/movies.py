@@ -88,6 +88,8 @@ STAGES = {
     'title': TITLE, 'day': DAY, 'both': BOTH, 'hat': HAT, 'wall': OVER_WALL, 'strokes': STROKES, 'letter': LETTER,
     'lamp': [NIGHT, ((-520, -60), [(MOON, 0, 420, 130, 130)]), HILLS,
              ((0, 0), [(WALL, 0, -860, 960, 1024), ('title-glow', 0, -120, 1100, 1100), ('lantern', 0, -122, 480, 480)])],
+    'gate': [NIGHT, HILLS, ((0, -50), [('title-citadel', 40, 70, 1000, 913), ('title-glow', 23, 380, 600, 600), ('title-fire', 23, 390, 174, 213)]),
+             TITLE[-1]],
     'steward': [((0, 60), [('hall', 0, 0, 990, 2142)]), ((0, -60), [('title-glow', 0, 0, 1200, 1200), ('card-steward', 0, -150, 640, 640)], .15)],
     'engraver': [((0, 40), [('recycle-cellar', 0, 0, 990, 2142)]), ((0, 0), [('card-anvil', 0, -330, 460, 460)]),
                  ((0, 40), [('title-glow', 0, 170, 900, 900), ('lantern', 0, 170, 280, 280)], .2)],
