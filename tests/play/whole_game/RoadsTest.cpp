@@ -176,8 +176,11 @@ std::set<std::string> DownloadedPictures() {
   return names;
 }
 
-// Named by its country's number. In the championship's bracket guilds move on meanwhile, and other flags stand there.
-bool IsFlag(const std::string& name) { return name.find_first_not_of("0123456789") == std::string::npos; }
+// In the championship's bracket guilds move on meanwhile. Other flags, named by their countries' numbers, then stand
+// there and on the pages of guilds and members to which it leads.
+bool MayHaveGone(const std::string& picture, const std::string& screen) {
+  return screen.starts_with("Voz") && picture.find_first_not_of("0123456789") == std::string::npos;
+}
 
 // Nobody waits for the host of pictures for more than five seconds, and nothing is missing once it has spoken.
 TEST_P(WayToEveryScreen, IsWalkedPastASilentHost) {
@@ -234,7 +237,7 @@ TEST_P(WayToEveryScreen, IsWalkedPastASilentHost) {
       const auto shown = DownloadedPictures();
       std::string names;
       for (const Json& name : visits[road.name]["pictures"].Items())
-        if (!shown.contains(name.Text()) && !IsFlag(name.Text())) names += " " + name.Text();
+        if (!shown.contains(name.Text()) && !MayHaveGone(name.Text(), road.name)) names += " " + name.Text();
       return names;
     };
     for (const double end = Time::UnscaledNow() + 40; !missing().empty() && Time::UnscaledNow() < end;) Pass(1);
