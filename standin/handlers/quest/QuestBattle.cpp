@@ -18,6 +18,7 @@ namespace {
 using Empty = QuestBattleEmptyReq;
 using Engine::ToJson;
 using Varek::FailureType;
+using Varek::Net::Http::QuestBattle::UserQuestRetireRes;
 
 // The caller's battle, now.
 struct Seat : Moment {
@@ -204,11 +205,16 @@ constexpr auto giveUp = [](const Empty&, Player& player) {
   const Battle* battle = LastBattleOf(player);
   if (!battle) throw ApiError(noSuchBattle, "You are in no battle.");
   RetireFromBattle(player);
-  return Varek::Net::Http::QuestBattle::UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)),
-                                                           IsRaidBossThere(player)};
+  return UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)), IsRaidBossThere(player)};
 };
 const Handler userRetire(Call("user_retire"), giveUp);
+// A player whose line is closed hears of no win, and takes the battle for lost. Home then leads back to its result.
+bool HasWonUnheard(Player& player) {
+  const Battle* battle = BattleOf(player);
+  return battle && battle->Is(QuestBattleResultType::Win);
+}
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
+  if (HasWonUnheard(player)) return UserQuestRetireRes{true};
   // Nobody has gone on with the raid in time. It ends for all at once, as its result is the guild's.
   if (IsInRaid(player) && !AnyFights(BattleOf(player)->party)) {
     Seat seat(player);
@@ -222,7 +228,9 @@ const Handler userLose(Call("user_lose"), [](const Empty& request, Player& playe
   answer.failureType = static_cast<int>(FailureType::ToResult);
   return answer;
 });
-const Handler userTimeOver(Call("user_time_over"), giveUp);
+const Handler userTimeOver(Call("user_time_over"), [](const Empty& request, Player& player) {
+  return HasWonUnheard(player) ? UserQuestRetireRes{true} : giveUp(request, player);
+});
 
 const RelayCommand retire(Emit("user_retire"), [](const RelayCommandCall& command) {
   RetireFromBattle(command.player);

@@ -387,6 +387,37 @@ TEST_F(BattleFlow, AWinInTheLastSecondStaysAWinWhileTheBossFalls) {
   SeeOneEnd("finalize_stage_for_user");
 }
 
+// It counted as given up, and what it had earned was lost.
+struct WinOnAClosedLine : BattleFlow, testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, WinOnAClosedLine, testing::Values("user_time_over", "user_lose"));
+
+TEST_P(WinOnAClosedLine, WaitsAtHome) {
+  StartBattle(1);
+  HoldComputer();
+  Pass(2);  // the clock runs
+  if (GetParam() == std::string("user_lose"))
+    KillParty();
+  else
+    OnServer([](Player& ann) { BattleOf(ann)->endTime = ann.world.Now().AddSeconds(8); });
+  QuestBattleApi::WaveStart(Screen()->currentWaveMstId);  // tells the client of the new limit
+  Pass(3);
+  server.faults.Add({.path = "*socket.io*", .times = Fault::Always, .delivery = Delivery::CutInTheMiddle});
+  CutRelay();
+  OnBattle([](Battle& battle) {  // another one has gone on
+    battle.party[1].hp = 1;
+    battle.totalWaveNum = battle.wave.waveNum;
+  });
+  KillEnemies();
+  patience = 60;
+  SeeCall(GetParam());
+  server.faults.Clear();
+  SeeScreen("Mypage");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  SkipStoryUntil("the result", [] { return CurrentScreen() == "QuestResult"; });
+  SeeWords("First clear!");
+}
+
 // As when the last one who stood retires. No next wave comes then.
 TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
   StartBattle(1);
