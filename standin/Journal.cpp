@@ -103,7 +103,11 @@ bool CopiedFile::Add(std::string_view text) {
 }
 
 // In between either of the two may count: the changes that lead to the new one are still there.
-bool CopiedFile::End() { return nextCopy.Add(EndOfCopy(sum)) && nextCopy.MoveTo(copyPath) && next.MoveTo(path); }
+bool CopiedFile::End() {
+  const bool isOver = nextCopy.Add(EndOfCopy(sum)) && nextCopy.MoveTo(copyPath) && next.MoveTo(path);
+  if (!isOver) Discard();
+  return isOver;
+}
 
 void CopiedFile::Close() {
   next.Close();

@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
+#include <sys/resource.h>
 #include <sys/stat.h>
 #include <sys/syscall.h>
 #include <unistd.h>
 
 #include <cerrno>
+#include <csignal>
 #include <filesystem>
 #include <random>
 
@@ -112,6 +114,21 @@ TEST_F(WorldFileTest, WhoeverWritesTheFileOrMovesItAwayIsObeyed) {
   EXPECT_TRUE(Open()->Find("ben"));
   std::filesystem::remove(file);
   EXPECT_FALSE(Open()->Find("ann"));
+}
+
+// It stayed open and got its last words again, so that no server could read it any more.
+TEST_F(WorldFileTest, ATextWhoseSumFindsNoRoomIsBegunAnew) {
+  const auto setLargestFile = [](rlim_t bytes) {
+    const rlimit limit{bytes, RLIM_INFINITY};
+    setrlimit(RLIMIT_FSIZE, &limit);
+  };
+  signal(SIGXFSZ, SIG_IGN);
+  CopiedFile whole(file);
+  ASSERT_TRUE(whole.Begin("{}"));
+  setLargestFile(2);
+  EXPECT_FALSE(whole.End());
+  setLargestFile(RLIM_INFINITY);
+  EXPECT_FALSE(whole.IsOpen());
 }
 
 // Nobody could log in. After other errors the file may be the former one when the power comes back.
