@@ -28,6 +28,7 @@ struct Action {
 
   CardDeeds& Deeds() const;
   void Count(GuildDeed deed, int value, bool isKill = false, bool isNewDeed = true);
+  GvgBattleUserActInfluenceData Describe() const;  // what each of its effects says
   GvgBattleUserActInfluenceData& Tell(int receivedUserId, ActionFlag flag, int value, AttackMeansType means);
 };
 
@@ -45,18 +46,23 @@ void Action::Count(GuildDeed deed, int value, bool isKill, bool isNewDeed) {
   tally.Add({value, isNewDeed, valueOfDeed, isKill, 1});
 }
 
+GvgBattleUserActInfluenceData Action::Describe() const {
+  return {.gvgHistoryId = gvgHistoryId,
+          .actionUserId = actor.userId,
+          .actionType = static_cast<int>(type),
+          .cardMstId = card ? card->cardMstId : 0,
+          .usedSp = usedSp,
+          .skillMstId = card ? card->skillMstId : 0,
+          .attribute = card ? card->attribute : 0};
+}
+
 GvgBattleUserActInfluenceData& Action::Tell(int receivedUserId, ActionFlag flag, int value, AttackMeansType means) {
-  return done.influence.emplace_back(GvgBattleUserActInfluenceData{.gvgHistoryId = gvgHistoryId,
-                                                                   .actionUserId = actor.userId,
-                                                                   .receivedUserId = receivedUserId,
-                                                                   .actionType = static_cast<int>(type),
-                                                                   .cardMstId = card ? card->cardMstId : 0,
-                                                                   .usedSp = usedSp,
-                                                                   .skillMstId = card ? card->skillMstId : 0,
-                                                                   .attackType = static_cast<int>(means),
-                                                                   .actionFlag = static_cast<int>(flag),
-                                                                   .actionValue = value,
-                                                                   .attribute = card ? card->attribute : 0});
+  auto& told = done.influence.emplace_back(Describe());
+  told.receivedUserId = receivedUserId;
+  told.attackType = static_cast<int>(means);
+  told.actionFlag = static_cast<int>(flag);
+  told.actionValue = value;
+  return told;
 }
 
 double LuckIn(Battle& battle) {
@@ -285,8 +291,8 @@ GvgBattleUserActRes Finish(Action& action) {
     action.actor.deeds.guildPoint += action.score;
     action.Count(GuildDeed::GuildPoint, static_cast<int>(action.score));
   }
-  Note(action.battle, action.done.influence, static_cast<int>(action.battle.Shown(action.own, action.score)),
-       action.own.comboCount, action.autoSkillMstId);
+  Note(action.battle, action.Describe(), action.done.influence,
+       static_cast<int>(action.battle.Shown(action.own, action.score)), action.own.comboCount, action.autoSkillMstId);
   return std::move(action.done);
 }
 

@@ -335,9 +335,9 @@ std::string NewsSince(const Scene& before, const Battle& battle, const Side& own
 
 // --- The log (Log.cpp)
 
-// The lines of an action, by its effects.
-void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo,
-          int autoSkillMstId);
+// The lines of an action. It may have had no effect on anybody.
+void Note(Battle& battle, const GvgBattleUserActInfluenceData& action,
+          const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo, int autoSkillMstId);
 void NoteArt(Battle& battle, const Side& side, const std::string& what);
 void NoteGod(Battle& battle, const Side& winner, ActionType type, const std::string& what);
 

@@ -37,19 +37,19 @@ std::string SkillName(Battle& battle, int skillMstId) {
   return skill ? Sentence(skill->name) : "";
 }
 
-std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& effect) {
-  const std::string name = NameOf(battle, effect.actionUserId);
-  switch (effect.ActionType()) {
-    case ActionType::Skill: return Sentence("{0} uses {1}.", name, SkillName(battle, effect.skillMstId));
+std::string Opening(Battle& battle, const GvgBattleUserActInfluenceData& action, bool reachesAnybody) {
+  const std::string name = NameOf(battle, action.actionUserId);
+  switch (action.ActionType()) {
+    case ActionType::Skill: return Sentence("{0} uses {1}.", name, SkillName(battle, action.skillMstId));
     case ActionType::GuildShip: return Sentence("{0} strikes the ship.", name);
     case ActionType::NormalAttack: return Sentence("{0} attacks.", name);
-    case ActionType::Default: return Sentence("{0} helps the fallen.", name);
+    case ActionType::Default: return Sentence(reachesAnybody ? "{0} helps the fallen." : "{0} mends the ship.", name);
     case ActionType::Art:
     case ActionType::PrepareArt:
     case ActionType::PrepareUltimateArt:
     case ActionType::Ultimate: break;  // have lines of their own
   }
-  Engine::Log::Error("The battle's log has no words for an action of type {}", effect.actionType);
+  Engine::Log::Error("The battle's log has no words for an action of type {}", action.actionType);
   return name;
 }
 
@@ -83,14 +83,13 @@ std::string EffectText(Battle& battle, const GvgBattleUserActInfluenceData& effe
 
 }  // namespace
 
-void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo,
-          int autoSkillMstId) {
-  if (!battle.keepsLog || effects.empty()) return;
-  const auto& first = effects.front();
-  const Fighter* actor = battle.Find(first.actionUserId);
-  GuildBattleLogLine line{first.gvgHistoryId, actor ? actor->guildDataId : 0, first.actionUserId, first.actionType,
+void Note(Battle& battle, const GvgBattleUserActInfluenceData& action,
+          const std::vector<GvgBattleUserActInfluenceData>& effects, int points, int combo, int autoSkillMstId) {
+  if (!battle.keepsLog) return;
+  const Fighter* actor = battle.Find(action.actionUserId);
+  GuildBattleLogLine line{action.gvgHistoryId, actor ? actor->guildDataId : 0, action.actionUserId, action.actionType,
                           battle.now};
-  line.texts.push_back({Default, Opening(battle, first)});
+  line.texts.push_back({Default, Opening(battle, action, !effects.empty())});
   if (autoSkillMstId)
     line.texts.push_back({GroupOf(battle, autoSkillMstId), Sentence("{0} helps.", SkillName(battle, autoSkillMstId))});
   for (const auto& effect : effects) {
@@ -99,7 +98,7 @@ void Note(Battle& battle, const std::vector<GvgBattleUserActInfluenceData>& effe
   }
   if (points > 0) line.texts.push_back({Default, Sentence("+{0} Life.", points)});
   if (combo > 1) line.texts.push_back({Combo, Sentence("{0} combo.", combo)});
-  if (const int exp = actor ? JobExpOf(*actor, first.usedSp) : 0)
+  if (const int exp = actor ? JobExpOf(*actor, action.usedSp) : 0)
     line.texts.push_back({JobExp, Sentence("{0} job experience.", exp)});
   battle.log.push_back(std::move(line));
 }

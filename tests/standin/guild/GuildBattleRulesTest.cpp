@@ -574,8 +574,10 @@ TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndMendTheirShipAndAHuntYield
   const int mended = battle.siege.hp;
   EXPECT_GT(mended, half);
   for (Fighter& member : side.members) member.hp = member.maxHp;
+  battle.keepsLog = true;
   Do(battle, CommandType::ReviveGuild);
   EXPECT_GT(battle.siege.hp, mended);
+  EXPECT_THAT(battle.log.at(0).Text(), testing::HasSubstr("mends the ship")) << "what it has brought stood nowhere";
   battle.siege.hp = battle.siege.maxHp;
   EXPECT_THROW(Do(battle, CommandType::ReviveGuild), ApiError);
 
