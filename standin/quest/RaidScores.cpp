@@ -128,7 +128,8 @@ const Ticker rewardWhenItIsOver([](World& world) {
     });
   };
   const auto isDue = [&](const GuildRaid& raid) {
-    return !raid.isRewarded && raid.endTime < world.Now() && !isFoughtIn(raid.eventId);
+    const bool isOver = raid.endTime.AddSeconds(1) <= world.Now();  // for sample members, too
+    return !raid.isRewarded && isOver && !isFoughtIn(raid.eventId);
   };
   for (auto due = std::ranges::find_if(raids, isDue); due != raids.end(); due = std::ranges::find_if(raids, isDue))
     RewardRanking(world, EventOf(*due));

@@ -198,6 +198,23 @@ TEST_F(RaidTest, OtherGuildsRaidToTheEndAlsoWhenNobodyLooks) {
   });
 }
 
+// The last battles of sample members end with the event's last second. Until then they were left out.
+TEST_F(RaidTest, ThePlaceThatIsRewardedIsThatOfTheRanking) {
+  GoTo(10, 23);
+  In([](Player& ann, Player&, Player&) {
+    World& world = ann.world;
+    const auto end = RaidEventOf(world).endTime;
+    RaidRankingOf(world);
+    for (const int tenths : {5, 15}) {
+      world.SetNow(end.AddSeconds(tenths / 10.0));
+      Ticker::RunAll(world);
+    }
+    const std::string place = "Place " + std::to_string(RaidScoreOf(world, 2).guildRanking) + " in the raids";
+    EXPECT_GT(std::ranges::count(PresentsOf(ann), place, &Varek::Data::PresentBox::PresentBoxDataRecord::comment), 0)
+        << place;
+  });
+}
+
 TEST_F(RaidTest, TheRankingWaitsForTheLastBattle) {
   const auto isRewarded = [&] {
     bool answer = false;
