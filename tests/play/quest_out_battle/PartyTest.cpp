@@ -39,9 +39,9 @@ struct PartyWalk : QuestPartyFixture {
     });
   }
 
-  size_t CountBattles(QuestJoinStatus list) {
+  auto BattlesOn(QuestJoinStatus list) {
     return CallAs<GetUnitQuestListRes>("ann", Api::GetUnitQuestList.url, GetUnitQuestListReq{static_cast<int>(list)})
-        .unitQuestStageList.size();
+        .unitQuestStageList;
   }
 
   UserQuestDataRecord Settings() {
@@ -126,10 +126,24 @@ TEST_F(PartyWalk, ABattleForChosenFriendsIsListedOnlyForThem) {
   constexpr int chosenOnly = static_cast<int>(QuestJoinStatus::SpecificFriend);
   CallAs<SetUnitInfoRes>("bob", Api::SetUnitInfo.url, SetUnitInfoReq{chosenOnly, 9001});
   BobOpensABattle();
-  EXPECT_EQ(CountBattles(QuestJoinStatus::Friend), 0);
+  EXPECT_EQ(BattlesOn(QuestJoinStatus::Friend).size(), 0);
   CallAs<SetUnitInfoRes>("bob", Api::SetUnitInfo.url, SetUnitInfoReq{chosenOnly, 9001, IdOf("ann")});
-  EXPECT_EQ(CountBattles(QuestJoinStatus::Friend), 1);
-  EXPECT_EQ(CountBattles(QuestJoinStatus::Anyone), 0);
+  EXPECT_EQ(BattlesOn(QuestJoinStatus::Friend).size(), 1);
+  EXPECT_EQ(BattlesOn(QuestJoinStatus::Anyone).size(), 0);
+}
+
+// It stood there without a name.
+TEST_F(PartyWalk, ABattleWhoseHostGaveUpIsListedWithHisName) {
+  for (const char* who : {"ann", "bob", "cid"}) AddPlayer(who);
+  int battle = 0;
+  OnServer("bob", [&](Player& bob) {
+    UserDataOf(bob).name = "Bob";
+    const int joinStatus = static_cast<int>(QuestJoinStatus::Anyone);
+    battle = Standin::QuestBattle::OpenBattle(bob, {.questStageMstId = 1, .joinStatus = joinStatus}).questDataId;
+  });
+  OnServer("cid", [&](Player& cid) { Standin::QuestBattle::JoinBattle(cid, {.questDataId = battle}); });
+  OnServer("bob", RetireFromBattle);
+  EXPECT_EQ(BattlesOn(QuestJoinStatus::Anyone).at(0).name, "Bob");
 }
 
 TEST_F(PartyWalk, TheFilterHidesStoryBattles) {
