@@ -154,7 +154,7 @@ Json JsonFor(Player* reader, const Json& json) {
 
 std::string JsonFor(Player* reader, std::string json) {
   const auto parsed = HasSentences(json) ? Json::Parse(json) : std::nullopt;
-  return parsed ? JsonFor(reader, *parsed).Write() : json;
+  return parsed ? JsonFor(reader, *parsed).Write() : std::move(json);
 }
 
 std::string PackedFor(Player* reader, std::string packed) {

@@ -67,34 +67,48 @@ std::optional<GuildBattleId> IdOf(const std::string& numbers) {
   return KeptBattleId(Engine::ParseInt(parts[1]).value_or(0), Engine::ParseInt(parts[0]).value_or(0));
 }
 
-// Of battles that are over: to make one is to fight again. Each has some megabytes.
-struct LastLists {
-  struct Made {
-    GuildBattleId id;
-    std::string collection;
-    MadeDocuments::Shared documents;
-  };
-  std::deque<Made> all;
+// To make the documents is to fight again. So a battle is fought once for all who watch it, as far as it has gone; it
+// has some megabytes.
+struct Watched {
+  GuildBattleId id;
+  DateTime time;
+  size_t commands = 0;
+  std::map<std::string, std::shared_ptr<MadeDocuments::List>> lists;  // by their collections
+};
+struct LastWatched {
+  std::deque<Watched> all;
 };
 
-MadeDocuments::Shared Make(World& world, const std::string& numbers, const char* collection) {
-  constexpr size_t most = 6;
-  const auto id = IdOf(numbers);
-  auto& last = world.Derived<LastLists>().all;
-  for (const auto& made : last)
-    if (made.id == id && made.collection == collection) return made.documents;
-  const auto recording = id ? Recording::Find(world, *id) : std::nullopt;
-  if (!recording) return nullptr;
-  const auto documents = std::make_shared<MadeDocuments::List>();
-  Battle battle(recording->start, world.Master());
+Watched Watch(World& world, const Recording& recording, DateTime time) {
+  Watched watched{recording.start.id, time, recording.commands.size()};
+  for (const char* name : {actCollection, situationCollection, gearCollection})
+    watched.lists[name] = std::make_shared<MadeDocuments::List>();
+  Battle battle(recording.start, world.Master());
   battle.keepsLog = true;
   Recorder recorder(battle, [&](const Recorder::Document& document) {
-    if (document.collection == collection) documents->emplace_back(std::to_string(document.id), document.make());
+    watched.lists[document.collection]->all.emplace_back(std::to_string(document.id), document.make());
   });
-  recording->PlayTo(battle, world.Now(), recorder.Hear());
-  if (world.Now() >= battle.start.endTime.AddSeconds(rules.afterglow)) last.push_front({*id, collection, documents});
+  recording.PlayTo(battle, time, recorder.Hear());
+  return watched;
+}
+
+MadeDocuments::Shared Make(World& world, const std::string& numbers, const char* collection) {
+  constexpr size_t most = 2;
+  const auto id = IdOf(numbers);
+  const auto recording = id ? Recording::Find(world, *id) : std::nullopt;
+  if (!recording) return nullptr;
+  // Commands come between two whole seconds.
+  const DateTime end = recording->start.endTime.AddSeconds(rules.afterglow), time = std::min(world.Now(), end);
+  auto& last = world.Derived<LastWatched>().all;
+  const auto found = std::ranges::find(last, *id, &Watched::id);
+  const bool isKnown = found != last.end() && WholeSecond(found->time) == WholeSecond(time) &&
+                       found->commands == recording->commands.size();
+  if (isKnown) return found->lists[collection];
+  Watched watched = Watch(world, *recording, time);
+  if (found != last.end()) last.erase(found);
+  last.push_front(std::move(watched));
   if (last.size() > most) last.pop_back();
-  return documents;
+  return last.front().lists[collection];
 }
 
 const MadeDocuments acts(actCollection,
@@ -124,7 +138,7 @@ const MadeDocuments context("GvgBattleContext_", [](World& world, const std::str
   const Json info = Engine::ToJson(InfoFor(battle, battle.sides[0].Id(), nullptr));
   MadeDocuments::List parts;
   for (const auto& [name, part] : info.Members())
-    if (name != "gvgUltimateArtInfo") parts.emplace_back(name, part.IsArray() ? AsFields(part) : part);
+    if (name != "gvgUltimateArtInfo") parts.all.emplace_back(name, part.IsArray() ? AsFields(part) : part);
   return MadeDocuments::Shared(std::make_shared<MadeDocuments::List>(std::move(parts)));
 });
 

@@ -446,7 +446,7 @@ StoredBattle& StoredOf(Player& player) {
 
 std::optional<Recording> Recording::Find(World& world, GuildBattleId id) {
   if (const StoredBattle* running = FindIn(Running(world), id)) {
-    LiveOf(world, *running);  // which tells what happens from now on
+    Played(world, id);  // and tells what happens from now on
     return Recording{*running, CommandsOf(world, id)};
   }
   if (PastBattle* past = FindIn(Past(world), id)) {

@@ -137,23 +137,29 @@ bool IsIn(const DocumentQuery& query, const Json& contents) {
 
 MadeDocuments::List KeptIn(const DocumentCollection& collection) {
   MadeDocuments::List documents;
-  for (const auto& [id, version] : collection.versions) documents.emplace_back(id, collection.ContentsAt(version));
+  for (const auto& [id, version] : collection.versions) documents.all.emplace_back(id, collection.ContentsAt(version));
   return documents;
 }
 
 // Each is a change that adds it.
-Json Select(const MadeDocuments::List& all, const DocumentQuery& query) {
+Json Select(const MadeDocuments::List& documents, const DocumentQuery& query) {
   std::multimap<double, Json> ordered;
-  for (const auto& [id, contents] : all) {
+  for (const auto& [id, contents] : documents.all) {
     if (!IsIn(query, contents)) continue;
     const double place = contents[query.orderField].Double();
     Json document = Json::Object({{"id", id}, {"type", static_cast<int>(ChangeType::Added)}});
     document.Set("contents", contents);
     ordered.emplace(place, std::move(document));
   }
-  Json documents = Json::Array();
-  for (auto& [place, document] : ordered) documents.Add(std::move(document));
-  return documents;
+  Json selected = Json::Array();
+  for (auto& [place, document] : ordered) selected.Add(std::move(document));
+  return selected;
+}
+
+std::string Read(const MadeDocuments::List& documents, const DocumentQuery& query) {
+  if (!query.filterField.empty() || !query.orderField.empty()) return Select(documents, query).Write();
+  if (documents.text.empty()) documents.text = Select(documents, query).Write();
+  return documents.text;
 }
 
 void SendSnapshot(World& world, const ServiceListener& line, int version, Json changes) {
@@ -177,19 +183,21 @@ Json Added(const Json& contents) {
   return Json::Array({Json::Object({{"type", static_cast<int>(ChangeType::Added)}, {"contents", contents}})});
 }
 
-const ServiceOperation read("documents/read", [](const Json& request, World& world) {
+const ServiceOperation read("documents/read", [](const Json& request, World& world) -> JsonText {
   const DocumentCollection& collection = CollectionOf(request, world);
   const DocumentQuery query = QueryOf(request);
   const auto made = MadeDocuments::Of(world, query.collection);
-  return JsonFor(ReaderOf(request, world), made ? Select(*made, query) : Select(KeptIn(collection), query));
+  std::string text = made ? Read(*made, query) : Select(KeptIn(collection), query).Write();
+  return JsonText(JsonFor(ReaderOf(request, world), std::move(text)));
 });
 
 void ListenToMade(World& world, const ServiceListener& line, const MadeDocuments::List& documents, int since) {
   const DocumentQuery query = QueryOf(line.request);
-  const int count = static_cast<int>(documents.size());
+  const int count = static_cast<int>(documents.all.size());
   if (since < 0) return SendSnapshot(world, line, count, Select(documents, query));
   for (int number = since; number < count; number++)
-    if (IsIn(query, documents[number].second)) SendSnapshot(world, line, number + 1, Added(documents[number].second));
+    if (const Json& contents = documents.all[number].second; IsIn(query, contents))
+      SendSnapshot(world, line, number + 1, Added(contents));
 }
 
 const ServiceStream listen("documents/listen", [](const ServiceListener& line, World& world) {

@@ -40,7 +40,10 @@ class Documents {
 //   static const MadeDocuments acts("GvgHistory_", [](World& world, const std::string& numbers) { … });
 class MadeDocuments : public ByPath<MadeDocuments> {
  public:
-  using List = std::vector<std::pair<std::string, Engine::Json>>;  // by id
+  struct List {
+    std::vector<std::pair<std::string, Engine::Json>> all;  // by id
+    mutable std::string text;  // of all, once somebody has read them: to write some megabytes takes long
+  };
   // Null when it knows of no such collection, which may then be one that is kept.
   using Shared = std::shared_ptr<const List>;
   using Make = std::function<Shared(World& world, const std::string& numbers)>;

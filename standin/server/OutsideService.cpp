@@ -14,7 +14,7 @@ HttpAnswer ServiceOperation::Answer(const HttpRequest& request, World& world) {
   if (!operation) return {.status = 404};
   try {
     return {.headers = {{"Content-Type", "application/json"}},
-            .body = operation->run(JsonFrom(Json::Parse(request.body).value_or(Json()), longestReport), world).Write()};
+            .body = operation->run(JsonFrom(Json::Parse(request.body).value_or(Json()), longestReport), world).text};
   } catch (const ApiError& refusal) {
     return {.status = refusal.code, .body = Json::Object({{"error", refusal.what()}}).Write()};
   }

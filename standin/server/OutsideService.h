@@ -8,10 +8,17 @@
 // they speak JSON. Faults strike them as any call, but the log of requests doesn't name them: they come at any time.
 namespace Standin {
 
+struct JsonText {
+  JsonText(const Engine::Json& json) : text(json.Write()) {}
+  explicit JsonText(std::string json) : text(std::move(json)) {}
+
+  std::string text;
+};
+
 // Answers a POST. ApiError refuses it, with a status of HTTP as its code.
 class ServiceOperation : public ByPath<ServiceOperation> {
  public:
-  using Run = std::function<Engine::Json(const Engine::Json& request, World& world)>;
+  using Run = std::function<JsonText(const Engine::Json& request, World& world)>;
   ServiceOperation(const std::string& name, Run run) : ByPath("/services/" + name), run(std::move(run)) {}
 
   static HttpAnswer Answer(const HttpRequest& request, World& world);

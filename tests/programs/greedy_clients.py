@@ -146,24 +146,25 @@ def write_replies():
 
 
 def ask_for_documents(operation, request):
-    project = {'project': 'local-battles', 'apiKey': 'local-key-of-battles'}
-    return json.loads(post(f'/services/documents/{operation}', json.dumps({**project, **request}))[2])
+    return json.loads(post(f'/services/documents/{operation}', json.dumps(request))[2])
 
 
 def open_recording():
     """Of the first battle of the season, which is fought for its first reader."""
     player = Player()
-    account = {'eMail': f'user{player.id:09}@test', 'password': 'sesame'}
+    project = {'project': 'local-battles', 'apiKey': 'local-key-of-battles'}
+    account = {**project, 'eMail': f'user{player.id:09}@test', 'password': 'sesame'}
     signature = sign(player.key, f"{account['eMail']} sesame {HIGH_NUMBER}".encode()).decode()
     ask_for_documents('create_user', {**account, 'number': HIGH_NUMBER, 'signature': signature})
-    request = {**ask_for_documents('sign_in', account), 'query': {'collection': 'GvgSituationHistory_1_1'}}
+    request = {**project, **ask_for_documents('sign_in', account), 'query': {'collection': 'GvgSituationHistory_1_1'}}
     assert len(ask_for_documents('read', request)) > 1000
-    return request
+    return json.dumps(request)
 
 
 def read_recording():
-    for _ in range(50):
-        ask_for_documents('read', RECORDING)
+    """On many lines at once."""
+    lines = [threading.Thread(target=post, args=('/services/documents/read', RECORDING)) for _ in range(50)]
+    [line.start() for line in lines], [line.join() for line in lines]
 
 
 def call_services():

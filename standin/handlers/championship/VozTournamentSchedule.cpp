@@ -196,7 +196,7 @@ const MadeDocuments contributions(
       for (const auto& [category, lines] : categories.Members()) {
         Engine::Json document = Engine::Json::Object();
         for (const auto& line : lines.Items()) document.Set(std::to_string(line["userId"].Int()), line);
-        documents.emplace_back(category, std::move(document));
+        documents.all.emplace_back(category, std::move(document));
       }
       return std::make_shared<MadeDocuments::List>(std::move(documents));
     });

@@ -430,9 +430,17 @@ TEST_F(GuildBattleServer, AResultStandsWhenTheRulesHaveChangedSince) {
 }
 
 TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
+  // Each reader once had the battle fought again, while all others waited.
+  const auto seeThatItIsFoughtOnce = [&] {
+    server.Run([&](World& world) {
+      const std::string collection = fmt::format("GvgHistory_1_{}", match.gvgDataId);
+      EXPECT_EQ(MadeDocuments::Of(world, collection), MadeDocuments::Of(world, collection));
+    });
+  };
   SignIn();
   GetInfo();
-  GoTo(30);
+  GoTo(29);
+  server.Run([&](World& world) { world.SetNow(match.startTime.AddSeconds(30)); });  // its next second is due
   std::vector<DateTime> live;
   const auto listening = GvgBattleApi::ListenFirestoreDelayPlayGvgSituationHistoryJson(
       1, match.gvgDataId, 0, [&](const ReplayGvgSituationHistoryRes& each) {
@@ -442,6 +450,8 @@ TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
   GoTo(33);
   ASSERT_TRUE(StepUntil([&] { return live.size() >= 44; }));
   EXPECT_EQ(live.back(), match.startTime.AddSeconds(33));
+  EXPECT_EQ(std::ranges::adjacent_find(live), live.end()) << "a second is told once";
+  seeThatItIsFoughtOnce();
   server.Run([](World& world) { world.Read(world.Write()); });  // a server that has started anew repeats nothing
   GetInfo();
   GoTo(36);
@@ -478,12 +488,9 @@ TEST_F(GuildBattleServer, ABattleIsWatchedWhileItIsFoughtAndAsAReplay) {
   const auto& last = *situations->back().scheduleDataList.gvgSituationHistory;
   EXPECT_GT(situations->size(), 195u);
   EXPECT_GE(last.gvgHistoryId, 900'000'000);
-  server.Run([&](World& world) {
-    EXPECT_EQ(last.guild.at(0).point, OutcomeOf(world, {match.gvgDataId}).sideA.guildPoint);
-    // Each reader once had the battle fought again, while all others waited.
-    const std::string collection = fmt::format("GvgHistory_1_{}", match.gvgDataId);
-    EXPECT_EQ(MadeDocuments::Of(world, collection), MadeDocuments::Of(world, collection));
-  });
+  server.Run(
+      [&](World& world) { EXPECT_EQ(last.guild.at(0).point, OutcomeOf(world, {match.gvgDataId}).sideA.guildPoint); });
+  seeThatItIsFoughtOnce();
 }
 
 }  // namespace Standin
