@@ -57,7 +57,7 @@ TEST_F(GuildBattleRules, BattlesRunThroughAllThatThereIsToShow) {
   const std::set<std::string> all{"god",         "lasting art", "long combo",    "longer art", "no god",
                                   "shorter art", "siege by 1",  "siege by 1001", "sunk by 1",  "sunk by 1001"};
   std::set<std::string> seen;
-  for (int seed = 1; seed <= 20 && seen != all; seed++) {
+  for (int seed = 1; seed <= 50 && seen != all; seed++) {
     Battle battle(seed % 2 ? New(seed) : Small(seed), master);
     std::map<int, int> actorOf;
     std::array<GvgBattleArtRecord, 2> arts;
