@@ -98,9 +98,12 @@ class Places {
   }
 
   void CutLeast(const auto& isMeant, bool isSocket) {
+    constexpr int aboutToSpeak = 10;  // those who have only just come
     auto meant = all | std::views::filter(isMeant);
-    if (isSocket) return Cut(*std::ranges::next(meant.begin(), std::ranges::distance(meant) / 2));
-    Cut(*std::ranges::min_element(meant, {},
+    const auto count = std::ranges::distance(meant);
+    if (isSocket) return Cut(*std::ranges::next(meant.begin(), count / 2));
+    auto others = meant | std::views::take(count - aboutToSpeak);
+    Cut(*std::ranges::min_element(others, {},
                                   [](const auto& place) { return std::pair(place->hasSpoken, place->lastSign); }));
   }
 

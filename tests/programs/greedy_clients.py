@@ -6,8 +6,8 @@ calls are answered within a second all the while, and the servers stay small.
 
 Their log stays in BUILD_FOLDER/greedy-clients.
 """
-import base64, ctypes, hashlib, hmac, http.client, json, multiprocessing, os, pathlib, re, resource, socket, struct
-import threading, time
+import base64, collections, ctypes, hashlib, hmac, http.client, json, multiprocessing, os, pathlib, re, resource, socket
+import struct, threading, time
 
 from programs import ROOT, Programs, free_port
 
@@ -223,6 +223,14 @@ def read_nothing():
         time.sleep(.05)
 
 
+def hurry():
+    """More lines than one address may have. Each newcomer takes another's place, but not that of who has just come."""
+    lines = collections.deque(maxlen=500)
+    for _ in range(5000):
+        lines.append(socket.create_connection(('127.0.0.1', PORT)))
+        lines[-1].sendall(b'GET / HTTP/1.1\r\nHost: local\r\n\r\n')
+
+
 ATTACKS = {'recordings': read_recording,
            'replies': write_replies,
            'calls with long lists': lambda: make_all_calls(100 * LISTED, 1),
@@ -232,6 +240,7 @@ ATTACKS = {'recordings': read_recording,
            'reports': call_services,
            'long messages': say_too_much,
            'silent lines': say_nothing,
+           'hurried lines': hurry,
            'lines that nobody reads': read_nothing}
 
 PORT = free_port()
