@@ -16,9 +16,9 @@
 #include "tests/play/whole_game/RoadWalk.h"
 
 // A guild's side of the first week, for somebody in Germany who joins one on the first evening, and then comes at lunch
-// and in the evening in turn. Each time there is a battle within the hour, as the header says, and from the fourth
-// evening on a raid. What else a week brings is given on the server. It prints what a day has brought. Only in
-// ./test --long.
+// and in the evening in turn. Each time there is a battle within the hour, as the header says, but on the day of the
+// league's final, when there is only that; and from the fourth evening on a raid. What else a week brings is given on
+// the server. It prints what a day has brought. Only in ./test --long.
 namespace Play {
 namespace {
 
@@ -77,11 +77,13 @@ struct FirstWeek : RoadWalk {
 
   void FightFor(int day) {
     Standin::GuildMatch match;
+    bool isFinal = false;
     OnServer([&](Player& ann) {
       match = Standin::NextMatchOf(ann.world, Standin::GuildOf(ann)->Id());
-      EXPECT_LT(match.startTime, ann.world.Now().AddMinutes(60)) << "on day " << day;
+      isFinal = match.type == static_cast<int>(Standin::gvgType::UltimateGvg);
+      EXPECT_LT(match.startTime, ann.world.Now().AddHours(isFinal ? 24 : 1)) << "on day " << day;
     });
-    EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("0:")) << "on day " << day;
+    if (!isFinal) EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("0:")) << "on day " << day;
     Shot("before the battle");
     SetClock(match.startTime.AddMinutes(19));
     GoHome();
