@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "engine/figures/Figure.h"
 #include "game/asset_bundle/enemy/EnemySpineAssetLoader.h"
 #include "game/manager/asset_bundle/VarekAssetLoader.h"
@@ -12,6 +14,7 @@ class Cast : public PlayFixture {
  protected:
   struct Enemy {
     int kind{}, detail{}, attribute{}, mode{};
+    auto operator<=>(const Enemy&) const = default;
   };
   static constexpr Enemy dragon{6, 2, 1, 0};
 
@@ -35,11 +38,11 @@ class Cast : public PlayFixture {
     return *result;
   }
 
-  static std::vector<Enemy> Enemies() {
-    std::vector<Enemy> all;
+  // Each look once.
+  static std::set<Enemy> Enemies() {
+    std::set all{dragon};
     for (const auto& row : Model::QuestBattle::QuestEnemyMstModelRepository::GetAll())
-      all.push_back({row->kind, row->kindDetail, row->attribute, row->otherTexture});
-    all.push_back(dragon);
+      all.insert({row->kind, row->kindDetail, row->attribute, row->otherTexture});
     return all;
   }
 

@@ -161,8 +161,9 @@ TEST_F(Gallery, Motions) {
   }
   Show("enemy motions");
   Clear(*stage);
-  for (int cell = 0; const auto& enemy : Enemies()) Put(Make(enemy)->GetObject(), Cell(cell++, 4, 5), 1.15f);
-  Put(Make(Rig::BuiltIn("standby"))->GetObject(), Cell(19, 4, 5));
+  int cell = 0;
+  for (const auto& enemy : Enemies()) Put(Make(enemy)->GetObject(), Cell(cell++, 5, 6), 0.95f);
+  Put(Make(Rig::BuiltIn("standby"))->GetObject(), Cell(cell, 5, 6));
   Show("enemies");
 }
 
