@@ -242,6 +242,7 @@ class Connection {
   asio::awaitable<bool> Write(http::response<http::string_body>& response) {
     places.AddUntaken(*place, response.body().size());
     http::response_serializer<http::string_body> serializer(response);
+    serializer.limit(64 << 10);  // others have a turn between
     while (!serializer.is_done()) {
       stream.expires_after(LongestSilence());
       auto [error, size] = co_await http::async_write_some(stream, serializer, waiting);
