@@ -156,10 +156,10 @@ Json Select(const MadeDocuments::List& documents, const DocumentQuery& query) {
   return selected;
 }
 
-std::string Read(const MadeDocuments::List& documents, const DocumentQuery& query) {
-  if (!query.filterField.empty() || !query.orderField.empty()) return Select(documents, query).Write();
-  if (documents.text.empty()) documents.text = Select(documents, query).Write();
-  return documents.text;
+// All of them. Null when each reader gets them in their own words.
+std::shared_ptr<const std::string> TextOf(const MadeDocuments::List& documents) {
+  if (!documents.text) documents.text = std::make_shared<std::string>(Select(documents, {}).Write());
+  return HasSentences(*documents.text) ? nullptr : documents.text;
 }
 
 void SendSnapshot(World& world, const ServiceListener& line, int version, Json changes) {
@@ -187,8 +187,9 @@ const ServiceOperation read("documents/read", [](const Json& request, World& wor
   const DocumentCollection& collection = CollectionOf(request, world);
   const DocumentQuery query = QueryOf(request);
   const auto made = MadeDocuments::Of(world, query.collection);
-  std::string text = made ? Read(*made, query) : Select(KeptIn(collection), query).Write();
-  return JsonText(JsonFor(ReaderOf(request, world), std::move(text)));
+  const bool isWhole = query.filterField.empty() && query.orderField.empty();
+  if (const auto text = made && isWhole ? TextOf(*made) : nullptr) return JsonText(text);
+  return JsonFor(ReaderOf(request, world), made ? Select(*made, query) : Select(KeptIn(collection), query));
 });
 
 void ListenToMade(World& world, const ServiceListener& line, const MadeDocuments::List& documents, int since) {

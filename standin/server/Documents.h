@@ -42,7 +42,7 @@ class MadeDocuments : public ByPath<MadeDocuments> {
  public:
   struct List {
     std::vector<std::pair<std::string, Engine::Json>> all;  // by id
-    mutable std::string text;  // of all, once somebody has read them: to write some megabytes takes long
+    mutable std::shared_ptr<const std::string> text;  // once somebody has read all: to write some megabytes takes long
   };
   // Null when it knows of no such collection, which may then be one that is kept.
   using Shared = std::shared_ptr<const List>;

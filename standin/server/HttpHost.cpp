@@ -228,20 +228,20 @@ class Connection {
       co_await stream.async_read_some(buffer.prepare(1), waiting);  // until the client gives up
       co_return false;
     }
-    http::response<http::string_body> response(http::status::ok, 11);
+    http::response<http::span_body<const char>> response(http::status::ok, 11);
     response.result(static_cast<unsigned>(answer.status));
     for (const auto& [name, value] : answer.headers) response.set(name, value);
     response.keep_alive(keepAlive);
-    response.body() = std::move(answer.body);
+    response.body() = answer.sharedBody ? *answer.sharedBody : answer.body;
     response.prepare_payload();
     if (answer.delivery == HttpAnswer::Delivery::CutInTheMiddle) co_return co_await DeliverHalf(response);
+    places.AddUntaken(*place, answer.body.size());
     co_return co_await Write(response) && keepAlive;
   }
 
   // However slowly the client takes it.
-  asio::awaitable<bool> Write(http::response<http::string_body>& response) {
-    places.AddUntaken(*place, response.body().size());
-    http::response_serializer<http::string_body> serializer(response);
+  asio::awaitable<bool> Write(http::response<http::span_body<const char>>& response) {
+    http::response_serializer<http::span_body<const char>> serializer(response);
     serializer.limit(64 << 10);  // others have a turn between
     while (!serializer.is_done()) {
       stream.expires_after(LongestSilence());
@@ -264,10 +264,10 @@ class Connection {
     }
   }
 
-  asio::awaitable<bool> DeliverHalf(http::response<http::string_body>& response) {
-    http::response_serializer<http::string_body> serializer(response);
+  asio::awaitable<bool> DeliverHalf(http::response<http::span_body<const char>>& response) {
+    http::response_serializer<http::span_body<const char>> serializer(response);
     co_await http::async_write_header(stream, serializer, waiting);
-    co_await asio::async_write(stream, asio::buffer(response.body(), response.body().size() / 2), waiting);
+    co_await asio::async_write(stream, asio::buffer(response.body().data(), response.body().size() / 2), waiting);
     co_return false;
   }
 

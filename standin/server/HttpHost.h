@@ -25,6 +25,7 @@ struct HttpAnswer {
   int status = 200;
   Engine::WebHeaders headers;
   std::string body;
+  std::shared_ptr<const std::string> sharedBody;  // in its place, a long one that many ask for
   Delivery delivery = Delivery::Whole;
   std::chrono::milliseconds delay{};
 };

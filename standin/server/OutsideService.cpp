@@ -13,8 +13,9 @@ HttpAnswer ServiceOperation::Answer(const HttpRequest& request, World& world) {
   const ServiceOperation* operation = Find(request.path);
   if (!operation) return {.status = 404};
   try {
-    return {.headers = {{"Content-Type", "application/json"}},
-            .body = operation->run(JsonFrom(Json::Parse(request.body).value_or(Json()), longestReport), world).text};
+    auto [text, shared] = operation->run(JsonFrom(Json::Parse(request.body).value_or(Json()), longestReport), world);
+    return {
+        .headers = {{"Content-Type", "application/json"}}, .body = std::move(text), .sharedBody = std::move(shared)};
   } catch (const ApiError& refusal) {
     return {.status = refusal.code, .body = Json::Object({{"error", refusal.what()}}).Write()};
   }

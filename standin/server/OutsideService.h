@@ -10,9 +10,10 @@ namespace Standin {
 
 struct JsonText {
   JsonText(const Engine::Json& json) : text(json.Write()) {}
-  explicit JsonText(std::string json) : text(std::move(json)) {}
+  explicit JsonText(std::shared_ptr<const std::string> json) : shared(std::move(json)) {}
 
   std::string text;
+  std::shared_ptr<const std::string> shared;  // in its place
 };
 
 // Answers a POST. ApiError refuses it, with a status of HTTP as its code.
