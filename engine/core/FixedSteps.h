@@ -4,7 +4,7 @@ namespace Engine {
 
 // Steps of one length, however long the frames are: for what would otherwise follow the frame rate.
 //
-//   for (int n = steps.Take(Time::DeltaTime()); n > 0; n--) trail.push_back(place);
+//   for (int n = steps.Take(Time::Delta()); n > 0; n--) trail.push_back(place);
 class FixedSteps {
  public:
   static constexpr double length = 0.02;
