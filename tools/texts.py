@@ -9,7 +9,8 @@
 A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
 prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
 text; texts that the code finds by their Japanese wording need none. Where such a wording means something else in a row
-with a number, that has a note behind it: 通常（賭け）. Line breaks are written \\n.
+with a number, that has a note behind it: 通常（賭け）. Line breaks are written \\n. A row that ends behind JP is a line of the
+guides that they leave out.
 """
 import json, pathlib, re, sys
 
@@ -35,7 +36,7 @@ def read_lines():
 def read_rows():
     rows, places = [], {}
     for number, (place, cells) in enumerate(read_lines(), 1):
-        if not 4 <= len(cells) <= 2 + len(LANGUAGES) or cells[0] not in TABLES or not all(cells[2:]):
+        if not 3 <= len(cells) <= 2 + len(LANGUAGES) or cells[0] not in TABLES or not all(cells[2:]):
             sys.exit(f'{place}: unknown table or missing text')
         table, key, *texts = cells
         name = key or texts[0]
@@ -45,7 +46,7 @@ def read_rows():
         if table == 'server':
             row['GameKey'] = key
         # Who has no translation yet reads English.
-        rows.append((table, row | dict(zip(LANGUAGES, texts + texts[1:2] * len(LANGUAGES)))))
+        rows.append((table, row | dict(zip(LANGUAGES, texts + (texts[1:2] or ['']) * len(LANGUAGES)))))
     return rows
 
 

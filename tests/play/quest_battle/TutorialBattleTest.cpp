@@ -44,6 +44,7 @@ struct TutorialBattle : PlayFixture {
       Pass(0.5);
       Shot(fmt::format("step-{}", read));
       while (screen->guideCheck) {
+        EXPECT_NE(TextOf("commentText"), "");
         TapAndGoOn("clickButton", place);
         if (screen->guideCheck) Pass(0.4);
       }

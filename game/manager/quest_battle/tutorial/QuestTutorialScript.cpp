@@ -74,9 +74,12 @@ void QuestTutorialController::TutorialGuideIn() {
   std::vector<TalkCharacter> talkerSide;
   std::vector<std::string> guideComment;
   for (const Line& line : LinesOf(tutorialGuideNumber, isSkill)) {
+    std::string words = Words(line.text);
+    if (words.empty()) continue;  // there is nothing to read and to tap away
     talkerSide.push_back(line.side);
-    guideComment.push_back(Words(line.text));
+    guideComment.push_back(std::move(words));
   }
+  if (guideComment.empty()) return GuideOut();
   guideGroup->GuideTalkStart(std::move(talkerSide), std::move(guideComment));
 }
 
