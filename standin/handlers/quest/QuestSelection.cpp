@@ -175,10 +175,13 @@ QuestGveInfo RaidInfoOf(Player& player) {
   return {{item, raid.materials}, HasSummoned(raid)};
 }
 
+// Nothing calls a player to what is still locked.
 QuestAttentionDataRecord AttentionFor(Player& player) {
   World& world = player.world;
+  const auto& released = MiniTutorialsOf(player);
   QuestAttentionDataRecord attention;
-  attention.isUnitQuest = !JoinableBattles(player).empty();
+  attention.isUnitQuest = released.t10 && !JoinableBattles(player).empty();
+  if (!released.t08) return attention;
   const auto isCheaper = [&](const auto& stage) {
     return StaminaCostOf(world, stage.questStageMstId) < stage.useStamina;
   };

@@ -357,6 +357,7 @@ TEST_F(QuestMenus, TheFourthChapterAsksOnceBeforeItGivesTheLosersAway) {
 TEST_F(QuestMenus, ANewPlayerIsToldWhyEventsAndCoOpAreLocked) {
   server.Run([](World& world) { world.config.One<Standin::GuideSettings>() = {}; });
   Start("QuestMenu");
+  EXPECT_FALSE(IsShown("questCampaignTextBackground")) << "it praises events";
   for (const std::string entry : {"questMenuEventButton", "questMenuUnitSetButton"}) {
     See(entry + "/lockImage");
     Tap(entry);
