@@ -5,10 +5,10 @@ from drawing import width_of
 
 # By resource name: the words, a sign, and how far the evening sky is turned.
 BANNERS = {
-    'hall_of_doors': ('Hall of Doors', 'star', 0), 'first_door': ('Your First Door', 'menu-key', 30),
+    'hall_of_doors': ('Hall of Doors', 'star', 0), 'first_door': ("Beginner's Gacha", 'menu-key', 30),
     'five_flights': ('Five Flights', 'tower', 300), 'by_invitation': ('By Invitation', 'letter', 210),
     'cat_door': ('The Cat Door', 'wolf', 120), 'wandering_market': ('Wandering Market', 'lantern', 0),
-    'gilt_invitation': ('By Gilt Invitation', 'letter', 40), 'first_steps': ('First Steps', 'lantern', 30),
+    'gilt_invitation': ('By Gilt Invitation', 'letter', 40), 'first_steps': ("Beginner's Gacha", 'lantern', 30),
     'second_chances': ('Second Chances', 'swords', 150), 'five_for_one': ('Five for One', 'swords', 120),
     'twenty_two': ('22 for One', 'swords', 280), 'mirror_door': ('The Mirror Door', 'star', 180),
     'lost_and_found': ('Lost and Found', 'menu-key', 90), 'missing_pieces': ('The Missing Pieces', 'cards', 310),
@@ -71,7 +71,8 @@ def rows(tables):
         words, sign, turned = BANNERS[name]
         signs = [{'from': sign, 'box': [24, 19, 112, 112]}, {'from': sign, 'box': [564, 19, 112, 112], 'alpha': .35}]
         yield {'for': ['languages'], 'bundle': 'quarn_bannerl/{language}/banner', 'name': 'bannerl' + name,
-               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470) + RIBBON * (name in FREE))}
+               **picture([700, 150], turned, signs, title(words, 350, 92, 48, 470) + RIBBON * (name in FREE)
+                         + (title('The first step is free', 350, 130, 25, 420) if name == 'first_door' else ''))}
     yield {'for': ['languages'], 'bundle': 'quarn_gvgtopmedalbanner002image_{language}', 'name': 'GvgTopMedalBanner002Image',
            **picture([300, 156], 20, [{'from': 'coin', 'box': [94, 10, 112, 112]}], title('Medals', 150, 134, 34, 270))}
     for name in ['lanterns', 'gift', 'guilds', 'muster', 'reminders', 'championship', 'colosseum_days']:
