@@ -17,7 +17,7 @@ class QuestTutorialHeaderView : public Component {
 
 class QuestTutorialSpGauge : public Component {
  public:
-  void Show(int currentSp, int maxSp);  // also below 0
+  void Show(int currentSp, int maxSp);
 
  private:
   WIRED(Image, mySpGauge);
