@@ -182,7 +182,7 @@ void Settle(Moment& moment) {
 
 void Retire(Moment& moment, Fighter& player) {
   player.isDone = true;
-  player.isRetire = !moment.battle.Is(QuestBattleResultType::Lose);  // else he has stayed until the end
+  player.isRetire = !moment.battle.IsOver();  // else he has stayed until the end
   player.isConnected = false;
   Settle(moment);
 }

@@ -311,16 +311,19 @@ TEST_F(NewPlayersWay, TheWatchmanWinsWhichLeadsHerAndHerGuestOnWithoutPay) {
 }
 
 TEST_F(NewPlayersWay, WhatSheHasWonIsHersAlsoWhenSheClosesTheGameInTheStoryAfterIt) {
-  const int questDataId = WinBattle(ann, 1), before = UserDataOf(ann).money;
-  FindBattle(world, questDataId)->party.front().isDone = false;
-  Call<QuestBattleFinalizeStageForUserRes>("/api/quest_battle/finalize_stage_for_user");
   const auto logIn = [&] { Call<Korvo::LoginRes>("/api/login", Korvo::LoginReq()); };
-  logIn();
-  const int after = UserDataOf(ann).money;
-  EXPECT_GT(after, before);
-  logIn();
-  PayBattle(ann, questDataId);
-  EXPECT_EQ(UserDataOf(ann).money, after);
+  // She may also have missed the win, and give up what she takes for an unfinished battle.
+  for (const std::string end : {"finalize_stage_for_user", "user_retire"}) {
+    const int questDataId = WinBattle(ann, 1), before = UserDataOf(ann).money;
+    FindBattle(world, questDataId)->party.front().isDone = false;
+    Call<QuestBattleFinalizeStageForUserRes>("/api/quest_battle/" + end);
+    logIn();
+    const int after = UserDataOf(ann).money;
+    EXPECT_GT(after, before) << end;
+    logIn();
+    PayBattle(ann, questDataId);
+    EXPECT_EQ(UserDataOf(ann).money, after);
+  }
 }
 
 TEST_F(NewPlayersWay, HerFoesAreNamedInHerLanguageAndSheAsSheLikes) {

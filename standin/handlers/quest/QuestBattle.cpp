@@ -201,18 +201,21 @@ FailureType WayAfterDefeat(Player& player, const Battle& battle) {
                                                     : FailureType::BackToStageMenu;
 }
 
-constexpr auto giveUp = [](const Empty&, Player& player) {
-  const Battle* battle = LastBattleOf(player);
-  if (!battle) throw ApiError(noSuchBattle, "You are in no battle.");
-  RetireFromBattle(player);
-  return UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)), IsRaidBossThere(player)};
-};
-const Handler userRetire(Call("user_retire"), giveUp);
 // A player whose line is closed hears of no win, and takes the battle for lost. Home then leads back to its result.
 bool HasWonUnheard(Player& player) {
   const Battle* battle = BattleOf(player);
   return battle && battle->Is(QuestBattleResultType::Win);
 }
+
+constexpr auto giveUp = [](const Empty&, Player& player) {
+  const Battle* battle = LastBattleOf(player);
+  if (!battle) throw ApiError(noSuchBattle, "You are in no battle.");
+  const bool hasWon = HasWonUnheard(player);
+  RetireFromBattle(player);
+  if (hasWon) AwaitResult(player, battle->questDataId);
+  return UserQuestRetireRes{true, static_cast<int>(WayAfterDefeat(player, *battle)), IsRaidBossThere(player)};
+};
+const Handler userRetire(Call("user_retire"), giveUp);
 const Handler userLose(Call("user_lose"), [](const Empty& request, Player& player) {
   if (HasWonUnheard(player)) return UserQuestRetireRes{true};
   // Nobody has gone on with the raid in time. It ends for all at once, as its result is the guild's.
