@@ -18,7 +18,7 @@ CACHE = drawing.CACHE.with_name('client-media')
 SETTINGS = 'TQD_Sound.acf'
 PHRASE = 4  # bars; other music can follow after each
 BUILT_IN_SHEETS = {'bgm_buildin', 'se_common'}
-ON_DEMAND_SHEETS = {'bgm_gal_game', 'bgm_gvg6', 'bgm_gvg_voz', 'cv_story', 'se_Christmas_Map', 'se_gal_game', 'se_story', 'se_whiteday'}
+ON_DEMAND_SHEETS = {'bgm_gal_game', 'bgm_gvg6', 'bgm_gvg_voz', 'cv_story', 'se_Christmas_Map', 'se_gal_game', 'se_whiteday'}
 SHEET_COLUMN = re.compile(r'(\w*(?:[cC]ue|[qQ]ueue))(?:Sheet|SheetName|Seat)')
 FIRST_MOVIE_BY_LANGUAGE = 9_000_000
 # By a word in the sheet's name: the mixer's category, and the sound of a cue that only a table names.
