@@ -235,7 +235,9 @@ class Connection {
     response.body() = answer.sharedBody ? *answer.sharedBody : answer.body;
     response.prepare_payload();
     if (answer.delivery == HttpAnswer::Delivery::CutInTheMiddle) co_return co_await DeliverHalf(response);
-    places.AddUntaken(*place, answer.body.size());
+    // All who wait for the same text share the room that it takes.
+    const auto sharers = std::max(answer.sharedBody.use_count(), 1L);
+    places.AddUntaken(*place, response.body().size() / static_cast<size_t>(sharers));
     co_return co_await Write(response) && keepAlive;
   }
 

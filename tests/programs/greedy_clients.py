@@ -167,6 +167,19 @@ def read_recording():
     [line.start() for line in lines], [line.join() for line in lines]
 
 
+def read_no_recording():
+    """Each line asks for another one, and leaves it lying."""
+    lines = []
+    for number in range(1, 90):
+        request = RECORDING.replace('_1_1"', f'_1_{number}"')
+        lines.append(socket.socket())
+        lines[-1].setsockopt(socket.SOL_SOCKET, socket.SO_RCVBUF, 1)
+        lines[-1].connect(('127.0.0.1', PORT))
+        lines[-1].sendall('POST /services/documents/read HTTP/1.1\r\nHost: local\r\n'
+                          f'Content-Length: {len(request)}\r\n\r\n{request}'.encode())
+        lines[-1].recv(1)
+
+
 def call_services():
     def report(*reports, device='d'):
         post('/services/reports', json.dumps({'device': device, 'reports': reports}))
@@ -232,6 +245,7 @@ def hurry():
 
 
 ATTACKS = {'recordings': read_recording,
+           'recordings that nobody reads': read_no_recording,
            'replies': write_replies,
            'calls with long lists': lambda: make_all_calls(100 * LISTED, 1),
            'calls with full lists': lambda: make_all_calls(LISTED, 1000),
