@@ -70,8 +70,10 @@ Routine JobGrowthSelection::GrowOnce(Ref<PopupView> popup, Ref<Animator> animato
                                                             grown->limitBreakCount, grown->exp, grown->isJobAwakening));
     heldItems = ItemModelRepository::GetHoldAll();
     IEventMask::Instance()->HideLoadingCircle();
-    animator->SetBool("isStart", true);
-    co_await View::NavigatorTalk::UntilOrAfter(longestEnd, [&] { return animator->CurrentState().IsName("End"); });
+    // Who was asked to retry may have closed the popup meanwhile.
+    if (animator) animator->SetBool("isStart", true);
+    co_await View::NavigatorTalk::UntilOrAfter(longestEnd,
+                                               [&] { return !animator || animator->CurrentState().IsName("End"); });
   }
   OnHidePopup(popup);
   try {

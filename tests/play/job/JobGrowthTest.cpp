@@ -169,6 +169,20 @@ TEST_F(JobGrowthWalk, AJobAwakensOnce) {
   SeeWords("No further awakening is possible.");
 }
 
+TEST_F(JobGrowthWalk, WhoClosesTheQuestionWhileTheCallIsRepeatedStillSeesTheJobAwaken) {
+  Own(maren, 16, awakensMaren);
+  OpenAwakening();
+  Tap(TileOf(maren));
+  server.faults.Add({.path = CharacterApi::CharacterAwakening.url, .httpStatus = 500});
+  server.faults.Add({.path = CharacterApi::CharacterAwakening.url, .delay = std::chrono::seconds(1)});
+  Tap("okButton");
+  SeePopup("CommonQuestionPopup");
+  Tap("okBtn");
+  Tap("cancelButton");
+  SeeWords("The Fortieth Lamp");
+  CloseResult("Awakened!");
+}
+
 TEST_F(JobGrowthWalk, ThreeWaysFromTheMenuMakeAJobAsStrongAsItsDetailsSay) {
   Own(maren, 16, arcanaOfMaren);
   Own(maren, 16, awakensMaren);
