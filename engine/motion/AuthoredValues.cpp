@@ -1,7 +1,6 @@
 #include "engine/motion/AuthoredValues.h"
 
 #include "engine/motion/CurveReader.h"
-#include "engine/ui/Graphic.h"
 #include "engine/ui/looks/Looks.h"
 #include "engine/ui/looks/SpriteSource.h"
 
@@ -87,14 +86,5 @@ bool ReadAuthored(const Json& data, TexturePtr& value) {
   value = SpriteSource::FindTexture(data.Text());
   return value != nullptr;
 }
-
-[[maybe_unused]] static const bool isAdded = [] {
-  Looks::AddWord("material", [](SceneObject& object, const Json& value) {
-    const auto graphic = object.GetComponent<Graphic>();
-    if (!graphic) throw std::runtime_error("only what can be seen has a material");
-    graphic->SetMaterial(ReadMaterial(value));
-  });
-  return true;
-}();
 
 }  // namespace Engine

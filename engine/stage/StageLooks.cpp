@@ -1,6 +1,7 @@
 // The words of scene data for what stands on the stage; docs/stage.md describes them.
 #include "engine/effects/Effect.h"
 #include "engine/figures/Figure.h"
+#include "engine/motion/AuthoredValues.h"
 #include "engine/motion/CurveReader.h"
 #include "engine/stage/Camera.h"
 #include "engine/stage/Contacts.h"
@@ -90,6 +91,12 @@ void SetEffect(SceneObject& object, const Json& value) {
                                                          : EffectData::From(value, object.Name()));
 }
 
+void SetMaterial(SceneObject& object, const Json& value) {
+  const auto graphic = object.GetComponent<Graphic>();
+  if (!graphic) throw std::runtime_error("only what can be seen has a material");
+  graphic->SetMaterial(ReadMaterial(value));
+}
+
 [[maybe_unused]] const bool areAdded = [] {
   Looks::AddWord("position", SetPosition);
   Looks::AddWord("mirrored", [](SceneObject& o, const Json& v) { o.GetTransform().SetMirrored(v.Bool()); });
@@ -103,6 +110,7 @@ void SetEffect(SceneObject& object, const Json& value) {
   Looks::AddWord("line", SetLine);
   Looks::AddWord("figure", SetFigure);
   Looks::AddWord("effect", SetEffect);
+  Looks::AddWord("material", SetMaterial);  // of what the words before have made
   return true;
 }();
 

@@ -54,6 +54,12 @@ TEST_F(StageTest, ACameraUnderItsGroupTurnsPointsIntoPixelsAndBack) {
   ExpectNear(camera->WorldToScreen({3, 37, 0}), {375, 1334}, 0.1f);
 }
 
+TEST_F(StageTest, APictureWearsTheMaterialThatItsOwnLookNames) {
+  const auto crack = Make(R"({"material": "Crack", "picture": {"size": [1, 1]}})");
+  EXPECT_TRUE(crack->GetComponent<SpriteRenderer>()->Material());
+  EXPECT_EQ(errors, "");
+}
+
 TEST_F(StageTest, ThingsAreSortedAmongCanvasesByLayerThenOrderThenDepth) {
   Open(6, 2);
   Put("W\n", {1, 2}, R"({"position": [-2.5, 0, 9], "sorting": "CutinSprite"})");
