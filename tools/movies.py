@@ -27,8 +27,8 @@ DAY = [
     *[(move, [part for part in parts if part[0] not in ('title-citadel', 'title-glow', 'title-fire')]) for move, parts in TITLE[3:]],
 ]
 BOTH = [TITLE[0], ((0, 60), [('title-sun', -215, 240, 480, 480)]), ((0, -60), [(MOON, 215, 270, 110, 110)]), *TITLE[2:]]
-# The old year's hat hangs on the wanderer's staff, clear of the subtitles.
-HAT = TITLE + [((-24, 200), [('figure-gacha-cap', -86, -118, 84, 78)])]
+# The old year's hat hangs on the wanderer's staff, clear of the lantern and the subtitles.
+HAT = TITLE + [((-24, 200), [('card-wide_hat', -84, -102, 120, 120)])]
 BRICKS = ''.join(f'M0,{y}H900' + ''.join(f'M{x + y % 120 * .75},{y}v60' for x in range(0, 900, 90)) for y in range(0, 960, 60))
 WALL = ('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 960"><path d="M0,0H900V960H0Z" fill="#3c2740"/>'
         f'<path d="{BRICKS}" fill="none" stroke="#241628" stroke-width="6"/><path d="M-10,-24H910V22H-10Z" fill="#5c3c50"/></svg>')
