@@ -35,6 +35,10 @@ void AssetBundleLoadOperation::Update() {
 
 void AssetBundleLoadOperation::Fail(const std::string& error) {
   Log::Error("<color=red>{}</color>", error);
+  End(error);
+}
+
+void AssetBundleLoadOperation::End(const std::string& error) {
   m_DownloadingError = error;
   bundles.clear();
   m_Request = {};

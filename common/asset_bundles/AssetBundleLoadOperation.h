@@ -44,7 +44,8 @@ class AssetBundleLoadOperation {
   bool CanStart() const;
   void Start();
   void Update();
-  void Fail(const std::string& error);
+  void Fail(const std::string& error);  // and says so in the log
+  void End(const std::string& error);
 
   std::string m_AssetBundleName, m_DownloadingError;
   std::vector<Ptr<LoadedAssetBundle>> bundles;  // its own, then that one's dependencies

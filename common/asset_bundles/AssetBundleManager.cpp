@@ -178,7 +178,7 @@ void AssetBundleManager::Reset() {
   State& state = Get();
   state.m_Object->StopAllTasks();
   for (const auto& operation : std::exchange(state.m_InProgressOperations, {}))
-    operation->Fail("The asset bundles were set up anew while " + operation->GetAssetBundleName() + " was loading.");
+    operation->End("The asset bundles were set up anew");
   state.m_DownloadingWWWs.clear();
   state.m_DownloadingErrors.clear();
   UnloadAssetAllForce();

@@ -27,7 +27,8 @@ class AssetBundleManager : public Component {
   static void SetActiveVariants(std::vector<std::string> value);
   static inline LogMode logMode = LogMode::All;
 
-  // Forgets all bundles, ends the loads that wait with an error, and fetches the manifest.
+  // Forgets all bundles, ends the loads that wait with an error, and fetches the manifest. The log
+  // doesn't mention those loads: the player logs in anew, and the screens that asked for them have gone.
   static Operation Initialize(const std::string& manifestAssetBundleName = AssetBundles::Utility::GetPlatformName());
   static void SetAssetBundleManifestObject(Ptr<AssetBundleManifest> manifest);
   static bool IsSetAssetBundleManifest();

@@ -36,9 +36,8 @@ using Controller::GvgBattle::Guilds;
 constexpr int briefBattles = 2;
 constexpr int watchingDelay = 30;  // seconds, as the others
 constexpr double longestAgreeing = 30, longestEnd = 240;
-// The first comes of logging in anew while something loads; then a ship of the battle before lacks its pictures, too.
-constexpr const char* expectedErrors[] = {"The asset bundles were set up anew", "Textureが存在しません",
-                                          "The relay's call"};
+// The first comes of logging in anew while a ship of the battle before is loading.
+constexpr const char* expectedErrors[] = {"Textureが存在しません", "The relay's call"};
 constexpr const char* entrance = "headerGvgButton";
 
 class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::WithParamInterface<int> {

@@ -71,8 +71,7 @@ class BattlesOnBadLines : public RandomFixture, public testing::WithParamInterfa
  protected:
   BattlesOnBadLines() : RandomFixture(GetParam()) {
     Log::SetListener([](LogLevel level, std::string_view line) {
-      constexpr const char* expected[] = {"The relay's call", "Failed downloading", "bundles were set up anew",
-                                          "[画像がない]"};
+      constexpr const char* expected[] = {"The relay's call", "Failed downloading", "[画像がない]"};
       const auto tells = [&](const char* words) { return line.find(words) != line.npos; };
       if (level == LogLevel::Error && std::ranges::none_of(expected, tells)) ADD_FAILURE() << "An error: " << line;
     });
