@@ -24,7 +24,8 @@ class Looks {
 
   // Throws std::runtime_error with the reason when the value makes no sense.
   using Reader = std::function<void(SceneObject& object, const Json& value)>;
-  // For parts of the engine that have looks of their own.
+  // For parts of the engine that have looks of their own. They take effect in the order in which they are added; only
+  // within one source file is that certain.
   static void AddWord(const std::string& word, Reader reader);
 
   static void ReadStyle(const Json& look, TextStyle& style);
