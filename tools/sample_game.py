@@ -339,9 +339,9 @@ def texts(cards):
         name = re.sub(r'\d+', '#', row['name'])
         for ending in (', Kindled', ' +#'):
             base = name.removesuffix(ending)
-            if base != name:
+            if base != name and base in translations:
                 translations[name] = [form.format(text) for form, text in zip(translations['{0}' + ending], translations[base])]
-        translations.setdefault(row.get('shortName', name), translations[name])
+        if name in translations: translations.setdefault(row.get('shortName', name), translations[name])
     return {'SampleText': {'columns': header, 'rows': [[english, *others] for english, others in translations.items()]}}
 
 
