@@ -330,7 +330,7 @@ struct Scene {
   size_t godsCalled{};
   std::array<int, 2> shipsSunk{};  // by each side
 };
-// What the guild has to say something to, as the chat's occasions are named; empty for nothing.
+// What the guild has to say something to, as the chat's occasions are named; empty once it is over.
 std::string NewsSince(const Scene& before, const Battle& battle, const Side& own);
 
 // --- The log (Log.cpp)

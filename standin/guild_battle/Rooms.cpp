@@ -131,15 +131,15 @@ const BattleChat chats([](World& world, int roomId) -> std::optional<BattleChat:
   return std::nullopt;
 });
 
-// Now and then, and only to players who are there.
+// Now and then, and only to players who are there. Their screens show the last words until others come.
 void LetMatesTalk(World& world, LiveBattle& live) {
-  constexpr int silence = 45;
   const Battle& battle = live.battle;
   const Scene before = std::exchange(live.scene, Scene(battle));
   for (const Side& side : battle.sides) {
     const std::string news = NewsSince(before, battle, side);
     if (news.empty() || std::ranges::none_of(side.members, &Fighter::isConnected)) continue;
     const ChatRoom* room = FindChatRoom(world, battle.start.ChatRoomOf(side.Id()));
+    const int silence = news == "nothingNew" ? 90 : 20;
     if (room && (news == "battleBegins" || room->updatedTime.AddSeconds(silence) <= world.Now()))
       SpeakUp(world, room->roomId, news);
   }

@@ -45,7 +45,7 @@ std::string NewsSince(const Scene& before, const Battle& battle, const Side& own
   if (now.godsCalled > before.godsCalled) return "godIsNear";
   if (now.besieger && now.besieger != before.besieger)
     return now.besieger == own.Id() ? "theirShipIsOpen" : "ourShipIsOpen";
-  return "";
+  return "nothingNew";
 }
 
 }  // namespace Standin::GuildBattle
