@@ -51,13 +51,13 @@ std::string GachaItemResultView::TreasureBoxContents(const Details& details) {
 }
 
 Routine GachaResultButtons::AllowLater() {
-  constexpr float longestDoubleTap = 0.4f;
+  constexpr float timeToLook = 1;
   const auto allow = [this](bool isAllowed) {
     rerollButton->SetInteractable(isAllowed);
     okButton->SetInteractable(isAllowed);
   };
   allow(false);
-  co_await Seconds(longestDoubleTap);
+  co_await Seconds(timeToLook);
   allow(true);
 }
 
