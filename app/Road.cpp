@@ -73,7 +73,7 @@ const Destination destinations[] = {
      {{"MergeMenu", {"cardMergeButton"}},
       {"CardBaseSelection", {"scroller"}},
       {"CardMerge", {"executeButton", "material"}},
-      {"CardMaterialSelection", {"okBtn", "cardMergeButton", "recommendButton"}},
+      {"CardMaterialSelection", {"okBtn", "cardMergeButton", "cardView", "recommendButton"}},
       {"", {"footerButtonViewList3"}}}},
     {Road::Goal::Guild,
      {{"Mypage", {"headerGuildButton"}},
@@ -119,9 +119,15 @@ bool Reacts(const SceneObject& object) {
   return hit && hit->IsChildOf(object) && !IsMaskedBeside(MiddleOf(object));
 }
 
+// A card that is in use, for one: a tap only tells why.
+bool IsVeiled(const SceneObject& object) {
+  return std::ranges::any_of(object.Children(),
+                             [](const auto* part) { return part->Name() == "cardGrayoutImage" && part->IsActive(); });
+}
+
 // The first thing that reacts, on an object of that name or below it.
 const SceneObject* Find(const SceneObject& at, std::string_view name, bool isBelowIt = false) {
-  if (!at.IsActive()) return nullptr;
+  if (!at.IsActive() || IsVeiled(at)) return nullptr;
   isBelowIt = isBelowIt || at.Name() == name;
   if (isBelowIt && Reacts(at)) return &at;
   for (const auto* child : at.Children())
