@@ -99,7 +99,7 @@ MasterData::MasterData(const std::string& folder, const std::string& site) {
     }
   }
   const std::hash<std::string> hash;
-  const size_t translations = hash(rows["SampleTextRecord"].written);
+  const size_t translations = hash(unread["SampleTextRecord"]);
   for (auto& [name, table] : tables) {
     PackWriter head;
     head.Array(table.count);
@@ -108,7 +108,7 @@ MasterData::MasterData(const std::string& folder, const std::string& site) {
     const size_t written = static_cast<size_t>(table.version) ^ translations, dated = hash(table.rows);
     table.version = static_cast<int>((written & 0x7fff) << 16 | (dated & 0xffff));
   }
-  for (auto& [record, each] : rows) each.written.shrink_to_fit();
+  for (auto& [record, rows] : unread) rows.shrink_to_fit();
 }
 
 void MasterData::Load(const std::string& name, const Json& complete, const std::string& written) {
@@ -124,23 +124,23 @@ void MasterData::Load(const std::string& name, const Json& complete, const std::
     offered.rows += PackRows(complete, type);
     offered.version = static_cast<int>(std::hash<std::string>()(std::to_string(offered.version) + written));
   }
-  std::string& own = rows[record].written;
+  std::string& own = unread[record];
   for (const Json& row : complete.Items()) own += row.Write() + ',';
 }
 
 const void* MasterData::Find(const ValueType& type, std::shared_ptr<void> (*make)()) {
+  std::shared_ptr<void>& found = read[&type];
+  if (found) return found.get();
   const RecordType& record = *type.element->record;
-  Rows& found = rows[record.Name()];
-  if (found.read) return found.read.get();
-  found.read = make();
-  std::string written = std::exchange(found.written, {});
-  if (!written.empty()) written.pop_back();
-  const Json json = Json::Parse('[' + written + ']').value();
-  const Elements records = type.Resize(found.read.get(), json.Size());
+  std::string text = std::exchange(unread[record.Name()], {});
+  if (!text.empty()) text.pop_back();
+  const Json json = Json::Parse('[' + text + ']').value();
+  found = make();
+  const Elements records = type.Resize(found.get(), json.Size());
   for (size_t i = 0; i < records.count; i++)
     if (std::string error; !FromJson(json[i], records[i], record, error))
       throw std::runtime_error(record.Name() + ": " + error);
-  return found.read.get();
+  return found.get();
 }
 
 std::string MasterData::Mark() const {

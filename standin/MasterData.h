@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <unordered_map>
 
 #include "engine/data/Json.h"
 #include "engine/data/Record.h"
@@ -52,17 +53,14 @@ class MasterData {
   }
 
  private:
-  // The rows of a class. Most are never asked for, and as a tree of values they would take five times the room.
-  struct Rows {
-    std::string written;  // as JSON, with a comma behind each, until they are read
-    std::shared_ptr<void> read;
-  };
-
   void Load(const std::string& name, const Engine::Json& complete, const std::string& written);
   const void* Find(const Engine::ValueType& type, std::shared_ptr<void> (*make)());
 
   std::map<std::string, Table> tables;  // by the name in their path: "tips_mst"
-  std::map<std::string, Rows> rows;     // by the name of their class
+  // The rows of each class as JSON, with a comma behind each. Most are never asked for, and as a tree of values they
+  // would take five times the room. A battle asks with each blow, so those that are read are found by their type.
+  std::map<std::string, std::string> unread;
+  std::unordered_map<const Engine::ValueType*, std::shared_ptr<void>> read;
 };
 
 }  // namespace Standin

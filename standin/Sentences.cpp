@@ -137,10 +137,11 @@ bool HasSentences(std::string_view text) { return text.find(beginning) != text.n
 
 // What is a sentence already stays as it is.
 std::string MakeSentence(std::string_view english, const std::vector<std::string>& values) {
-  std::string text(english);
-  if (english.empty() || HasSentences(english)) return text;
+  if (english.empty() || HasSentences(english)) return std::string(english);
+  std::string text(beginning);
+  text += english;
   for (const std::string& value : values) (text += valueMark) += value;
-  return std::string(beginning) + text + std::string(end);
+  return text += end;
 }
 
 std::string TextFor(Player* reader, std::string_view text) {

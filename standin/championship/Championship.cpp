@@ -104,11 +104,10 @@ void Arrange(World& world, const Championship& championship, const ChampionshipM
 void Decide(World& world, const Championship& championship, ChampionshipMatch& match) {
   if (match.winner) return;
   Arrange(world, championship, match);
-  const GuildBattleOutcome outcome = OutcomeOf(world, match.id);
-  const auto merit = [&](int guildDataId) {
-    return std::pair(outcome.SideOf(guildDataId).guildPoint, -championship.Find(guildDataId)->qualifierRank);
-  };
-  match.winner = merit(match.guildB) > merit(match.guildA) ? match.guildB : match.guildA;
+  const auto [pointsA, pointsB] = PointsOf(world, match.id);
+  const auto rankOf = [&](int guildDataId) { return championship.Find(guildDataId)->qualifierRank; };
+  const bool isB = pointsA == pointsB ? rankOf(match.guildB) < rankOf(match.guildA) : pointsB > pointsA;
+  match.winner = isB ? match.guildB : match.guildA;
 }
 
 void FinishRound(World& world, Championship& championship) {

@@ -100,6 +100,8 @@ struct GuildBattleOutcome {
 // Throws ApiError for a battle that there isn't, or that isn't over. One of the season in which no player fought ends
 // as the season says.
 GuildBattleOutcome OutcomeOf(World& world, GuildBattleId id);
+// Of its first guild and of the other. One that is over need not be fought again for them.
+std::pair<int64_t, int64_t> PointsOf(World& world, GuildBattleId id);
 // Whom the guilds can call in a battle, which need not have begun.
 std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> GodsOf(World& world, GuildBattleId id,
                                                                     Engine::DateTime startTime);

@@ -519,6 +519,12 @@ GuildBattleOutcome OutcomeOf(World& world, GuildBattleId id) {
   if (!battle.IsOver()) throw ApiError(guildBattleIsNotOver, "That battle is not over.");
   return OutcomeOf(battle);
 }
+std::pair<int64_t, int64_t> PointsOf(World& world, GuildBattleId id) {
+  if (const PastBattle* past = FindIn(Past(world), id); past && past->pointsA >= 0)
+    return {past->pointsA, past->pointsB};
+  const GuildBattleOutcome outcome = OutcomeOf(world, id);
+  return {outcome.sideA.guildPoint, outcome.sideB.guildPoint};
+}
 std::vector<Varek::Data::GvgOutBattle::GvgUltimateArtRecord> GodsOf(World& world, GuildBattleId id,
                                                                     DateTime startTime) {
   int64_t dice = SeedOf(id, startTime);
@@ -535,7 +541,7 @@ bool HasRecording(World& world, GuildBattleId id) {
 void ArrangeBattle(World& world, const GuildBattlePlan& plan) {
   if (FindIn(Running(world), plan.id) || FindIn(Past(world), plan.id)) return;
   if (world.Now() >= plan.endTime)
-    Past(world).push_back({Stored(world, plan)});
+    Refight(world, Past(world).emplace_back(PastBattle{Stored(world, plan)}), {});
   else
     Running(world).push_back(Stored(world, plan));
 }
