@@ -15,14 +15,11 @@ void Write(std::string& text, const Engine::ValueType& type, const void* value);
 void WriteRecord(std::string& text, const Engine::RecordType& type, const void* record) {
   text += '{';
   for (bool isFirst = true; const auto& field : type) {
-    const size_t before = text.size();
-    text += fmt::format("{}\"{}\":", isFirst ? "" : ",", field.Name());
-    const size_t bare = text.size();
+    const size_t place = text.size();
     Write(text, *field.type, field.In(record));
-    if (text.size() == bare)
-      text.resize(before);
-    else
-      isFirst = false;
+    if (text.size() == place) continue;
+    text.insert(place, "\":").insert(place, field.Name()).insert(place, isFirst ? "\"" : ",\"");
+    isFirst = false;
   }
   text += '}';
 }
@@ -59,7 +56,7 @@ void Write(std::string& text, const Engine::ValueType& type, const void* value) 
       return;
     default:
       Engine::UseNumber(type.kind, const_cast<void*>(value), [&](auto number) {
-        if (number != decltype(number)()) text += fmt::format("{}", number);
+        if (number != decltype(number)()) text += fmt::to_string(number);
       });
   }
 }

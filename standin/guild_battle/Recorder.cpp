@@ -104,11 +104,9 @@ MadeDocuments::Shared Make(World& world, const std::string& numbers, const char*
   const bool isKnown = found != last.end() && WholeSecond(found->time) == WholeSecond(time) &&
                        found->commands == recording->commands.size();
   if (isKnown) return found->lists[collection];
-  Watched watched = Watch(world, *recording, time);
   if (found != last.end()) last.erase(found);
-  last.push_front(std::move(watched));
-  if (last.size() > most) last.pop_back();
-  return last.front().lists[collection];
+  if (last.size() == most) last.pop_back();  // first: the next one can have its room
+  return last.emplace_front(Watch(world, *recording, time)).lists[collection];
 }
 
 const MadeDocuments acts(actCollection,

@@ -141,24 +141,31 @@ MadeDocuments::List KeptIn(const DocumentCollection& collection) {
   return documents;
 }
 
-// Each is a change that adds it.
+Json ChangeThatAdds(const std::string& id, const Json& contents) {
+  return Json::Object({{"id", id}, {"type", static_cast<int>(ChangeType::Added)}, {"contents", contents}});
+}
+
 Json Select(const MadeDocuments::List& documents, const DocumentQuery& query) {
   std::multimap<double, Json> ordered;
   for (const auto& [id, contents] : documents.all) {
     if (!IsIn(query, contents)) continue;
-    const double place = contents[query.orderField].Double();
-    Json document = Json::Object({{"id", id}, {"type", static_cast<int>(ChangeType::Added)}});
-    document.Set("contents", contents);
-    ordered.emplace(place, std::move(document));
+    ordered.emplace(contents[query.orderField].Double(), ChangeThatAdds(id, contents));
   }
   Json selected = Json::Array();
   for (auto& [place, document] : ordered) selected.Add(std::move(document));
   return selected;
 }
 
-// All of them. Null when each reader gets them in their own words.
+// All of them: some megabytes, of which a copy would take long. Null when each reader gets them in their own words.
 std::shared_ptr<const std::string> TextOf(const MadeDocuments::List& documents) {
-  if (!documents.text) documents.text = std::make_shared<std::string>(Select(documents, {}).Write());
+  if (!documents.text) {
+    constexpr size_t longest = 8'000;  // of a document; room that isn't written to isn't taken from the machine
+    std::string text = "[";
+    text.reserve(longest * documents.all.size());
+    for (const auto& [id, contents] : documents.all)
+      if (IsIn({}, contents)) text += (text.size() > 1 ? "," : "") + ChangeThatAdds(id, contents).Write();
+    documents.text = std::make_shared<std::string>(std::move(text += ']'));
+  }
   return HasSentences(*documents.text) ? nullptr : documents.text;
 }
 

@@ -235,8 +235,8 @@ class Connection {
     response.body() = answer.sharedBody ? *answer.sharedBody : answer.body;
     response.prepare_payload();
     if (answer.delivery == HttpAnswer::Delivery::CutInTheMiddle) co_return co_await DeliverHalf(response);
-    // All who wait for the same text share the room that it takes.
-    const auto sharers = std::max(answer.sharedBody.use_count(), 1L);
+    // All who wait for the same text share the room that it takes. Who keeps it for the next ones will forget it.
+    const auto sharers = std::max(answer.sharedBody.use_count() - 1, 1L);
     places.AddUntaken(*place, response.body().size() / static_cast<size_t>(sharers));
     co_return co_await Write(response) && keepAlive;
   }
