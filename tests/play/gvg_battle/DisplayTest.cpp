@@ -249,11 +249,13 @@ TEST_F(GuildDisplayWalk, ThePlayerHuntsForSpUntilTheComputerTakesOver) {
   See("autoModeMaskSkill");
   Tap("menuButton");
   Shot("automatic play");
+  EXPECT_FALSE(CanTap("partySequenceChangeButton"));
   Own().isAi = 0;
   Push();
   Pass(1);
   SeeNo("autoModeMaskSkill");
   Shot("menu");
+  EXPECT_TRUE(CanTap("partySequenceChangeButton"));
 }
 
 TEST_F(GuildDisplayWalk, ACardThatTheBattleRefusesCanBeTappedAgain) {

@@ -186,6 +186,7 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Fight();
   Tap("autoPlayButtonBaseMenu");
   See("autoModeMaskSkill");
+  EXPECT_FALSE(CanTap("deckCardGroup#0"));
   for (int round = 0; round < 3; round++) {
     SetSp(600);
     Pass(18);

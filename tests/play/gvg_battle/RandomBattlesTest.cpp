@@ -251,11 +251,11 @@ class GuildOnBadLines : public GuildBattleOn<RandomFixture>, public testing::Wit
     return others.empty() ? 0 : others[Below(others.size())]->userId;
   }
 
-  // What he would need several taps for.
+  // What he would need several taps for. While the computer plays for him, the menu offers neither decks nor rows.
   void GiveCommand() {
     if (type != GvgPlayType::Normal || State() != "Field" || GvgBattleModeCheck::isSpMode || Screen()->IsBattleEnd())
       return;
-    switch (Below(3)) {
+    switch (Members::FindOwn().IsAi() ? 2 : Below(3)) {
       case 0:
         Tell("take the other deck");
         return Screen()->FsmBase()->OnExecuteDeckChange(Members::FindOwn()->deckId == secondDeck ? firstDeck
