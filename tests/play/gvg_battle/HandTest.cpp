@@ -203,6 +203,21 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   EXPECT_EQ(RowIds(), ids);
 }
 
+// The client buys them. Over a slow line the computer acts before that, and paid for them as well.
+TEST_F(GuildHandWalk, OnAutoNewCardsArePaidOnce) {
+  Fight();
+  Tap("autoPlayButtonBaseMenu");
+  const auto act = [this] {
+    OnBattle([](Server::Battle& battle, Server::Fighter& own) { own.nextAction = battle.now; });
+    Pass(4);
+  };
+  while (!ServersHand().empty()) act();
+  act();
+  EXPECT_TRUE(ServersHand().empty());
+  WaitUntil("new cards", [this] { return !ServersHand().empty(); });
+  SeeServersHand();
+}
+
 // What comes with the news of the start isn't played: when the relay stood still, the computer's first cards.
 TEST_F(GuildHandWalk, TheHandFollowsTheComputerFromTheStart) {
   Start();
