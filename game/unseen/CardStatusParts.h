@@ -1,6 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
-#include "game/view/card_detail/CardDetailTexts.h"
+#include "game/unseen/CardDetailTexts.h"
 
 namespace Varek::View::MemberLibrary {
 

@@ -1,6 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
-#include "game/event_handler/friend/FriendRowEvents.h"
+#include "game/unseen/FriendRowEvents.h"
 #include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::Friend {

@@ -1,8 +1,8 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "engine/ui/control/ScrollView.h"
-#include "game/event_handler/gvg_out_battle/IGvgOutBattleResultEventHandler.h"
 #include "game/net/gvg_out_battle/GetBattleHistoryRes.h"
+#include "game/unseen/IGvgOutBattleResultEventHandler.h"
 #include "game/view/card_list/ChoiceRow.h"
 #include "game/view/common/popup/PopupButtons.h"
 

@@ -142,4 +142,6 @@ void GvgOutBattleDetailPopupView::SetRankingList(RankType type, const std::vecto
     AddRow(type)->Init(i < std::ssize(details) ? details[static_cast<size_t>(i)] : GvgMvpRankDetail{.rank = i + 1});
 }
 
+void TotalGuildPointRanking::SetTotalGuildPointRankingView() { SetGvgMatchingEndView(true, Words("集計中です")); }
+
 }  // namespace Varek::View::GvgOutBattle

@@ -105,4 +105,19 @@ class GvgOutBattleDetailPopupView : public MeritRankingPopup<GvgOutBattleContrib
   void SetRankingList(RankType type, const std::vector<GvgMvpRankDetail>& details);
 };
 
+// In place of a ranking that is still being counted.
+class TotalGuildPointRanking : public Component {
+ public:
+  void SetTotalGuildPointRankingView();
+  void SetGvgMatchingEndView(bool isTreated, const std::string& text) {
+    totalGuildPointParts->SetActive(isTreated);
+    totalGuildPointRankingText->GetObject().SetActive(!isTreated);
+    totalGuildPointRankingText->SetText(text);
+  }
+
+ private:
+  WIRED(SceneObject, totalGuildPointParts);
+  WIRED(Text, totalGuildPointRankingText);
+};
+
 }  // namespace Varek::View::GvgOutBattle

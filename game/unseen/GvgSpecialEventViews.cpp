@@ -7,7 +7,7 @@
 #include "game/config/ConfigModels.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
-#include "game/view/background/GvgSpecialEventBackground.h"
+#include "game/unseen/GvgSpecialEventBackground.h"
 #include "game/view/common/Copies.h"
 #include "game/view/common_canvas/BackCanvas.h"
 

@@ -2,8 +2,8 @@
 #pragma once
 #include "engine/ui/Image.h"
 #include "engine/ui/control/ScrollView.h"
-#include "game/event_handler/gvg_special_event/IGvgSpecialEventTopEventHandler.h"
 #include "game/net/gvg_special_event/GvgSpecialEventApi.h"
+#include "game/unseen/IGvgSpecialEventTopEventHandler.h"
 #include "game/view/gvg_event/reward/GvgEventRewardPopups.h"
 #include "game/view/web_view/WebViewButtons.h"
 

@@ -6,9 +6,9 @@
 #include "game/data/user/UserProfileRecords.h"
 #include "game/model/card/CardModel.h"
 #include "game/model/user/UserModel.h"
+#include "game/unseen/ProfileSideButtons.h"
 #include "game/view/card_list/ChoiceRow.h"
 #include "game/view/common/text/InputFieldValidator.h"
-#include "game/view/profile/ProfileSideButtons.h"
 
 // Popups about a profile for a screen that answers their buttons. The profile itself has those of ProfileEditPopups.h.
 namespace Varek::View::Profile {

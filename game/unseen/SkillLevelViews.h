@@ -1,7 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
-#include "game/view/card/ExpGauges.h"
-#include "game/view/card/skill/SkillValues.h"
+#include "game/unseen/SkillValuePieces.h"
 
 // A skill's levels before and after a merge or a limit break, as pieces for layouts. They only show a sample.
 namespace Varek::View::Card {

@@ -61,14 +61,6 @@ class IGuildInvitedEventHandler {
                                                      JoinMenuType joinMenuType) = 0;
 };
 
-// One guild asks another. No screen answers these yet.
-class IGuildUnionRequestEventHandler {
- public:
-  virtual void OnClickUnionRequestButton(int guildDataId, const std::string& guildName, int guildJoinMember,
-                                         bool isAutoUnionAccept) = 0;
-  virtual void OnClickUnionRequestCancelButton(int guildDataId, const std::string& guildName) = 0;
-};
-
 // What a guild's leaders search players by.
 struct GuildUserConditions {
   int gvgJoinType{}, actionType{}, gvgTimeType{};
@@ -105,24 +97,6 @@ class IGuildRoleEventHandler {
 
   virtual void OnClickAppointButton(const Member& guildUserModel, int selectedGuildRoleMstId) = 0;
   virtual void OnClickDismissalButton(const Member& guildUserModel, int selectedGuildRoleMstId) = 0;
-};
-
-// No screen answers these four yet.
-class IGuildMemberRemoveEventHandler {
- public:
-  virtual void OnClickRemove(int guildDataId, int removeUserId) = 0;
-};
-class IGuildMemberWithdrawalEventHandler {
- public:
-  virtual void OnClickWithdrawal() = 0;
-};
-class IGuildMasterMigrationEventHandler {
- public:
-  virtual void OnClickMasterMigration(int migratedUserId) = 0;
-};
-class IGuildSubMasterSettingEventHandler {
- public:
-  virtual void OnClickSubMasterSetting(int settingUserId, bool isSetting) = 0;
 };
 
 }  // namespace Varek::EventHandler::Guild

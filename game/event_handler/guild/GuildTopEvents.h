@@ -5,9 +5,6 @@
 #include "engine/core/Ref.h"
 #include "game/Varek.h"
 
-namespace Varek {
-enum class SceneType : int;
-}
 namespace Varek::Controller::Tutorial {
 enum class MoviePattern;
 }
@@ -37,11 +34,6 @@ class IGuildMemberListEventHandler {
 class IGuildInformationhEventHandler {
  public:
   virtual void OnClickGuildInformationButton(int guildDataId) = 0;
-};
-
-class IGuildTransitionEventHandler {
- public:
-  virtual void OnClickTransition(int guildDataId, SceneType sceneType) = 0;
 };
 
 class IGuildGvgReplayEventHandler {
@@ -93,7 +85,6 @@ using EventHandler::Guild::IGuildGvgReplayEventHandler;
 using EventHandler::Guild::IGuildInformationhEventHandler;
 using EventHandler::Guild::IGuildMemberListEventHandler;
 using EventHandler::Guild::IGuildTopEventHandler;
-using EventHandler::Guild::IGuildTransitionEventHandler;
 using EventHandler::Guild::IGuildTutorialMovieEventHandler;
 using EventHandler::Guild::IGuildTutorialMovieListEventHandler;
 using EventHandler::Guild::IGuildUserConfigEventHandler;

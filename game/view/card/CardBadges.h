@@ -20,14 +20,6 @@ class AttributeIcon : public Component {
   WIRED_LIST(Image, attributeIconList, 3);  // from Fire on
 };
 
-class RarityIcon : public Component {
- public:
-  void SetRarityIconTypeView(int rarityType);
-
- private:
-  WIRED_LIST(Image, rarityIconList, 8);  // from 0 on, which is no rarity
-};
-
 // The socket of one evolution.
 class EvolutionSlot : public Component {
  public:
@@ -52,28 +44,10 @@ class EvolutionIcon : public Component {
   WIRED_LIST(EvolutionSlot, evolutionIconList, 3);
 };
 
-// A sample of a base card, which starts with fixed numbers.
-class BaseCardView : public Component {
- public:
-  void Initialize();
-  void SetBaseCardLevelValueNumText(int cardLevelValueNum);
-  void SetBaseCardLimitBreakValueText(int cardLimitBreakValueNum);
-  void SetBaseCardImage(const std::string& cardImageString) {}
-
- protected:
-  void OnStart() override { Initialize(); }
-
- private:
-  WIRED(Image, baseCardImage);
-  WIRED(Text, baseCardLimitBreakValueText);
-  WIRED(Text, baseCardLevelValueText);
-};
-
 }  // namespace Varek::View::Card
 
 namespace Varek {
 using View::Card::AttributeIcon;
 using View::Card::CardName;
 using View::Card::EvolutionIcon;
-using View::Card::RarityIcon;
 }  // namespace Varek

@@ -1,6 +1,7 @@
 #include "game/view/card/CardValues.h"
 
 #include "engine/core/Log.h"
+#include "game/config/ViewDefine.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/model/card/CardModel.h"
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/core/scene/WiredOptional.h"
-#include "game/config/ViewDefine.h"
 #include "game/view/card/ValueText.h"
 
 namespace Varek::Model::Card {
@@ -49,28 +48,13 @@ struct NextLevelExpValue : ValueText {
 struct MedalValue : ValueText {
   void SetMedalValueView(int medals) { ShowUnlessZeroIn(medalColor, medals); }
 };
-struct EvolutionMaterialCount : ValueText {
-  void SetEvolutionMaterialCountValueView(int count) { Show(count, Plain); }
-};
 
-struct AfterCardName : ValueText {
-  void SetAfterCardNameValueView(const std::string& name) { ShowRisen(name); }
-};
-struct AfterCostMoneyValue : ValueText {
-  void SetAfterMoneyValueView(int money) { Show(money, Risen); }
-};
-struct AfterExperienceValue : ValueText {
-  void SetAfterExperienceyValueView(int experience) { Show(experience, Risen); }
-};
 struct AfterLevelMaxValue : ValueText {
   void SetAfterLevelMaxValueView(int level) { Show(level); }
   void SetLimitBreakAfterLevelMaxValueView(int level) { Show(level); }
 };
 struct AfterMaterialCountValue : ValueText {
   void SetAfterMaterialCountValueView(int count, int maxCount);
-};
-struct AfterMedalValue : ValueText {
-  void SetMedalValueView(int medals) { ShowUnlessZeroIn(ViewDefine::BaseRedColor, medals); }
 };
 
 class AfterLevelValue : public ValueText {

@@ -39,10 +39,4 @@ void PercentGauge::DrawText(const std::string& number, bool isMax) {
   percentageValueText->SetText(number + "%");
 }
 
-void SkillExpGauge::Initialize() {
-  SetQuestSkillExpPercentGaugeBar(50, 100);
-  SetGvgSkillExpPercentGaugeBar(60, 100);
-  SetGvgSupportSkillExpPercentGaugeBar(70, 100);
-}
-
 }  // namespace Varek::View::Card

@@ -65,31 +65,4 @@ struct ProtectorSkillExpGauge : PercentGauge {
   void SetProtectorSkillExpPercentGaugeText(int percent) { SetPercentText(percent, percent == 100); }
 };
 
-// These draw a share of a total, and write the value itself before the percent sign.
-struct QuestSkillExpGauge : PercentGauge {
-  void SetQuestSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
-};
-struct QuestSupportSkillExpGauge : PercentGauge {
-  void SetQuestSupportSkillExpPercentGaugeBar(float value, float total) { SetRatio(value, total); }
-};
-
-// One for each of a weapon's three skills. They show sample values until they are given others.
-class SkillExpGauge : public Component {
- public:
-  void Initialize();
-  void SetQuestSkillExpPercentGaugeBar(float value, float total) { Set(*questSkillGauge, value, total); }
-  void SetGvgSkillExpPercentGaugeBar(float value, float total) { Set(*gvgSkillGauge, value, total); }
-  void SetGvgSupportSkillExpPercentGaugeBar(float value, float total) { Set(*gvgSupportSkillGauge, value, total); }
-
- private:
-  void OnCreate() override { Initialize(); }
-  static void Set(QuestSkillExpGauge& gauge, float value, float total) {
-    gauge.SetQuestSkillExpPercentGaugeBar(value, total);
-  }
-
-  WIRED(QuestSkillExpGauge, questSkillGauge);
-  WIRED(QuestSkillExpGauge, gvgSkillGauge);
-  WIRED(QuestSkillExpGauge, gvgSupportSkillGauge);
-};
-
 }  // namespace Varek::View::Card

@@ -49,13 +49,4 @@ class CardCustomizeEffectView : public CardMerge::GrowthResult<ParameterResultRo
   void InitializeParameterCustomize(const CardModel& model, const Data::Card::CardDataRecord& record);
 };
 
-// A count, for layouts; no screen has it.
-class MaterialCountView : public Component {
- public:
-  void SetCountData(int count) { countText->SetText("X" + std::to_string(count)); }
-
- private:
-  WIRED(Text, countText);
-};
-
 }  // namespace Varek::View::CardCustomize

@@ -1,7 +1,6 @@
 #include "game/view/card_customize/CustomizeSkillListViews.h"
 
 #include "game/view/card/CardTileParts.h"
-#include "game/view/common/Copies.h"
 
 namespace Varek::View::CardCustomize {
 
@@ -44,19 +43,6 @@ bool CustomizeSkillPopUpView::SetData(const BaseInitialData& data) {
   }
   ShowPart(row, false);
   return true;
-}
-
-void CardCustomizeSkillScrollView::OnEnable() {
-  auto& content = parent->GetTransform();
-  content.SetAnchoredPosition({content.AnchoredPosition().x, 0});
-}
-
-void CardCustomizeSkillScrollView::SetSkillDataBySkillType(SkillCustomType type) {
-  customizeSkillMstModelList.clear();
-  std::ranges::copy_if(skillMstModelList, std::back_inserter(customizeSkillMstModelList),
-                       [=](const auto& skill) { return static_cast<SkillCustomType>(skill->category) == type; });
-  for (const auto& child : std::vector(parent->Children())) child->DestroyNow();
-  for (size_t i = 0; i < customizeSkillMstModelList.size(); i++) AddCopy(skillListButton, parent.Get());
 }
 
 }  // namespace Varek::View::CardCustomize

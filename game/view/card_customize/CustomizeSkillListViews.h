@@ -58,24 +58,6 @@ class CustomizeSkillPopUpView : public RowsPopup {
   WIRED(HidePagePopupButton, closeButton);
 };
 
-// Another form of the list, for layouts; no screen has it.
-class CardCustomizeSkillScrollView : public Component {
- public:
-  using SkillMstModels = std::vector<Model::Skill::SkillMstModel>;
-
-  void SetData(SkillMstModels value) { skillMstModelList = std::move(value); }
-  void SetSkillDataBySkillType(SkillCustomType type);
-
- protected:
-  void OnEnable() override;
-
- private:
-  WIRED(SceneObject, parent);
-  WIRED_TEMPLATE(Button, skillListButton);
-
-  SkillMstModels skillMstModelList, customizeSkillMstModelList;
-};
-
 }  // namespace Varek::View::CardCustomize
 
 namespace Varek {

@@ -111,22 +111,4 @@ void CommonArtSkillPopUpParts::Fill(const CardModel& card) {
   ShowPart(rows.limitbreakSkillParts->limitbreakSkillLevel0Text, card.LimitBreakCount() == 0);
 }
 
-bool SkillDetailPopupView::SetData(const BaseInitialData& data) {
-  const auto* given = data.As<InitialData>();
-  if (!given) return false;
-  initData = *given;
-  if (given->type >= CardDetailType::MedalExchange && given->type <= CardDetailType::Mission)
-    OnSetMedalTradeWeapon1TypeView(given->cardModel);
-  return true;
-}
-
-void SkillDetailPopupView::SetCardTypeSkillView(int cardType) {
-  ShowPart(questSkillParts, cardType != protectorSkill);
-  ShowPart(gvgSkillParts, cardType != protectorSkill);
-  ShowPart(punctuationLine001, cardType != protectorSkill);
-  ShowPart(questSupportSkillParts, cardType == protectorSkill);
-  ShowPart(gvgSupportSkillParts, cardType == threeSkills);
-  ShowPart(punctuationLine002, cardType == threeSkills);
-}
-
 }  // namespace Varek::View::CardDetail

@@ -1,5 +1,6 @@
 #include "game/view/card_merge/GrowthPanels.h"
 
+#include "game/config/ViewDefine.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"

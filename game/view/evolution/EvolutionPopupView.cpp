@@ -1,5 +1,6 @@
 #include "game/view/evolution/EvolutionPopupView.h"
 
+#include "game/config/ViewDefine.h"
 #include "game/view/card/skill/SkillsOfCard.h"
 
 namespace Varek::View::Evolution {

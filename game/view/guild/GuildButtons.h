@@ -1,5 +1,4 @@
 #pragma once
-#include "game/config/SceneType.h"
 #include "game/event_handler/guild/GuildListEvents.h"
 #include "game/event_handler/guild/GuildMemberEvents.h"
 #include "game/event_handler/guild/GuildTopEvents.h"
@@ -119,33 +118,6 @@ class GuildInvitationResponseActionButton : public BaseButton<IGuildInvitedEvent
   JoinMenuType joinMenuType{};
 };
 
-class GuildUnionRequestButton : public BaseButton<IGuildUnionRequestEventHandler> {
- public:
-  void SetGuildModel(Ptr<GuildModel> guild) { guildModel = std::move(guild); }
-
- private:
-  void Execute(IGuildUnionRequestEventHandler& controller) override {
-    const auto& guild = guildModel->GuildDataModel();
-    controller.OnClickUnionRequestButton(guild.guildDataId, guild.GuildName(), guild.joinMember,
-                                         guild.isAutoUnionAccept);
-  }
-
-  Ptr<GuildModel> guildModel;
-};
-
-class GuildUnionRequestCancelButton : public BaseButton<IGuildUnionRequestEventHandler> {
- public:
-  void SetGuildModel(Ptr<GuildModel> guild) { guildModel = std::move(guild); }
-
- private:
-  void Execute(IGuildUnionRequestEventHandler& controller) override {
-    controller.OnClickUnionRequestCancelButton(guildModel->GuildDataModel().guildDataId,
-                                               guildModel->GuildDataModel().GuildName());
-  }
-
-  Ptr<GuildModel> guildModel;
-};
-
 // Shows those that the player has asked, from the first.
 class GuildJoinRequestListViewButton : public BaseButton<IGuildSearchEventHandler> {
   void Execute(IGuildSearchEventHandler& controller) override { controller.OnClickShowApplyingGuildButton(0, 1); }
@@ -170,51 +142,6 @@ class GuildRemoveMemberButton : public BaseButton<IGuildMemberManagementEventHan
   Ptr<GuildUserModel> guildUserModel;
 };
 
-class GuildMemberListRemoveButton : public BaseButton<IGuildMemberRemoveEventHandler> {
- public:
-  void SetCondition(int guild, int user) {
-    guildDataId = guild;
-    removeUserId = user;
-  }
-
- private:
-  void Execute(IGuildMemberRemoveEventHandler& controller) override {
-    controller.OnClickRemove(guildDataId, removeUserId);
-  }
-
-  int guildDataId{}, removeUserId{};
-};
-
-class GuildMemberListWithdrawalButton : public ClickButton<&IGuildMemberWithdrawalEventHandler::OnClickWithdrawal> {};
-
-class GuildMasterMigrationButton : public BaseButton<IGuildMasterMigrationEventHandler> {
- public:
-  void SetCondition(int user) { migratedUserId = user; }
-
- private:
-  void Execute(IGuildMasterMigrationEventHandler& controller) override {
-    controller.OnClickMasterMigration(migratedUserId);
-  }
-
-  int migratedUserId{};
-};
-
-class GuildSubMasterSettingButton : public BaseButton<IGuildSubMasterSettingEventHandler> {
- public:
-  void SetCondition(int user, bool isToBe) {
-    settingUserId = user;
-    isSetting = isToBe;
-  }
-
- private:
-  void Execute(IGuildSubMasterSettingEventHandler& controller) override {
-    controller.OnClickSubMasterSetting(settingUserId, isSetting);
-  }
-
-  int settingUserId{};
-  bool isSetting{};
-};
-
 // --- On a guild's page
 
 class GuildConfigurationButton : public ClickButton<&IGuildTopEventHandler::OnClickGuildConfigurationButton> {};
@@ -236,22 +163,6 @@ class GuildTutorialMovieButton : public BaseButton<IGuildTutorialMovieEventHandl
   void Execute(IGuildTutorialMovieEventHandler& controller) override {
     controller.OnClickTutorialMovieButton(tutorialMoviePattern);
   }
-};
-
-class GuildTransitionButton : public BaseButton<IGuildTransitionEventHandler> {
- public:
-  void SetGuildInfo(int guild, SceneType scene) {
-    guildDataId = guild;
-    sceneType = scene;
-  }
-
- private:
-  void Execute(IGuildTransitionEventHandler& controller) override {
-    controller.OnClickTransition(guildDataId, sceneType);
-  }
-
-  int guildDataId{};
-  SceneType sceneType{};
 };
 
 }  // namespace Varek::View::Guild

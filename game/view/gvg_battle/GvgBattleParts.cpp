@@ -1,6 +1,5 @@
 #include "game/view/gvg_battle/GvgBattleParts.h"
 
-#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::GvgBattle {
@@ -24,14 +23,6 @@ void GuildShipDestroyedCutin::SetLocalPosition() {
 void GuildShipDestroyedCutin::SetWinCount(int winCount) {
   countText->GetObject().SetActive(true);
   countText->SetText(fmt::format("{}：{}", LocalizationManager::Localize(51360, "撃墜回数"), winCount));
-}
-
-void GvgBattleRewardRankListPartsView::SetReward(Image& picture, Text& label, const std::string& image,
-                                                 const std::string& text) {
-  if (image.empty()) return Log::Error("画像が存在しない");
-  if (text.empty()) return Log::Error("値が存在しない");
-  picture.SetSprite(SpriteSource::Find("Image/Varek/Gvg/" + image));
-  label.SetText(text + LocalizationManager::LocalizeScript("個"));
 }
 
 }  // namespace Varek::View::GvgBattle

@@ -2,8 +2,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/control/Button.h"
-#include "game/view/common/popup/PopupView.h"
+#include "game/Varek.h"
 
 // Small views of a guild battle.
 namespace Varek::View::GvgBattle {
@@ -21,14 +20,6 @@ class GvgBattleConditionView : public Component {
   WIRED(Text, conditionText);
 };
 
-class GvgBattleMenuPopupView : public PopupView {
- public:
-  void Setup(bool isEnableNotify) { notifyToGuildMemberButton->GetObject().SetActive(isEnableNotify); }
-
- private:
-  WIRED(Button, notifyToGuildMemberButton);
-};
-
 // Tells that the enemy's ship has been sunk, and how many there were.
 class GuildShipDestroyedCutin : public Component {
  public:
@@ -40,28 +31,6 @@ class GuildShipDestroyedCutin : public Component {
   WIRED(Text, image2Rect);
   WIRED(Text, countText);
   WIRED_SELF(Animator, animator);
-};
-
-// What guilds of one rank get for a victory and for a defeat.
-class GvgBattleRewardRankListPartsView : public Component {
- public:
-  // The picture is one of the folder "Image/Varek/Gvg/".
-  void SetWinReward(const std::string& image, const std::string& text) {
-    SetReward(*winRewardItemImage, *winRewardValueText, image, text);
-  }
-  void SetLoseReward(const std::string& image, const std::string& text) {
-    SetReward(*loseRewardItemImage, *loseRewardValueText, image, text);
-  }
-  void SetCurrentRankingBadge(bool isCurrentRank) { currentRankBadgeImage->GetObject().SetActive(isCurrentRank); }
-
- private:
-  static void SetReward(Image& picture, Text& label, const std::string& image, const std::string& text);
-
-  WIRED(Image, winRewardItemImage);
-  WIRED(Text, winRewardValueText);
-  WIRED(Image, loseRewardItemImage);
-  WIRED(Text, loseRewardValueText);
-  WIRED(Image, currentRankBadgeImage);
 };
 
 }  // namespace Varek::View::GvgBattle

@@ -65,21 +65,4 @@ class GvgRankingTreatedPopUpParts : public PopupView {
 };
 PREFAB("Popup/GvgTop/GvgRankingTreatedPopUpParts", GvgRankingTreatedPopUpParts);
 
-// In place of a ranking that is still being counted. No screen shows it now.
-class TotalGuildPointRanking : public Component {
- public:
-  void SetTotalGuildPointRankingView() {
-    SetGvgMatchingEndView(true, LocalizationManager::LocalizeScript("集計中です"));
-  }
-  void SetGvgMatchingEndView(bool isTreated, const std::string& text) {
-    totalGuildPointParts->SetActive(isTreated);
-    totalGuildPointRankingText->GetObject().SetActive(!isTreated);
-    totalGuildPointRankingText->SetText(text);
-  }
-
- private:
-  WIRED(SceneObject, totalGuildPointParts);
-  WIRED(Text, totalGuildPointRankingText);
-};
-
 }  // namespace Varek::View::GvgOutBattle

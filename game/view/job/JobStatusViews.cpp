@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "game/asset_bundle/character/CharacterAssetLoader.h"
+#include "game/config/ViewDefine.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"

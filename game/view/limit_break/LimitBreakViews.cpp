@@ -1,5 +1,6 @@
 #include "game/view/limit_break/LimitBreakViews.h"
 
+#include "game/config/ViewDefine.h"
 #include "game/global/language/TextKey.h"
 #include "game/view/card/CardTileParts.h"
 

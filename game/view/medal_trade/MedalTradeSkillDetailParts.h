@@ -2,7 +2,7 @@
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardValues.h"
 #include "game/view/card/skill/SkillRow.h"
-#include "game/view/card_detail/CardDetailTexts.h"
+#include "game/view/card_detail/CardDetailCostView.h"
 
 // A card at its highest level, as a detail popup shows it to those who may get one: its numbers, then its skills.
 //

@@ -1,8 +1,6 @@
 #pragma once
 #include "engine/core/scene/Wired.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 // Small parts around presents. A value that one of them refuses is logged, and changes nothing.
@@ -15,51 +13,6 @@ class PresentDetailValueView : public Component {
 
  private:
   WIRED(Text, presentDetailValueText);
-};
-
-// No screen shows this one, nor those below it.
-class PresentHistoryLogList : public Component {
- public:
-  // Type 0 has a date, 1 has none.
-  void SetPresentNameTextView(const std::string& name, const std::string& detail, int truncateDateType,
-                              DateTime truncateDateTime);
-
- private:
-  WIRED(Text, presentNameValueText);
-  WIRED(Text, presentDetailValueText);
-  WIRED(Text, truncateDateValueText);
-  WIRED(Text, notTruncateDateText);
-};
-
-class PresentImageParts : public Component {
- public:
-  // Type 0 is a card, 1 an item.
-  void SetPresentImage(int imageType, const std::string& cardImageString, const std::string& itemImageNameString);
-  void SetCountValueText(int countValueNum);
-  void SetPresentImageItemView();  // a sample
-
- private:
-  WIRED(Image, itemBackGround);
-  WIRED(Image, itemImage);
-  WIRED(Image, card);
-  WIRED(Text, countValueText);
-};
-
-class PresentlistPager : public Component {
- public:
-  void Initialize() { SetPager(5, 5); }
-  void SetPager(int setPagerNum, int setPagerMaxNum);
-  void OnSetPagerPrevArrowButton() { SetPager(pagerNum - (pagerNum > 1), pagerMaxNum); }
-  void OnSetPagerNextArrowButton() { SetPager(pagerNum + (pagerNum < pagerMaxNum), pagerMaxNum); }
-
- protected:
-  void OnCreate() override;
-
- private:
-  WIRED(Button, pagerPrevArrowButton);
-  WIRED(Text, pagerCountValueText);
-  WIRED(Button, pagerNextArrowButton);
-  int pagerNum{}, pagerMaxNum{};
 };
 
 }  // namespace Varek::View::PresentBox

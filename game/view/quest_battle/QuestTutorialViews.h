@@ -1,13 +1,13 @@
 #pragma once
 #include "game/model/skill/SkillMstModel.h"
 #include "game/view/common/battle/BattleSkillCardButtonViewBase.h"
-#include "game/view/quest_battle/QuestBattleArtPopups.h"
+#include "game/view/quest_battle/QuestBattleControls.h"
 
 namespace Varek::Manager::QuestBattle {
 class QuestTutorialController;
 }
 
-// The gauges, the cards, the art and its popup in the scripted battle.
+// The gauges, the cards and the art in the scripted battle.
 namespace Varek::View::QuestBattle {
 
 class QuestTutorialHeaderView : public Component {
@@ -59,35 +59,6 @@ class QuestTutorialShowConfirmArtButton : public BaseButton<IQuestTutorialEventH
   WIRED(Image, artButtonSelected);
 
   void Execute(IQuestTutorialEventHandler& controller) override;
-};
-
-class QuestTutorialPrepareArtButton : public BaseButton<IQuestTutorialEventHandler> {
- public:
-  int artMstId{}, cardMstId{};
-
- private:
-  void Execute(IQuestTutorialEventHandler& controller) override { controller.OnClickUseArt(artMstId, cardMstId); }
-};
-
-class QuestTutorialArtPopupClose : public ClickButton<&IQuestTutorialEventHandler::OnArtPopupClose> {};
-
-struct QuestTutorialConfirmArtPopupParam {
-  int artMstId{}, cardMstId{};
-  bool isUsed{};
-  int currentSp{};
-  bool isPlaying{}, userAlreadyUsedArt{};
-};
-
-class QuestTutorialConfirmArtPopupView : public ConfirmArtPopupBase {
- public:
-  bool SetData(const BaseInitialData& data) override;
-
- private:
-  using Buttons = Choice<QuestTutorialPrepareArtButton, QuestTutorialArtPopupClose>;
-
-  WIRED(Text, titleText);
-  WIRED(Buttons, prepareButtonGroup);
-  WIRED(QuestTutorialArtPopupClose, CloseButton);
 };
 
 }  // namespace Varek::View::QuestBattle

@@ -2,8 +2,8 @@
 
 #include "engine/core/Frame.h"
 #include "engine/ui/looks/Looks.h"
+#include "game/unseen/SpineAvatarAnimation.h"
 #include "game/view/skeleton/SkeletonStateController.h"
-#include "game/view/skeleton/SpineAvatarAnimation.h"
 
 using namespace Engine;
 

@@ -2,9 +2,9 @@
 
 #include "game/unseen/CardStatusParts.h"
 #include "game/unseen/FriendParts.h"
+#include "game/unseen/ProfilePanels.h"
 #include "game/unseen/ProfileSidePopups.h"
 #include "game/view/friend/FriendPopups.h"
-#include "game/view/profile/ProfilePanels.h"
 #include "game/view/relation_ship/FriendUserList.h"
 
 // The parts that no screen of the game places today, and the rules of the rows that all lists share.

@@ -1,6 +1,7 @@
 #include "game/controller/card/CardSelectModeController.h"
 #include "game/controller/common/BaseController.h"
 #include "game/model/card/CardModelRepository.h"
+#include "game/unseen/CardValuePieces.h"
 #include "game/unseen/RecycleGachaCardView.h"
 #include "game/view/card/CardBadges.h"
 #include "game/view/card/CardViewList.h"
@@ -11,6 +12,7 @@ namespace Play {
 namespace {
 
 using Data::Card::CardDataRecord;
+using View::Card::RarityIcon;
 using View::Card::RecycleGachaCardView;
 using Number = CardNumberViewType;
 

@@ -1,6 +1,6 @@
 #include "game/controller/common/BaseController.h"
-#include "game/view/card/CardValues.h"
-#include "game/view/card/skill/SkillDetailParts.h"
+#include "game/unseen/CardValuePieces.h"
+#include "game/unseen/SkillValuePieces.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

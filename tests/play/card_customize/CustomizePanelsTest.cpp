@@ -1,6 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/model/card/CardModelRepository.h"
-#include "game/view/card_customize/CustomizeSkillListViews.h"
+#include "game/unseen/CustomizePieces.h"
 #include "game/view/card_customize/ParameterCustomizeViews.h"
 #include "tests/play/PlayFixture.h"
 

@@ -5,36 +5,6 @@
 
 namespace Varek::View::Card {
 
-void CardDetailSkillDetailParts::ShowRows(bool isProtector, bool isWeapon) {
-  ShowPart(cardDetailQuestSkillDetailParts, !isProtector);
-  ShowPart(cardDetailQuestSupportSkillDetailParts, isProtector);
-  ShowPart(punctuationLine001, isWeapon);
-  ShowPart(cardDetailGvgSkillDetailParts, !isProtector);
-  ShowPart(punctuationLine002, false);
-  ShowPart(cardDetailGvgSupportSkillDetailParts, false);
-}
-
-void CardDetailSkillDetailParts::SetWeaponSkillDetailView(const WeaponSkills& skills) {
-  ShowRows(false, true);
-  cardDetailQuestSkillDetailParts->SetWeaponSkill(skills.quest);
-  cardDetailGvgSkillDetailParts->SetWeaponSkill(skills.gvg);
-  if (skills.gvgSupport.name.empty()) return;
-  ShowPart(punctuationLine002, true);
-  ShowPart(cardDetailGvgSupportSkillDetailParts, true);
-  cardDetailGvgSupportSkillDetailParts->SetSupportSkill(skills.gvgSupport);
-}
-
-void CardDetailSkillDetailParts::SetProtectorSkillDetailView(const SkillRowValues& skill) {
-  ShowRows(true, false);
-  cardDetailQuestSupportSkillDetailParts->SetProtectorSkill(skill);
-}
-
-void CardDetailSkillDetailParts::SetArtSkillDetailView(const ArtSkills& arts) {
-  ShowRows(false, false);
-  cardDetailQuestSkillDetailParts->SetArt(arts.quest);
-  cardDetailGvgSkillDetailParts->SetArt(arts.gvg);
-}
-
 void GachaArtSkillDetailParts::ArtTexts::Show(const SkillRowValues& art) {
   nameValueText->SetText(art.name);
   spValueText->SetText(ValueText::Grouped(art.sp));

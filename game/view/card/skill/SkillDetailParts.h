@@ -11,23 +11,6 @@ struct ArtSkills {
   SkillRowValues quest, gvg;
 };
 
-class CardDetailSkillDetailParts : public Component {
- public:
-  void SetWeaponSkillDetailView(const WeaponSkills& skills);
-  void SetProtectorSkillDetailView(const SkillRowValues& skill);
-  void SetArtSkillDetailView(const ArtSkills& arts);
-
- private:
-  void ShowRows(bool isProtector, bool isWeapon);
-
-  WIRED(CardDetailQuestSkillDetailParts, cardDetailQuestSkillDetailParts);
-  WIRED(CardDetailQuestSupportSkillDetailParts, cardDetailQuestSupportSkillDetailParts);
-  WIRED(Image, punctuationLine001);
-  WIRED(CardDetailGvgSkillDetailParts, cardDetailGvgSkillDetailParts);
-  WIRED(Image, punctuationLine002);
-  WIRED(CardDetailGvgSupportSkillDetailParts, cardDetailGvgSupportSkillDetailParts);
-};
-
 // Writes whatever it is given.
 class GachaArtSkillDetailParts : public Component {
  public:

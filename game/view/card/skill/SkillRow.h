@@ -76,9 +76,4 @@ class GrowthSkillRow : public SkillRow {
   WIRED(GrowthLine, growthLine);
 };
 
-using CardDetailQuestSkillDetailParts = SkillRow;
-using CardDetailGvgSkillDetailParts = SkillRow;
-using CardDetailGvgSupportSkillDetailParts = SkillRow;
-using CardDetailQuestSupportSkillDetailParts = SkillRow;
-
 }  // namespace Varek::View::Card

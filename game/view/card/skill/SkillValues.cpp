@@ -10,26 +10,9 @@ void ArtLimitBreakSkillNameValue::SetArtLimitBreakSkillNameValueView(const std::
   ShowPart(unLockedLimitBreakSkillTextObj, limitBreakCount == 0);
 }
 
-void AfterQuestSupportSkillLevelValue::SetAfterQuestSupportSkillLevelValueView(int level, int before,
-                                                                               std::string_view defaultColor) {
-  if (ShowAfter(level, before, defaultColor) && questSupportSkillLevelValueText)
-    questSupportSkillLevelValueText->SetActive(false);
-}
-
-void WeaponSkillLevels::Show(int quest, int gvg, int gvgSupport) {
-  if (!ValueText::Accepts({quest, gvg})) return;
-  questSkillLevelValueText->SetText(ValueText::Grouped(quest));
-  gvgSkillLevelValueText->SetText(ValueText::Grouped(gvg));
-  gvgSupportSkillLevelValueText->SetText(ValueText::Grouped(gvgSupport));
-}
-
 std::string MaxLevelText::PrefixByKey() { return LocalizationManager::Localize(50576, "Lv."); }
 
 std::string MaxLevelText::PrefixByScript() { return LocalizationManager::LocalizeScript("Lv."); }
-
-void AfterGvgSupportSkillAttackRangeValue::Initialize() {
-  ShowRisen(LocalizationManager::LocalizeScript("進化後コロシアム補助スキル攻撃範囲"));
-}
 
 void TimeValue::Write(int seconds) {
   const int minutes = seconds / 60 % 60;

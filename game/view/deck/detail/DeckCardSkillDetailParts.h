@@ -2,7 +2,6 @@
 #include "engine/ui/control/Button.h"
 #include "game/model/card/CardModel.h"
 #include "game/view/card/skill/SkillRow.h"
-#include "game/view/common/popup/PopupView.h"
 
 namespace Varek::View::Deck {
 
@@ -68,21 +67,6 @@ class DeckCardSkillDetailParts : public Component {
   WIRED(TwoWayTabs, deckCardSkillDetailChangeButtonParts);
   WIRED(DeckCardSkillSections, before);
   WIRED(DeckCardSkillSections, after);
-};
-
-class DeckCardSkillDetailPopupView : public PopupView {
- public:
-  WIRED(DeckCardSkillDetailParts, deckCardSkillDetailParts);
-};
-
-// The switch between the skills of two jobs, which begins with those from before.
-class DeckSkillDetailConfirmParts : public TwoWayTabs {
- public:
-  void Initialize() { OnSetCharacterSkillChengeButton(1); }
-  void OnSetCharacterSkillChengeButton(int skillChengeType) { ShowChosen(skillChengeType == 0); }
-
- protected:
-  void OnStart() override { Initialize(); }
 };
 
 }  // namespace Varek::View::Deck

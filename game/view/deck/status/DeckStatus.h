@@ -65,24 +65,8 @@ struct DeckChangeStatusParts {
   static void Initialize(DeckStatus& status, const DeckModel& deck);
 };
 
-// A stored deck in a few plain numbers.
-class DeckStatusParts : public Component {
- public:
-  void Initialize(const Ptr<DeckModel>& deck);
-
- private:
-  WIRED(Text, deckFireCardCountValueText);
-  WIRED(Text, deckWaterCardCountValueText);
-  WIRED(Text, deckWindCardCountValueText);
-  WIRED(Text, deckTotalAttackCountValueText);
-  WIRED(Text, deckTotalDefenceCountValueText);
-  WIRED_OPTIONAL(Text, deckSetCountValueText);
-  WIRED_OPTIONAL(Text, deckTotalCostValueText);
-};
-
 }  // namespace Varek::View::Deck
 
 namespace Varek {
 using View::Deck::DeckStatus;
-using View::Deck::DeckStatusParts;
 }  // namespace Varek

@@ -1,7 +1,8 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "game/data/guild/GuildDataRecord.h"
 #include "game/model/user/UserModel.h"
-#include "game/view/profile/ProfileSideButtons.h"
+#include "game/unseen/ProfileSideButtons.h"
 
 // Panels of profiles that no screen of the game places today.
 namespace Varek::View::Profile {

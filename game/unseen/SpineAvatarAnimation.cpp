@@ -1,4 +1,5 @@
-#include "game/view/skeleton/SpineAvatarAnimation.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/SpineAvatarAnimation.h"
 
 #include "engine/core/Log.h"
 #include "engine/motion/AnimationEvents.h"

@@ -1,3 +1,4 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "engine/ui/Text.h"
 #include "game/global/language/LocalizationManager.h"

@@ -1,4 +1,5 @@
-#include "game/view/profile/ProfilePanels.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/ProfilePanels.h"
 
 #include "engine/core/Log.h"
 #include "engine/ui/looks/SpriteSource.h"

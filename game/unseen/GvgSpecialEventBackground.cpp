@@ -1,4 +1,5 @@
-#include "game/view/background/GvgSpecialEventBackground.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/GvgSpecialEventBackground.h"
 
 #include "engine/core/scene/SceneManager.h"
 

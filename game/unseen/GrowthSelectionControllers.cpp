@@ -1,4 +1,5 @@
-#include "game/controller/card/GrowthSelectionControllers.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/GrowthSelectionControllers.h"
 
 #include "engine/core/Log.h"
 

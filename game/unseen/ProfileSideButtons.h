@@ -1,6 +1,7 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "engine/ui/Text.h"
-#include "game/event_handler/profile/ProfileSideEvents.h"
+#include "game/unseen/ProfileSideEvents.h"
 #include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
 

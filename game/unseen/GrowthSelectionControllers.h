@@ -1,7 +1,8 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "game/controller/common/BaseController.h"
+#include "game/unseen/CardListPieces.h"
 #include "game/view/card/CardViewList.h"
-#include "game/view/card_list/CardListHeaders.h"
 #include "game/view/card_merge/MaterialSelectionFooterParts.h"
 
 // Screens that only keep the ids of the cards they are told of. No scene has one yet.
@@ -17,7 +18,7 @@ class CardIdSelectionController : public BaseController, public ICardMergeSelect
   virtual void ShowCount() {}
 
  private:
-  WIRED(MaterialSelectionHeaderParts, materialSelectionHeaderParts);
+  WIRED(View::CardList::MaterialSelectionHeaderParts, materialSelectionHeaderParts);
   WIRED(CardViewList, materialCardGroupParts);
   std::vector<int> selectCardIdList;
 };

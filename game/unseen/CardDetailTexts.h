@@ -1,3 +1,4 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "engine/core/scene/Wired.h"
 #include "engine/ui/Image.h"
@@ -70,14 +71,6 @@ class CardDetailStatusParts : public MissingTextGuard {
   WIRED(Text, costValueText);
   WIRED(Text, attackPowerValueText);
   WIRED(Text, defencePowerValueText);
-};
-
-class CardDetailCostView : public Component {
- public:
-  void SetUI(int cost);
-
- private:
-  WIRED(Text, costText);
 };
 
 class SkillDetailPartsView : public MissingTextGuard {

@@ -1,7 +1,8 @@
-#include "game/view/card_detail/CardDetailTexts.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/CardDetailTexts.h"
 
 #include "engine/core/Log.h"
-#include "game/global/language/TextKey.h"
+#include "game/global/language/LocalizationManager.h"
 #include "game/view/card/CardTileParts.h"
 #include "game/view/common/LocalImageAssetProvider.h"
 
@@ -29,7 +30,5 @@ void CardDetailStatusParts::SetLevelValueText(int levelValueNum, int levelMaxVal
   levelValueText->SetText(std::to_string(levelValueNum) + "/");
   levelMaxValueText->SetText(std::to_string(levelMaxValueNum));
 }
-
-void CardDetailCostView::SetUI(int cost) { costText->SetText(Format("{0}:{1}", TextKey{50544}(), cost)); }
 
 }  // namespace Varek::View::CardDetail
