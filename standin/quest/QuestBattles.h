@@ -43,8 +43,8 @@ struct BattleOutcome : BattleSummary {
   bool IsWin() const { return result == Varek::Data::QuestBattle::QuestBattleResultType::Win; }
 };
 
-// Throws ApiError for a battle that the player has not fought, or has not ended. It is known for a day, and the
-// player's last one for ever. No two battles have one questDataId.
+// Throws ApiError for a battle that the player has not fought, or has not ended. It is known until its time is up, and
+// the player's last one for ever. No two battles have one questDataId.
 BattleOutcome OutcomeOf(Player& player, int questDataId);
 
 // The chests of a stage that is skipped.

@@ -6,7 +6,7 @@ namespace Standin {
 
 // What the battle has brought to the player, who gets it with the first call. Throws ApiError where OutcomeOf does.
 Varek::GetResultRes PayBattle(Player& player, int questDataId);
-// Between a battle and its result comes a story. Who closes the program there is paid with the next login.
+// Between a battle and its result comes a story. Who leaves it there is paid with the next login or battle.
 void AwaitResult(Player& player, int questDataId);
 void PayAwaitedResult(Player& player);
 // The last movie of an arc that ended so, for the home screen to play. Told once; 0: none.

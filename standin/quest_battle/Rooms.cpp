@@ -12,6 +12,7 @@
 #include "standin/card/Decks.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Relations.h"
+#include "standin/quest/QuestResults.h"
 #include "standin/quest/Quests.h"
 #include "standin/quest_battle/Battle.h"
 #include "standin/relay/Relay.h"
@@ -51,10 +52,11 @@ bool IsLastOfAnyPlayer(World& world, const Battle& battle) {
   });
 }
 
+// Whoever books the end of one that has run out of time, as raids do, has a minute for it.
 void ForgetOldBattles(World& world) {
   auto& battles = Battles(world);
   for (auto battle = battles.begin(); battle != battles.end();) {
-    if (world.Now() < battle->endTime.AddDays(1) || AnyPlayerStays(*battle) || IsLastOfAnyPlayer(world, *battle)) {
+    if (world.Now() < battle->endTime.AddMinutes(1) || AnyPlayerStays(*battle) || IsLastOfAnyPlayer(world, *battle)) {
       ++battle;
       continue;
     }
@@ -88,6 +90,7 @@ int OpenBattleChat(Player& player) {
 void EnterBattle(Player& player, const Fighter& fighter, const Battle& battle) {
   const bool isRaid = IsRaid(player.world.Master(), battle.questStageMstId);
   if (!isRaid) StartStage(player, battle.questStageMstId);
+  PayAwaitedResult(player);  // the former battle may soon be forgotten
   player.One<LastBattle>().questDataId = battle.questDataId;
   TakeLostBattle(player);
   if (!isRaid) UseDeckForQuests(player, fighter.deckDataId);  // raids have a choice of their own

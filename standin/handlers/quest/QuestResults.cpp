@@ -31,10 +31,9 @@ using Model::QuestBattle::QuestCampaign;
 // A result is paid once, and then answered the same for as long as its battle is known.
 struct PaidResult {
   int questDataId{};  // 0: the tutorial's
-  DateTime time;
   GetResultRes result;
 
-  RECORD(PaidResult, questDataId, time, result)
+  RECORD(PaidResult, questDataId, result)
 };
 
 struct AwaitedResult {
@@ -54,7 +53,6 @@ namespace {
 
 using Api = QuestOutBattleApi;
 
-constexpr int daysOfKeeping = 2;
 constexpr int friendMedalMstId = 6, medalsPerBattle = 5, medalsPerDay = 50;
 // The stages whose clear releases events and joining, and brings the offer to save energy.
 constexpr int eventsStageId = 2, joiningStageId = 3, energySavingStageId = 4;
@@ -339,9 +337,10 @@ GetResultRes PaidOnce(Player& player, int questDataId, const std::function<GetRe
   auto& paid = player.All<PaidResult>();
   if (const auto earlier = FirstWith(paid, &PaidResult::questDataId, questDataId))
     return Completed(player, earlier->result);
-  const DateTime now = player.world.Now();
-  paid.push_back({questDataId, now, pay()});
-  std::erase_if(paid, [&](const auto& old) { return old.questDataId != 0 && old.time.AddDays(daysOfKeeping) < now; });
+  paid.push_back({questDataId, pay()});
+  std::erase_if(paid, [&](const auto& old) {
+    return old.questDataId != 0 && !QuestBattle::FindBattle(player.world, old.questDataId);
+  });
   return Completed(player, paid.back().result);
 }
 
@@ -364,10 +363,7 @@ GetResultRes PayBattle(Player& player, int questDataId) {
   });
 }
 
-void AwaitResult(Player& player, int questDataId) {
-  if (player.One<AwaitedResult>().questDataId != questDataId) PayAwaitedResult(player);  // of an earlier battle
-  player.One<AwaitedResult>().questDataId = questDataId;
-}
+void AwaitResult(Player& player, int questDataId) { player.One<AwaitedResult>().questDataId = questDataId; }
 
 void PayAwaitedResult(Player& player) {
   const int questDataId = player.One<AwaitedResult>().questDataId;

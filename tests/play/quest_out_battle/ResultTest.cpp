@@ -616,7 +616,10 @@ TEST_F(ResultWalk, AResultIsPaidOnceWithItsBoostAndOnlyToWhoFought) {
 
 TEST_F(ResultWalk, WhoNeverSawTheResultsOfTwoBattlesIsPaidForBoth) {
   OnServer([](Player& ann) {
-    for (int battle = 0; battle < 2; battle++) AwaitResult(ann, WinBattle(ann, 1));
+    for (int battle = 0; battle < 2; battle++) {
+      AwaitResult(ann, WinBattle(ann, 1));
+      ann.world.SetNow(ann.world.Now().AddHours(1));
+    }
   });
   Start();  // with the login
   EXPECT_EQ(ClearsOf(1), 2);

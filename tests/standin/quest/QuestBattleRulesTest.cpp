@@ -377,6 +377,15 @@ TEST_F(QuestBattleRules, WhoHasLeftStillHearsHowItEnded) {
   }
 }
 
+// Each was kept for a day, and packed with every call.
+TEST_F(QuestBattleRules, OnlyThePlayersLastBattleIsKeptForLong) {
+  for (int hour = 0; hour < 3; hour++) {
+    WinBattle(ann, 1);
+    world.SetNow(world.Now().AddHours(1));
+  }
+  EXPECT_EQ(world.shared.All<Battle>().size(), 1u);
+}
+
 TEST_F(QuestBattleRules, SamplePlayersHaveBattlesThatCanBeJoined) {
   SetCleared(ann, {1, 2, 4});
   world.SetNow(noon);
