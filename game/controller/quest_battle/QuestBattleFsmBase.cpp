@@ -82,7 +82,6 @@ void QuestBattleFsmBase::HearRelay(bool hears) {
   connect(room->OnJoinRoomMe, &QuestBattleFsmBase::OnJoinRoomMe);
   connect(client->OnSystemScheduleInfo, &QuestBattleFsmBase::OnSystemScheduleInfo);
   connect(client->OnUserAct, &QuestBattleFsmBase::OnUserAct);
-  connect(client->OnQuestContinue, &QuestBattleFsmBase::OnQuestContinue);
   connect(connection.OnUnexpectedExeption, &QuestBattleFsmBase::OnCauseError);
   connect(connection.OnLogicalExeption, &QuestBattleFsmBase::OnCauseAppError);
 }
@@ -112,6 +111,10 @@ void QuestBattleFsmBase::OnCauseErrorGeneral(const Json& payload) {
     }
   }
   Hud().ShowMessageText(LocalizationManager::Localize(20987, "不明なエラーが発生しました"));
+}
+
+void QuestBattleFsmBase::OnClickContinue() {
+  if (const auto& room = Controller()->reflectorRoom) room->QuestContinue();
 }
 
 void QuestBattleFsmBase::OnQuestContinueGeneral(const QuestBattleQuestContinueRes& res) {

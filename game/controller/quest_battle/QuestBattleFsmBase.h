@@ -65,13 +65,13 @@ class QuestBattleFsmBase : public BattleFsmBase {
   virtual void OnClickSupplyCard() {}
   virtual void OnClickShowSkillDetail(int cardDataId) {}
   virtual void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) {}
-  virtual void OnClickContinue() {}
   // Calls successAct when the action may go out, and rests the buttons. Card 0 is a normal attack.
   virtual Routine CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) { co_return; }
 
   // --- The server
 
   void OnClickChangeAiMode();
+  void OnClickContinue();  // between two waves, too: the others may have fallen in the next one
 
  protected:
   std::string RelayUrl() const override;

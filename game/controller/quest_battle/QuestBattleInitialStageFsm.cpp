@@ -215,6 +215,7 @@ Routine QuestBattleInitialStageFsm::WatchRoom() {
 
 void QuestBattleInitialStageFsm::SetupCommonSocketEvent() {
   Controller()->socket->OnUserRetire.Add({this, &QuestBattleInitialStageFsm::OnUserRetire});
+  Controller()->socket->OnQuestContinue.Add({this, &QuestBattleFsmBase::OnQuestContinue});
   Controller()->reflectorRoom->OnJoinRoomMember.Add({this, &QuestBattleFsmBase::OnJoinRoomMember});
 }
 

@@ -179,10 +179,6 @@ void QuestBattleWaveFsm::OnClickSupplyCard() {
   QuestBattleApi::ReloadDeck(Guarded(this, show), Guarded(this, readAnew));
 }
 
-void QuestBattleWaveFsm::OnClickContinue() {
-  if (const auto& room = Controller()->reflectorRoom) room->QuestContinue();
-}
-
 void QuestBattleWaveFsm::OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon,
                                               bool isOwnSummoned) {
   Controller()->OnShowPopup("ConfirmQuestArtPopup", View::QuestBattle::QuestBattleConfirmArtPopupParam{

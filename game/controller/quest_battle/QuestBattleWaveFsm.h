@@ -16,7 +16,6 @@ class QuestBattleWaveFsm : public QuestBattleFsmBase {
   void OnClickSupplyCard() override;
   void OnClickShowSkillDetail(int cardDataId) override { Controller()->OnShowSkillDetail(cardDataId); }
   void OnClickShowArtDetail(int artMstId, bool isSameKindSummoned, bool isNowOnSummon, bool isOwnSummoned) override;
-  void OnClickContinue() override;
   Routine CoolTimeCardAndRefresh(bool isAuto, Callback<> successAct, int cardDataId) override;
 
  protected:

@@ -432,6 +432,24 @@ TEST_F(BattleFlow, ABattleThatIsLostBetweenWavesEnds) {
   SeeOneEnd("user_lose");
 }
 
+// On a bad line the others may fall in the next wave while he is still on his way there. His tap on 'Revive' did
+// nothing, and the countdown gave the battle up.
+TEST_F(BattleFlow, AContinueBetweenTwoWavesRaisesTheParty) {
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 25 - Standin::GemsOf(ann).Total(), "For the test"); });
+  StartBattle(1);
+  HoldComputer();
+  OnBattle([](Battle& battle) { battle.party[0].hp = 0; });
+  SeePopup("RetireOnDeathPopup");
+  server.faults.Add({.path = "*/wave_clear", .delay = std::chrono::seconds(15)});
+  KillEnemies();
+  SeeState("WaveWinDrama");
+  KillParty();
+  Tap("basePopup/rightButton");
+  Tap("revivalSelected/rightButton");
+  WaitUntil("the price", [] { return UserModel::Coin() == 5; });
+  SeeFighting();
+}
+
 TEST_F(BattleFlow, ADefeatLeadsToTheStandByWhenTheServerSaysSo) {
   StartBattle(1);
   Screen()->failureType = FailureType::ToJoin;
