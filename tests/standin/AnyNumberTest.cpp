@@ -82,6 +82,7 @@ struct AnyNumberTest : GuildMatchFixture {
     if (std::exchange(lastPath, path) != path || !world.Find("ann")) world.Read(start);  // or she has been deleted
     Player& ann = *world.Find("ann");
     static_cast<Shelf&>(ann) = Shelf(start["players"][size_t{0}]["records"]);
+    world.SetNow(match.startTime.AddSeconds(30));  // on a busy machine her hand would be played meanwhile
     try {
       call(ann);
       return true;
