@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <functional>
 
@@ -196,6 +197,9 @@ struct Fighter : GvgBattleGuildMemberRecord {
 
   bool IsFront() const { return partySequence == static_cast<int>(PartySequenceType::Front); }
   bool IsLed() const { return aiModeStatus || !isConnected; }
+  bool HasCards() const {
+    return std::ranges::any_of(cards, [](const auto& card) { return !card.Is(StatusType::Dead); });
+  }
 };
 
 struct Side {

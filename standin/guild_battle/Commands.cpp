@@ -125,9 +125,11 @@ int BringGear(const Order& order) {
   return 0;
 }
 
+// The computer may have bought new cards already.
 int ReloadDeck(const Order& order) {
   RequireInBattle(!order.battle.IsOver(), "Nobody fights just now.");
   RequireInBattle(order.member.hp > 0, "You have fallen.");
+  if (order.member.IsLed() && order.member.HasCards()) return 0;
   RequireInBattle(order.member.gvgSp >= rules.reloadSp, "Not enough SP.");
   order.member.gvgSp -= rules.reloadSp;
   Deal(order.battle, order.member);

@@ -59,10 +59,8 @@ bool SummonWhenDue(Battle& battle, Side& side, Fighter& member) {
 
 void Fight(Battle& battle, Side& side, Fighter& member) {
   if (!battle.FoesOf(side).AnyStandsInFront() || SummonWhenDue(battle, side, member)) return;
-  const bool isHandEmpty =
-      std::ranges::all_of(member.cards, [](const auto& card) { return card.Is(StatusType::Dead); });
-  // The clients of those who are there buy new cards themselves.
-  if (isHandEmpty && !member.isConnected && !member.cards.empty() && member.gvgSp >= rules.reloadSp) {
+  // Also for who is there: a client that is minimised buys none.
+  if (!member.HasCards() && !member.cards.empty() && member.gvgSp >= rules.reloadSp) {
     Spend(battle, member, rules.reloadSp);
     return Deal(battle, member);
   }

@@ -203,7 +203,7 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   EXPECT_EQ(RowIds(), ids);
 }
 
-// The client buys them. Over a slow line the computer acts before that, and paid for them as well.
+// By the computer, as a client that is minimised buys none. This one asks for them afterwards.
 TEST_F(GuildHandWalk, OnAutoNewCardsArePaidOnce) {
   Fight();
   Tap("autoPlayButtonBaseMenu");
@@ -213,9 +213,15 @@ TEST_F(GuildHandWalk, OnAutoNewCardsArePaidOnce) {
   };
   while (!ServersHand().empty()) act();
   act();
-  EXPECT_TRUE(ServersHand().empty());
-  WaitUntil("new cards", [this] { return !ServersHand().empty(); });
+  EXPECT_FALSE(ServersHand().empty());
+  int sp = 0;
+  OnBattle([&](Server::Battle& battle, Server::Fighter& own) {
+    own.nextAction = battle.now.AddHours(1);
+    sp = own.gvgSp;
+  });
+  WaitUntil("the client's order", [this] { return server.requests.All("*/reload_deck").size() == 1; });
   SeeServersHand();
+  OnBattle([&](auto&, Server::Fighter& own) { EXPECT_GE(own.gvgSp, sp); });
 }
 
 // What comes with the news of the start isn't played: when the relay stood still, the computer's first cards.
