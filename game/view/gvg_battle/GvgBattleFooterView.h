@@ -28,7 +28,6 @@ class GvgBattleFooterView : public Component {
   WIRED_SELF(Animator, footerGroupAnimator);  // its flag "Hide" is set during the hunt for SP
   WIRED(QuestBattle::QuestBattleSpGauge, mySpGauge);
   WIRED(SkillGroup, skillGroup);
-  WIRED(Animator, autoModeMaskSkill);  // over the hand; "End" lets it fade
   WIRED(ModeMenu, menuSiegeRivival);
   WIRED(GvgBattleArtListTab, closeArtTab);
   WIRED(GvgBattleArtListTab, openArtTab);

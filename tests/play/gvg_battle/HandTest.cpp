@@ -187,6 +187,9 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputer) {
   Tap("autoPlayButtonBaseMenu");
   See("autoModeMaskSkill");
   EXPECT_FALSE(CanTap("deckCardGroup#0"));
+  Tap("openArtTab");
+  EXPECT_TRUE(CanTap("artButtonGroup#0"));  // the computer summons for nobody
+  Tap("closeArtTab");
   for (int round = 0; round < 3; round++) {
     SetSp(600);
     Pass(18);

@@ -274,7 +274,7 @@ void GvgBattleUiManager::FollowComputer(const GvgBattleGuildMemberModel& own,
     SpRecoveryMode(false, false);
   }
   if (!IsSpectate) footer->autoPlayButtonBaseMenu->toggle(true);
-  SceneObject& skillMask = footer->autoModeMaskSkill->GetObject();
+  SceneObject& skillMask = Hand().AutoModeMask().GetObject();
   if (!skillMask.IsActiveSelf()) {
     automodeMaskVisible = true;
     skillMask.SetActive(true);
@@ -291,7 +291,7 @@ void GvgBattleUiManager::FollowPlayer() {
   if (!AppMsgPackDataApi::IsBusy() && !Hand().IsDealing() && Hand().ForgetUsedCards()) AutoModeRegetCurrentDeckData();
   footer->recoveryMark->SetBool("View", false);
   footer->autoPlayButtonBaseMenu->toggle(false);
-  if (!footer->autoModeMaskSkill->GetObject().IsActiveSelf() || !std::exchange(automodeMaskVisible, false)) return;
+  if (!Hand().AutoModeMask().GetObject().IsActiveSelf() || !std::exchange(automodeMaskVisible, false)) return;
   StartTask(autoMaskClear(1));
   SetSpRecoveryButton(true);
 }

@@ -14,7 +14,7 @@ static constexpr float supplyDelay = 4;  // after the last card, as long as its 
 
 void GvgBattleUiManager::AutoModeButtonActivate(bool active) {
   automodeMaskVisible = active;
-  footer->autoModeMaskSkill->GetObject().SetActive(active);
+  Hand().AutoModeMask().GetObject().SetActive(active);
   menu->sheet->autoModeMaskMenu->GetObject().SetActive(active);
   footer->autoPlayButtonBaseMenu->toggle(active);
   AutoModeRegetCurrentDeckData();

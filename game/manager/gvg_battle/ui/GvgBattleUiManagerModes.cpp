@@ -232,12 +232,12 @@ void GvgBattleUiManager::SiegeShipTouchEffectView(Vector3 hitPos, ToFrontCamera 
 }
 
 Routine GvgBattleUiManager::autoMaskClear(float delay) {
-  Animator* const masks[] = {footer->autoModeMaskSkill.Get(), menu->sheet->autoModeMaskMenu.Get()};
+  Animator* const masks[] = {&Hand().AutoModeMask(), menu->sheet->autoModeMaskMenu.Get()};
   for (Animator* mask : masks)
     if (mask->GetObject().IsActiveSelf()) mask->SetBool("End", true);
   CancelInvoke("Masks");
   Invoke("Masks", delay, [this] {
-    footer->autoModeMaskSkill->GetObject().SetActive(false);
+    Hand().AutoModeMask().GetObject().SetActive(false);
     menu->sheet->autoModeMaskMenu->GetObject().SetActive(false);
   });
   co_await Seconds(delay);

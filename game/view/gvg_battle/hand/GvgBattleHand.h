@@ -41,6 +41,8 @@ class GvgBattleHand : public Common::Battle::BattleCardRow {
   void PlayUsedCards();    // once a frame: in their order, one a frame; one that isn't there yet holds up nobody
   bool ForgetUsedCards();  // true: one of them was still to go
 
+  Animator& AutoModeMask() const { return *autoModeMaskSkill; }  // over the cards; "End" lets it fade
+
   void SkillBlock(bool enable) { skillBlockMask->GetObject().SetActive(enable); }
 
  private:
@@ -54,6 +56,7 @@ class GvgBattleHand : public Common::Battle::BattleCardRow {
   WIRED_TEMPLATE(GvgBattleSkillCardButtonView, deckCardPrefab);
   WIRED(GvgBattleSupplyCardButton, supplyCardButton);
   WIRED(Image, skillBlockMask);
+  WIRED(Animator, autoModeMaskSkill);
   std::vector<Card> skillCardList;
   std::vector<UsedCard> usedCards;
   Pictures findPicture;
