@@ -11,7 +11,8 @@ void ServerTimeUpdator::Handle(const WebHeaders& headers, TimeSpan longestWay) {
   const auto time = DateTime::Parse(header->second, "ddd, d MMM yyyy HH':'mm':'ss zzz");
   if (!time) return;
   const DateTime answered = ServerTime::GetConvertTimeFromUtc(*time);
-  if (std::exchange(isSet, true) && answered < ServerTime::Now() && ServerTime::Now() <= answered + longestWay) return;
+  const DateTime latest = answered.AddSeconds(1) + longestWay;  // the header has whole seconds
+  if (std::exchange(isSet, true) && answered < ServerTime::Now() && ServerTime::Now() < latest) return;
   ServerTime::SetNow(answered);
 }
 

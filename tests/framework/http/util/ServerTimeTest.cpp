@@ -28,8 +28,8 @@ TEST(ServerTimeTest, IsNotSetBackByAnAnswerThatHasWaited) {
     return ServerTime::Now().ToString("HH:mm:ss");
   };
   EXPECT_EQ(answer("12:00:00", 20), "12:00:00");
-  Frame::Step(0, 90);  // the device slept
-  EXPECT_EQ(answer("12:00:01", 91), "12:01:30");
+  Frame::Step(0, 90.9);  // the device slept, from 12:00:00.9 on
+  EXPECT_EQ(answer("12:00:00", 90), "12:01:30");
   EXPECT_EQ(answer("12:00:50", 5), "12:00:50");
   EXPECT_EQ(answer("12:02:00", 5), "12:02:00");
 }
