@@ -48,7 +48,8 @@ TEST_F(ProductRow, TellsOnlyOfLimitsThatMatter) {
 
 TEST_F(ProductRow, CountsTheDaysDownToSeconds) {
   Start();
-  const DateTime now = ServerTime::Now();
+  const DateTime now = ServerTime::Now().Date().AddHours(12);  // a whole second, as ends are
+  ServerTime::SetNow(now);
   const auto left = [&](double seconds) {
     return ItemShopCrystalPartView::CreateDaysLeftText(now.AddSeconds(seconds));
   };
