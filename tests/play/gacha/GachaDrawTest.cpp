@@ -2,7 +2,6 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/render/device/RenderDevice.h"
-#include "engine/ui/Input.h"
 #include "engine/ui/looks/SpriteSource.h"
 #include "game/data/gacha/LimitBreakGachaSelectedCardValue.h"
 #include "standin/guild/Guilds.h"
@@ -131,18 +130,6 @@ TEST_F(GachaDrawWalk, IsMadeOnceAndInTime) {
   SeeNoPopup();
   SeePage();
   OnServer([](Player& ann) { EXPECT_EQ(Standin::GemsOf(ann).Total(), 950); });
-}
-
-// Whoever has tapped on while the book fell.
-TEST_F(GachaDrawWalk, ShowsTheCardBeforeATapPutsItAway) {
-  Stack({.cardMstIds = {watch}});
-  Open(1);
-  Draw("gachaOneTimeButtonView");
-  See("gachaOneBookResultView");
-  Pass(0.6);
-  Input::Tap("gachaOneBookResultView/okButton");
-  Pass(0.2);
-  EXPECT_TRUE(IsShown("gachaOneBookResultView"));
 }
 
 TEST_F(GachaDrawWalk, NeedsNoFeaturedCards) {

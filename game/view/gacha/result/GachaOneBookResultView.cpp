@@ -51,13 +51,13 @@ std::string GachaItemResultView::TreasureBoxContents(const Details& details) {
 }
 
 Routine GachaResultButtons::AllowLater() {
-  constexpr float timeToLook = 1;
+  constexpr float longestDoubleTap = 0.4f;
   const auto allow = [this](bool isAllowed) {
     rerollButton->SetInteractable(isAllowed);
     okButton->SetInteractable(isAllowed);
   };
   allow(false);
-  co_await Seconds(timeToLook);
+  co_await Seconds(longestDoubleTap);
   allow(true);
 }
 

@@ -49,8 +49,8 @@ class GachaResultConfirmButton : public BaseButton<IGachaEventHandler> {
 // Throws away the cards of a new player's draw and draws again.
 class QuarnGachaRerollButton : public ClickButton<&IGachaEventHandler::OnQuarnGacheRerollButtonClick> {};
 
-// They come up with what was drawn while the player still taps on, and wait until that has been seen, as those of rare
-// cards do. Where there are two, they lie lower, where nobody taps on by rhythm.
+// They come up when the player has just confirmed the last card, and wait for another tap than that one. Where there
+// are two, they lie lower, where nobody taps on by rhythm.
 struct GachaResultButtons : Component {
   WIRED(QuarnGachaRerollButton, rerollButton);
   WIRED(GachaResultConfirmButton, okButton);
