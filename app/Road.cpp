@@ -43,7 +43,8 @@ const Signpost signposts[] = {
      {"TenButtonsBackgroundImage", "ropeSwipeSurfaceManager", "conversationSkipSurface", "openAllView", "okButton"}},
     {"TutorialName", {"okButton", "tutorialInputNameField", "OKButton"}},
     {"TutorialCharacterSelection", {"okButton", "decideButton"}},
-    {"CleanController", {"enemies", "CharacterSlot", "endButton", "effectQuestNewEffectCloseButton"}},
+    // Behind the result an enemy may stand, and the character may still be ready to strike.
+    {"CleanController", {"endButton", "effectQuestNewEffectCloseButton", "enemies", "CharacterSlot"}},
     {"QuestTutorialController",
      {"clickButton", "closeSkillTab", "artButton", "card0", "card1", "card2", "card3", "card4"}},
     {"Mypage", {"tutorialConversationParts", questMenuButton, "questButton", "cleaningButtonView", "okButton"}},
