@@ -35,6 +35,10 @@ effects-cards 445 EffectSheet.CardsAppearAndBurn
 effects-story 445 EffectSheet.AStorysPageBurnsThenItsStillsAndTheMusicStopsInTheDark
 effects-home 890 HomeEffects.TheBoughsSwayInTurnAndAgainAfterADetailScreen/pollen
 '
+names=$(grep -o '^[a-z-]\+' <<<"$pictures")
+for name; do
+  grep -qxF -e "$name" <<<"$names" || { echo "There is no picture \"$name\", but these:" $names >&2; exit 1; }
+done
 export SHOTS=$PWD/build/pictures
 install_packages
 build test test_play
