@@ -3,7 +3,7 @@
 #include "engine/motion/Ease.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
-#include "game/view/effect/material/BlendColor.h"
+#include "game/unseen/MeshEffects.h"
 
 namespace Varek::View::QuestBattle {
 

@@ -6,7 +6,7 @@
 #include "game/manager/hunt/Hunter.h"
 #include "game/view/character/battle/CleanCharacterActionView.h"
 #include "game/view/common/stage/BattleBackgroundSpriteView.h"
-#include "game/view/effect/MotionParts.h"
+#include "game/view/effect/ShakeWithValue.h"
 #include "game/view/hunt/HuntGauge.h"
 
 namespace Engine {

@@ -2,7 +2,7 @@
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
 #include "game/view/background/BackgroundBase.h"
-#include "game/view/gvg_battle/BackScenery.h"
+#include "game/view/gvg_battle/BackTimerRotate.h"
 
 namespace Varek::View::Background {
 

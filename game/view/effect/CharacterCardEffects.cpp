@@ -100,14 +100,4 @@ void CharacterCardEffectView::FadeImage(Graphic& graphic, float duration, float 
   Tween::Fade(group, to, duration).SetEase(Ease::Linear);
 }
 
-void QuestAreaMenuBlockNoiseMaskView::PlayNoise(int noiseListId, bool playAnim) {
-  if (noiseListId < 0 || noiseListId >= std::ssize(noiseList) || !noiseList[noiseListId]) return;
-  if (playAnim) return PlayNoiseAnimation(noiseList[noiseListId]);
-  noiseList[noiseListId]->GetObject().SetActive(false);
-}
-
-void QuestAreaMenuBlockNoiseMaskView::PlayNoiseAnimation(const Ref<Image>& target) {
-  Tween::Fade(target, 0, fadeOutTime).OnComplete([target] { target->GetObject().SetActive(false); });
-}
-
 }  // namespace Varek::View::Effect

@@ -2,7 +2,6 @@
 #include "engine/motion/Particles.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
 #include "game/view/effect/material/ShaderValueDriver.h"
 
 // How the characters' cards of the area map burn and appear. Both effects are the shader "CharacterCard", so a card may
@@ -75,22 +74,9 @@ class CharacterCardEffectView : public Component {
   WIRED_TEMPLATE(Particles, effGrowPrefab);
 };
 
-// Takes overlays of noise from the area map.
-class QuestAreaMenuBlockNoiseMaskView : public Component {
- public:
-  void PlayNoise(int noiseListId, bool playAnim);
-  void PlayNoiseAnimation(const Ref<Image>& target);
-
-  std::vector<Ref<Image>> noiseList;
-
- private:
-  AUTHORED(float, fadeOutTime, 1);
-};
-
 }  // namespace Varek::View::Effect
 
 namespace Varek {
 using View::Effect::CharacterCardBurnHalfView;
 using View::Effect::CharacterCardEffectView;
-using View::Effect::QuestAreaMenuBlockNoiseMaskView;
 }  // namespace Varek

@@ -11,21 +11,6 @@ namespace Varek::View::QuestBattle {
 ANIMATION_EVENT(QuestBattleRewardItemView, SetRewardSprite);
 ANIMATION_EVENT(CrackQuestClearView, PlayCrackQuestClearSe);
 
-static float LocalX(const SceneObject& object) { return object.GetTransform().AnchoredPosition().x; }
-
-void QuestBattleBackgroundView::OnStart() {
-  distance = LocalX(*backgroundPartsRight);
-  targetLocalX = LocalX(GetObject()) - distance;
-  nextMoveObject = backgroundPartsLeft;
-}
-
-void QuestBattleBackgroundView::OnUpdate() {
-  if (LocalX(GetObject()) >= targetLocalX) return;
-  targetLocalX = LocalX(GetObject()) - distance;
-  nextMoveObject->GetTransform().SetLocalStagePosition({LocalX(*nextMoveObject) + 2 * distance, 0});
-  nextMoveObject = nextMoveObject.Get() == backgroundPartsLeft.Get() ? backgroundPartsRight : backgroundPartsLeft;
-}
-
 void QuestBattleRewardItemView::SetRewardSprite(int rewardValue) {
   if (rewardValue < 1 || rewardValue > 3) return;
   rewardImage->SetSprite(SpriteSource::Find(rewardValue == 1   ? rewardBronze

@@ -5,20 +5,6 @@
 
 namespace Varek::View::QuestBattle {
 
-// A background without end for whoever moves it to the left: the part that has left is put ahead of the other.
-class QuestBattleBackgroundView : public Component {
- public:
-  WIRED_AS(SceneObject, backgroundPartsLeft, "BackgroundPartsLeft");
-  WIRED_AS(SceneObject, backgroundPartsRight, "BackgroundPartsRight");
-
- private:
-  void OnStart() override;
-  void OnUpdate() override;
-
-  float distance{}, targetLocalX{};
-  Ref<SceneObject> nextMoveObject;
-};
-
 class QuestBattleRewardItemView : public Component {
  public:
   void SetRewardSprite(int rewardValue);  // 1 to 3: bronze, silver, gold

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/motion/Particles.h"
 #include "engine/stage/Camera.h"
-#include "game/view/effect/MotionParts.h"
+#include "game/view/effect/ShakeWithValue.h"
 #include "game/view/space_starwisps/StarwispShots.h"
 #include "game/view/space_starwisps/StarwispsFormation.h"
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Stage.h"
 #include "engine/ui/looks/Looks.h"
 #include "game/unseen/QuestClearAlphabetController.h"
-#include "game/view/quest_battle/QuestBattleStageViews.h"
+#include "game/unseen/StagePieces.h"
 
 namespace Varek::View::QuestBattle {
 

@@ -6,11 +6,11 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "game/controller/common/BaseController.h"
+#include "game/unseen/CommonPieces.h"
 #include "game/view/common/button/InteractiveObjectButton.h"
 #include "game/view/common/button/TransitionButtons.h"
 #include "game/view/common/popup/PopupButtons.h"
 #include "game/view/common/text/BaseInputField.h"
-#include "game/view/common/text/UITextView.h"
 
 namespace Varek::View::Common {
 namespace {

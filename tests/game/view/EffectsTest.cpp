@@ -1,11 +1,10 @@
 #include "engine/ui/Image.h"
+#include "game/unseen/EffectPieces.h"
+#include "game/unseen/MeshEffects.h"
 #include "game/view/effect/EndingEffect.h"
 #include "game/view/effect/LineRendererPositionSet.h"
 #include "game/view/effect/camera/BlockNoise.h"
 #include "game/view/effect/camera/RadialBlur.h"
-#include "game/view/effect/material/BlendColor.h"
-#include "game/view/effect/material/MeshEffects.h"
-#include "game/view/effect/material/UGUIShaderControllers.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Varek::View::Effect {

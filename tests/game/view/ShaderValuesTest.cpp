@@ -2,12 +2,12 @@
 #include "engine/motion/Particles.h"
 #include "engine/stage/SpriteRenderer.h"
 #include "engine/ui/Image.h"
-#include "game/view/effect/ParticleMesh.h"
+#include "game/unseen/EffectPieces.h"
+#include "game/unseen/ParticleMesh.h"
 #include "game/view/effect/camera/BlockNoise.h"
 #include "game/view/effect/camera/BlurandVignette.h"
 #include "game/view/effect/camera/DotFadeCommandBuffer.h"
 #include "game/view/effect/camera/RadialBlur.h"
-#include "game/view/effect/camera/SimpleBloom.h"
 #include "tests/engine/stage/SmallStage.h"
 
 namespace Varek::View::Effect {

@@ -1,6 +1,9 @@
 // Steps through the shaders and the effects over the picture. With SHOTS=folder it leaves docs/effects*.webp.
 #include "engine/ui/looks/Looks.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "game/unseen/EffectPieces.h"
+#include "game/unseen/MeshEffects.h"
+#include "game/unseen/ShaderParamContoroller.h"
 #include "game/view/effect/CharacterCardEffects.h"
 #include "game/view/effect/EndingEffect.h"
 #include "game/view/effect/ScenarioStillAnimAssistance.h"
@@ -8,13 +11,9 @@
 #include "game/view/effect/camera/CameraEffectPlayers.h"
 #include "game/view/effect/camera/DotFadeCommandBuffer.h"
 #include "game/view/effect/camera/ScreenCapture.h"
-#include "game/view/effect/camera/SimpleBloom.h"
-#include "game/view/effect/material/BlendColor.h"
 #include "game/view/effect/material/GlitchNoiseController.h"
-#include "game/view/effect/material/MeshEffects.h"
-#include "game/view/effect/material/ShaderParamContoroller.h"
+#include "game/view/effect/material/ShinyChangeValue.h"
 #include "game/view/effect/material/UGUIDissolveShaderController.h"
-#include "game/view/effect/material/UGUIShaderControllers.h"
 #include "tests/play/PlayFixture.h"
 
 namespace Play {

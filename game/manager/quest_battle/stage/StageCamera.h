@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/stage/Camera.h"
-#include "game/view/effect/MotionParts.h"
+#include "game/view/effect/ShakeWithValue.h"
 #include "game/view/effect/camera/BlockNoise.h"
 
 namespace Varek::Manager::QuestBattle {

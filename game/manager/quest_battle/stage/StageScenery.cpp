@@ -76,13 +76,4 @@ void StageScenery::Present(SceneObject& effect, const Display& display) {
   if (display.lifeTime > 0) View::Common::EffectDelFactory::AddEffectDelComponent(&effect, true, display.lifeTime);
 }
 
-void BackgroundScrollWhenStart::OnUpdate() {
-  if (!ScrollBackGroundFlag || nowMoving.IsRunning()) return;
-  ScrollBackGroundFlag = false;
-  nowMoving = StartTask(MoveBackgroundCheck());
-  backgroundGroup->SlideBackground(SlideTime);
-}
-
-Routine BackgroundScrollWhenStart::MoveBackgroundCheck() { co_await Seconds(SlideTime); }
-
 }  // namespace Varek::Manager::QuestBattle

@@ -41,18 +41,4 @@ class StageScenery : public Component {
   WIRED_SELF(View::Quest::FrontScreenEffectParts, frontScreenEffectParts);
 };
 
-// Slides the background once each time its flag is raised.
-class BackgroundScrollWhenStart : public Component {
- public:
-  AUTHORED(float, SlideTime, 2.0f);
-  AUTHORED(bool, ScrollBackGroundFlag, false);
-
- private:
-  void OnUpdate() override;
-  Routine MoveBackgroundCheck();
-
-  WIRED_FOUND(View::Common::BattleBackgroundSpriteView, backgroundGroup, "backgroundGroup");
-  TaskHandle nowMoving;
-};
-
 }  // namespace Varek::Manager::QuestBattle

@@ -15,11 +15,6 @@ class ArtListViewBase : public Component {
   virtual void UpdateArtCardStatus(bool artBlock, bool isRefresh) {}
 };
 
-class ArtPopupButtonList : public Component {
- public:
-  WIRED(SceneObject, artButtonGroup);
-};
-
 // How many everlasting arts a guild has, beside its art timer.
 class BattleEternalArtView : public Component {
  public:

@@ -31,24 +31,6 @@ class BattleSkillDetailView : public Component {
   bool isCreate{};
 };
 
-// A dark filter that shrinks while a card cools down, and a flash when it is ready.
-class SkillCardCoolTimeEffectView : public Component {
- public:
-  void InitializeSkillCardCoolTimeEffect() { ResetSkillCardCoolTimeEffect(); }
-  void ResetSkillCardCoolTimeEffect();
-  void ExecuteSkillCardCoolTimeEffect(float coolTime, Callback<> onFinish = {});
-
- private:
-  WIRED(Image, colorFilterImage);
-  WIRED(Image, lightLineImage);
-  AUTHORED(Color, filterBlackColor, 0, 0, 0, 0.5f);
-  AUTHORED(Color, filterWhiteColor, 1, 1, 1, 1);
-
-  void OnStart() override { InitializeSkillCardCoolTimeEffect(); }
-  Routine SkillCardCoolTimeEffect(float coolTime, Callback<> onFinish);
-  void Cover(float share);
-};
-
 // The name of a skill that is being used. It ends by itself.
 class SkillNamePopup : public Component {
  public:

@@ -59,12 +59,6 @@ void CommonButtonView::SetButtonText(const std::string& text) {
   if (const auto label = Label()) label->SetText(text);
 }
 
-void OnOffButtonView::Show(bool isOn) {
-  currentState = isOn;
-  onButton->GetObject().SetActive(!isOn);
-  offButton->GetObject().SetActive(isOn);
-}
-
 void BaseSortingButtonView::SetState(bool sorted) {
   state = sorted;
   sortedView->SetActive(sorted);

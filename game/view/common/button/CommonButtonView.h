@@ -44,24 +44,6 @@ class CommonButtonView : public Component {
   AUTHORED(OnOffButtonParam, onOffButtonParam);
 };
 
-// A switch of two buttons, each of which leads to the other state.
-class OnOffButtonView : public Component {
- public:
-  void On() { Show(true); }
-  void Off() { Show(false); }
-  bool GetEnable() const { return currentState; }
-
- protected:
-  void OnCreate() override { Off(); }
-
- private:
-  void Show(bool isOn);
-
-  WIRED_AS(Button, onButton, "OnButton");
-  WIRED_AS(Button, offButton, "OffButton");
-  bool currentState = false;
-};
-
 // The button that opens a list's sorting. It shows whether the list is sorted or filtered now.
 class BaseSortingButtonView : public Component {
  public:

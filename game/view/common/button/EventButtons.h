@@ -64,31 +64,11 @@ class OpenUrlButton : public BaseButton<EventHandler::Common::IOpenUrlEventHandl
 class JobReleaseConfirmButton
     : public ClickButton<&EventHandler::Common::IJobReleaseEventHandler::OnJobReleaseConfirmButtonClick> {};
 
-// The view that shows a job which a drawn card has released.
-class IJobReleaseResult {
- public:
-  virtual const Model::Card::CardMstModel& CardMstModel() const = 0;
-  virtual const Data::Gacha::GachaDetailLogRecord& GachaRecord() const = 0;
-};
-
-// Confirms what the nearest such view above it shows, unless it was given another one.
-class GachaJobReleaseConfirmButton : public BaseButton<EventHandler::Common::IGachaJobReleaseEventHandler> {
- public:
-  Ref<IJobReleaseResult> resultJobReleaseView;
-
- protected:
-  void Execute(EventHandler::Common::IGachaJobReleaseEventHandler& controller) override {
-    const auto view = resultJobReleaseView ? resultJobReleaseView : GetComponentInParent<IJobReleaseResult>();
-    controller.OnJobReleaseConfirmButtonClick(view->CardMstModel(), view->GachaRecord());
-  }
-};
-
 }  // namespace Varek::View::Common
 
 namespace Varek {
 using View::Common::CommonMinusButton;
 using View::Common::CommonPlusButton;
-using View::Common::GachaJobReleaseConfirmButton;
 using View::Common::JobReleaseConfirmButton;
 using View::Common::OpenUrlButton;
 }  // namespace Varek

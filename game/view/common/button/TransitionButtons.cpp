@@ -10,14 +10,6 @@ void TransitionSceneButton::Execute(ITransitionSceneStartEventHandler& controlle
   controller.OnTransitionSceneStart(sceneName, Mode());
 }
 
-void TransitionSceneButtonWithAction::Execute(ITransitionSceneStartEventHandler& controller) {
-  controller.OnTransitionSceneStart(sceneName, Mode(), Guarded(this, [this, from = CurrentScreen::Get()] {
-                                      if (CurrentScreen::Get() == from) return;  // refused
-                                      GetObject().SetActive(false);
-                                      targetObj->SetActive(true);
-                                    }));
-}
-
 void TransitionSceneButtonWithValue::Execute(ITransitionSceneStartEventHandler& controller) {
   controller.OnTransitionSceneStart(sceneName, data, {}, 0);
 }

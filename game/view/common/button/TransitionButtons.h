@@ -21,15 +21,6 @@ class TransitionSceneButton : public BaseButton<ITransitionSceneStartEventHandle
   AUTHORED(bool, isAdditive, true);  // false: nothing that is loaded stays
 };
 
-// Once the other screen is there, the object that was set stands in the place of this button.
-class TransitionSceneButtonWithAction : public TransitionSceneButton {
- public:
-  Ref<SceneObject> targetObj;
-
- protected:
-  void Execute(ITransitionSceneStartEventHandler& controller) override;
-};
-
 class TransitionSceneButtonWithValue : public TransitionSceneButton {
  public:
   void SetData(BaseInitialData value) { data = std::move(value); }
@@ -48,6 +39,5 @@ class TransitionSceneBackButton : public ClickButton<&ITransitionSceneStartEvent
 namespace Varek {
 using View::Common::TransitionSceneBackButton;
 using View::Common::TransitionSceneButton;
-using View::Common::TransitionSceneButtonWithAction;
 using View::Common::TransitionSceneButtonWithValue;
 }  // namespace Varek

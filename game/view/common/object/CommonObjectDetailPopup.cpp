@@ -119,22 +119,4 @@ void CommonObjectDetailPopup::SetAddPartTypeView(AddPartType type) {
   arcanaPartRootTransform->GetObject().SetActive(hasSkills);
 }
 
-int DetailPopupFrameSize::oneLineTextLength() { return LocalizationManager::Language() == LanguageType::KR ? 22 : 55; }
-
-void DetailPopupFrameSize::SetHeight(int textCount, std::string_view type) {
-  constexpr float marginsOfButtons = 50 + 40;
-  constexpr std::pair<HeightSize, ButtonPos> byLines[] = {{HeightSize::Line1, ButtonPos::Line1},
-                                                          {HeightSize::Line2, ButtonPos::Line2},
-                                                          {HeightSize::Line3, ButtonPos::Line3},
-                                                          {HeightSize::Line4, ButtonPos::Line4},
-                                                          {HeightSize::Line5, ButtonPos::Line5}};
-  const auto lines = static_cast<size_t>(textCount / oneLineTextLength());
-  const auto [textHeight, buttonPos] = byLines[std::min(lines, std::size(byLines) - 1)];
-  const bool isArt = type == "Art";
-  const float height = static_cast<float>(textHeight) + (isArt ? buttonHeight + marginsOfButtons : 0);
-  frameLeft->GetTransform().SetSize({widthBase, height});
-  frameRight->GetTransform().SetSize({widthBase, height});
-  if (isArt) ButtonList->GetTransform().SetAnchoredPosition({0, static_cast<float>(buttonPos)});
-}
-
 }  // namespace Varek::View::Common

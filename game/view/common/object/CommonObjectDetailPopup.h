@@ -75,28 +75,8 @@ class CommonObjectDetailPopup : public PopupView {
   PictureLoad bonusLoad;
 };
 
-// Makes the frame of a popup about an art or a skill as high as its description needs.
-class DetailPopupFrameSize : public Component {
- public:
-  enum class HeightSize { Line1 = 260, Line2 = 295, Line3 = 330, Line4 = 365, Line5 = 400 };
-  enum class ButtonPos { Line1 = 142, Line2 = 135, Line3 = 100, Line4 = 65, Line5 = 30 };
-
-  static int oneLineTextLength();
-  // The count is in UTF-16 units. The type "Art" has a row of buttons.
-  void SetHeight(int textCount, std::string_view type);
-
-  WIRED(SceneObject, frameLeft);
-  WIRED(SceneObject, frameRight);
-  WIRED(SceneObject, ButtonList);
-
- private:
-  AUTHORED(float, buttonHeight, 120);
-  AUTHORED(float, widthBase, 374);
-};
-
 }  // namespace Varek::View::Common
 
 namespace Varek {
 using View::Common::CommonObjectDetailPopup;
-using View::Common::DetailPopupFrameSize;
 }  // namespace Varek

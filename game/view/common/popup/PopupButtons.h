@@ -16,24 +16,6 @@ class ShowPagePopupButton : public BaseButton<IPopupShowEventHandler> {
   AUTHORED(std::string, pagePopUpName);
 };
 
-// For popups that show one object.
-class ShowPagePopupWithIdButton : public ShowPagePopupButton {
- public:
-  struct InitData {
-    int id{};
-  };
-  int Id() const { return id; }
-  void SetId(int value) { id = value; }
-
- protected:
-  void Execute(IPopupShowEventHandler& controller) override {
-    controller.OnShowPopup(pagePopUpName, InitData{.id = id});
-  }
-
- private:
-  AUTHORED(int, id, 0);
-};
-
 // For popups with a text and OK. Without a text it opens an empty one.
 class ShowGeneralPagePopupButton : public ShowPagePopupButton {
  public:
@@ -57,5 +39,4 @@ class ShowGeneralPagePopupButton : public ShowPagePopupButton {
 namespace Varek {
 using View::Common::ShowGeneralPagePopupButton;
 using View::Common::ShowPagePopupButton;
-using View::Common::ShowPagePopupWithIdButton;
 }  // namespace Varek

@@ -9,7 +9,7 @@ namespace Varek::View::Common {
 
 // "A job is yours now", over the whole screen, with the job's large art. It is hidden until its screen activates it.
 // OK reaches the screen as IJobReleaseEventHandler, and with a drawn card as IGachaJobReleaseEventHandler.
-class ResultJobReleaseView : public Component, public IJobReleaseResult {
+class ResultJobReleaseView : public Component {
  public:
   using CharacterModelPtr = Ptr<Model::Character::CharacterModel>;
 
@@ -25,8 +25,8 @@ class ResultJobReleaseView : public Component, public IJobReleaseResult {
   void SetSortingLayerAndOrder(const std::string& sortingLayerName, int orderInLayer);
   void SetBackgroundImageScaleForStepupGachaBonus();
 
-  const Model::Card::CardMstModel& CardMstModel() const override { return cardMstModel; }
-  const Data::Gacha::GachaDetailLogRecord& GachaRecord() const override { return gachaRecord.value(); }
+  const Model::Card::CardMstModel& CardMstModel() const { return cardMstModel; }
+  const Data::Gacha::GachaDetailLogRecord& GachaRecord() const { return gachaRecord.value(); }
 
  private:
   WIRED(SceneObject, backgroundSpriteTransform);

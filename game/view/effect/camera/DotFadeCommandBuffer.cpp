@@ -1,8 +1,6 @@
 #include "game/view/effect/camera/DotFadeCommandBuffer.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/Time.h"
-#include "engine/ui/Text.h"
 
 namespace Varek::View::Effect {
 
@@ -66,31 +64,6 @@ void DotFadeCommandBuffer::StopFade() {
 void DotFadeCommandBuffer::OnRenderImage(EffectChain& chain) {
   SetMaterialProperties();
   PostCommandBufferBase::OnRenderImage(chain);
-}
-
-void DebugDotFadeCommandBuffer::OnStart() {
-  const auto offer = [](const Ref<Button>& button, const std::function<void(const std::string&)>& action) {
-    const std::string name = button->GetObject().Name();
-    button->GetComponentInChildren<Text>()->SetText(name);
-    button->onClick.Add([=] { action(name); });
-  };
-  const auto play = [this](bool reverse) {
-    return [=, this](const std::string& name) {
-      if (dotFadeCommandBuffer) dotFadeCommandBuffer->PlayDotFade(reverse, [name] { Log::Debug("{} End", name); });
-    };
-  };
-  offer(setupButton, [this](const std::string&) { Setup(); });
-  offer(inButton, play(false));
-  offer(outButton, play(true));
-}
-
-// Canvases have no cameras here, so without that one the fade stands on the panel's own object.
-void DebugDotFadeCommandBuffer::Setup() {
-  const auto camera = SceneObject::Find("MainUICamera");
-  dotFadeCommandBuffer = (camera ? *camera : GetObject()).NeedComponent<DotFadeCommandBuffer>();
-  dotFadeCommandBuffer->SetLayer(Layer::MainUI);
-  dotFadeCommandBuffer->SetEnabled(false);
-  dotFadeCommandBuffer->SetDetailTexture(filterTexture);
 }
 
 }  // namespace Varek::View::Effect

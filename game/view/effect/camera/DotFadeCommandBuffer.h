@@ -3,7 +3,6 @@
 #include "engine/motion/Tween.h"
 #include "engine/stage/Camera.h"
 #include "engine/stage/ImageEffect.h"
-#include "engine/ui/control/Button.h"
 #include "game/Varek.h"
 
 namespace Varek::View::Effect {
@@ -49,18 +48,6 @@ class DotFadeCommandBuffer : public PostCommandBufferBase {
   AUTHORED(float, DefaultFadeOutTime, 1.0f);
   AUTHORED(AnimationCurve, fadeEffectCurve, AnimationCurve{{{0, 0, 0, 0}, {0.3f, 0.56f, 0, 0}, {1, 1, 0, 0}}});
   std::vector<Tween> tweenerList;
-};
-
-// For developers: tries the fade over the screen's main canvas.
-class DebugDotFadeCommandBuffer : public Component {
-  void OnStart() override;
-  void Setup();
-
-  WIRED_AS(Button, setupButton, "Setup");
-  WIRED_AS(Button, inButton, "PlayTransitionIn");
-  WIRED_AS(Button, outButton, "PlayTransitionOut");
-  AUTHORED(TexturePtr, filterTexture);
-  Ref<DotFadeCommandBuffer> dotFadeCommandBuffer;
 };
 
 }  // namespace Varek::View::Effect

@@ -24,44 +24,6 @@ class TearingNoiseDriver : public ShaderValueDriver {
   void OnCreate() override;
 };
 
-// For the shader "Noise/GrabBlack".
-class GrabBlackNoiseController : public TearingNoiseDriver {
- public:
-  AUTHORED(float, lineNoiseBlack, 1.0f);
-
- private:
-  void OnCreate() override;
-};
-
-// For "Noise/GrabBlockMask". It writes into the material itself, and so drives every graphic that has it.
-class GrabBlockNoiseMaskAssistance : public ShaderValueDriver {
- public:
-  AUTHORED(MaterialPtr, material);
-  AUTHORED(float, lineNoise);
-  AUTHORED(float, lineNoise2, 0.07f);
-  AUTHORED(Vector2, blockNoiseScale, 10, 10);
-  AUTHORED(float, blockNoiseAmounte);
-  AUTHORED(float, blockNoiseAlpha);
-
- private:
-  void OnCreate() override;
-};
-
-// For "LodBlur".
-class LodBlurAssistance : public ShaderValueDriver {
- public:
-  AUTHORED(float, mipLevel);
-  AUTHORED(float, blurStrength);
-  AUTHORED(Color, fillColor);
-  AUTHORED(float, fill);
-  AUTHORED(float, brightness, 1.0f);
-  AUTHORED(float, rimBrightness);
-  AUTHORED(float, vertexColorMaskThreshold);
-
- private:
-  void OnCreate() override;
-};
-
 // For "Crack".
 class ColiseumCrackUpdate : public ShaderValueDriver {
  public:

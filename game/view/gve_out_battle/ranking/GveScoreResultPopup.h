@@ -1,7 +1,7 @@
 #pragma once
 #include "game/event_handler/gve_out_battle/GveOutBattleInitialData.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
-#include "game/view/effect/material/UGUIShaderControllers.h"
+#include "game/view/effect/material/ShinyChangeValue.h"
 #include "game/view/gve_out_battle/ranking/GveScoreParts.h"
 
 namespace Varek::View::GveOutBattle {

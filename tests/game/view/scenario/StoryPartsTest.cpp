@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "game/unseen/ScenarioTextEffect.h"
 #include "game/view/scenario/ScenarioNoiseActions.h"
-#include "game/view/scenario/ScenarioTextEffect.h"
 #include "game/view/scenario/Sentences.h"
 
 namespace Varek::View::Scenario {

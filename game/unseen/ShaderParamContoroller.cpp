@@ -1,9 +1,10 @@
-#include "game/view/effect/material/ShaderParamContoroller.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/ShaderParamContoroller.h"
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
 #include "engine/render/device/ShaderFile.h"
-#include "game/view/effect/ParticleMesh.h"
+#include "game/unseen/ParticleMesh.h"
 
 namespace Varek::View::Effect {
 

@@ -1,4 +1,4 @@
-#include "game/view/effect/MotionParts.h"
+#include "game/view/effect/ShakeWithValue.h"
 
 #include "engine/core/Random.h"
 #include "engine/core/Time.h"
@@ -27,25 +27,6 @@ void ShakeWithValue::OnUpdate() {
     if (shakeTime == 0) radius = 0;
   }
   target->GetTransform().SetLocalStagePosition(targetBasePos + RandomInsideUnitSphere() * radius);
-}
-
-void SpriteFadeout::OnStart() {
-  fadeTimeMemory = fadeTime;
-  viewTime = startFadeTime + fadeTime;
-  sprite->SetAlpha(viewTime > 0 ? startAlpha.Get() : 0);
-}
-
-void SpriteFadeout::OnUpdate() {
-  if (viewTime <= 0) return;
-  const auto passed = static_cast<float>(Time::Delta());
-  viewTime = std::max(0.0f, viewTime - passed);
-  if (viewTime >= startFadeTime) return;
-  fadeTime = std::max(0.0f, fadeTime - passed);
-  sprite->SetAlpha(fadeTimeMemory > 0 ? fadeTime / fadeTimeMemory : 0);
-}
-
-void SortingLayerController::Sort() {
-  Sorting::Put(GetObject(), LayerNamed(sortingLayerName.Get()).value_or(Sorting::UsualLayer), sortingOrder.Get());
 }
 
 }  // namespace Varek::View::Effect

@@ -1,5 +1,6 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
-#include "game/view/effect/material/MeshEffects.h"
+#include "game/unseen/MeshEffects.h"
 
 namespace Varek::View::Scenario {
 

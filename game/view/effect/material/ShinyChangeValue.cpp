@@ -1,4 +1,4 @@
-#include "game/view/effect/material/UGUIShaderControllers.h"
+#include "game/view/effect/material/ShinyChangeValue.h"
 
 #include "engine/motion/Tween.h"
 

@@ -1,4 +1,5 @@
-#include "game/view/scenario/ScenarioTextEffect.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/ScenarioTextEffect.h"
 
 #include "engine/core/Time.h"
 #include "engine/data/Text.h"

@@ -1,6 +1,23 @@
-#include "game/view/effect/material/MeshEffects.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/MeshEffects.h"
 
 namespace Varek::View::Effect {
+
+float BlendColor::Blended(float own, float other) const {
+  switch (blendMode.Get()) {
+    case BlendMode::Multiply: return own * other;
+    case BlendMode::Additive: return own + other;
+    case BlendMode::Subtractive: return own - other;
+    case BlendMode::Override: break;
+  }
+  return other;
+}
+
+void BlendColor::ModifyMesh(std::vector<UIVertex>& vertices) const {
+  for (UIVertex& vertex : vertices)
+    for (const auto part : {&Color::r, &Color::g, &Color::b})
+      vertex.color.*part = std::clamp(Blended(vertex.color.*part, color.Get().*part), 0.0f, 1.0f);
+}
 
 void OutlineBlur::Blur(std::vector<UIVertex>& verts) const {
   static constexpr float samples[] = {-8, -5, -3, -2, -1, 1, 2, 3, 5, 8};

@@ -1,4 +1,5 @@
-#include "game/view/effect/ParticleMesh.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/ParticleMesh.h"
 
 #include "engine/core/Time.h"
 #include "engine/motion/Particles.h"
