@@ -51,6 +51,7 @@ const Signpost signposts[] = {
     {"QuestMenu", {"storyQuestButton"}},
     {"QuestAreaMenu", {"questAreaOpenButton"}},
     {"QuestStageMenu", {"questSelectStageButton"}},
+    {"QuestUnitTop", {"questJoinStageSelectButton"}},
     {"QuestUnitStandBy", {"tutorialStartOnButton", "startOnButton"}},
     {"QuestBattleController", {"deckCardGroup", "supplyCardButton"}},
     {"PigQuestBattleController", {"deckCardGroup", "supplyCardButton"}},

@@ -50,8 +50,8 @@ BattleOutcome OutcomeOf(Player& player, int questDataId);
 // The chests of a stage that is skipped.
 std::vector<Treasure> DrawTreasures(World& world, int questStageMstId, unsigned seed);
 
-// The battles of others that are open to the player, oldest first. The stage of one may still be locked for him; only
-// the others can be joined.
+// The battles of others that are open to the player. Those with players in them come first, the latest on top, so that
+// who plays together needn't search. The stage of one may still be locked for him; only the others can be joined.
 std::vector<BattleSummary> BattlesOfOthers(Player& player);
 std::vector<BattleSummary> JoinableBattles(Player& player);
 

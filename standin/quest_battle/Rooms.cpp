@@ -290,7 +290,7 @@ std::vector<BattleSummary> BattlesOfOthers(Player& player) {
   for (Battle& battle : Battles(world))
     if (!ObstacleTo(player, &battle) && !IsRaid(world.Master(), battle.questStageMstId) &&
         IsAreaOpen(player, StageOf(world, battle.questStageMstId).questAreaMstId))
-      open.push_back(SummaryOf(battle));
+      open.insert(AnyPlayerStays(battle) ? open.begin() : open.end(), SummaryOf(battle));
   return open;
 }
 

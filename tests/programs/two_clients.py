@@ -14,9 +14,9 @@ TO_THE_PARTY_AND_FOLLOW = '--tap okButton --tap okButton --tap questUnitUserList
 
 
 def play_together(client):
-    # The guest's program stands still in front of the list until there is a battle to be found.
+    # The guest's program stands still in front of the list until the host's battle is on top of it.
     guest = client('guest', 'together', '--scene QuestUnitTop --wait 3 --tap questUnitReloadButton '
-                   f'--tap questJoinStageSelectButton --play quest {TO_THE_PARTY_AND_FOLLOW}')
+                   f'--play quest {TO_THE_PARTY_AND_FOLLOW}')
     guest.wait_for('QuestUnitTop.png')
     guest.process.send_signal(signal.SIGSTOP)
     host = client('host', 'together', f'--scene QuestUnitStandBy --tap startOnButton --until Scenario --wait 9 '

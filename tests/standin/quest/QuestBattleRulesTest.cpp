@@ -404,6 +404,13 @@ TEST_F(QuestBattleRules, SamplePlayersHaveBattlesThatCanBeJoined) {
   EXPECT_TRUE(joined.chatRoomId);
 }
 
+TEST_F(QuestBattleRules, WhoPlaysTogetherFindsTheOthersBattleOnTop) {
+  SetCleared(ann, {1, 2, 4});
+  ASSERT_FALSE(JoinableBattles(ann).empty());  // of sample players
+  const int id = OpenBattle(world.FindOrAdd("bob"), {.questStageMstId = 1, .joinStatus = 1}).questDataId;
+  EXPECT_EQ(JoinableBattles(ann).front().questDataId, id);
+}
+
 TEST_F(QuestBattleRules, SamplePlayersJoinAsTheHostsSettingsSay) {
   using enum Varek::QuestJoinStatus;
   SetMiniTutorialFlag(ann, Varek::MiniTutorialType::QuestUnitRelease);
