@@ -443,6 +443,18 @@ GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fi
   return Finish(action);
 }
 
+GvgBattleUserActRes ReviveGuild(Battle& battle, Fighter& member) {
+  std::vector<Fighter*> fallen;
+  for (Fighter& each : battle.SideOf(member.guildDataId).members)
+    if (each.hp <= 0) fallen.push_back(&each);
+  GvgBattleSiegeValue& ship = battle.siege;
+  RequireInBattle(!fallen.empty() || ship.hp < ship.maxHp, "Nobody has fallen.");
+  std::ranges::stable_sort(fallen, {}, [&](const Fighter* each) { return each == &member ? 0 : each->memberRank; });
+  fallen.resize(std::min<size_t>(fallen.size(), 2));
+  ship.hp = std::min(ship.maxHp, ship.hp + ship.maxHp * rules.repairPercent / 100);
+  return Revive(battle, member, fallen);
+}
+
 void Fell(Battle& battle, Fighter& member) {
   member.hp = 0;
   member.fellAt = battle.now;

@@ -52,8 +52,9 @@ constexpr struct {
 
   // A siege, and the field after it, last at least as long as clients need to show the change.
   int siegeTime = 60, leastSiege = 20, leastField = 45, counterTime = 60;
-  double shipDamage = 0.75;
-  int repairPercent = 4;  // of a besieged ship's HP, whenever a player helps the crew
+  double shipDamage = 0.95;
+  int repairPercent = 4;  // of a besieged ship's HP, whenever a member helps the crew
+  int computerRepairSp = 300;
 
   // Gods are called at these shares of the battle. The movie of one that comes takes ten seconds.
   std::array<double, 2> godTimes{0.2, 0.6};
@@ -291,6 +292,8 @@ GvgBattleUserActRes Strike(Battle& battle, Fighter& member, const std::vector<in
 GvgBattleUserActRes StrikeShip(Battle& battle, Fighter& member);
 GvgBattleUserActRes Play(Battle& battle, Fighter& member, BattleCard& card);
 GvgBattleUserActRes Revive(Battle& battle, Fighter& member, const std::vector<Fighter*>& fallen);
+// The member first, then whoever stands further in front. The ship is mended with them, and when all stand, too.
+GvgBattleUserActRes ReviveGuild(Battle& battle, Fighter& member);
 void RequireSummons(Battle& battle, const Fighter& member, int artMstId);
 void Summon(Battle& battle, Fighter& member, int artMstId);
 // In seconds, from the call on.

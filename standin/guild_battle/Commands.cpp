@@ -71,20 +71,10 @@ int ReviveSelf(const Order& order) {
   return 0;
 }
 
-// The player first, then whoever stands further in front. The ship is mended with them, and when all stand, too.
 int ReviveGuild(const Order& order) {
   RequireRevival(order);
   RequireMode(order, GvgBattleSiegeMode::Recovery);
-  std::vector<Fighter*> fallen;
-  for (Fighter& each : order.side.members)
-    if (each.hp <= 0) fallen.push_back(&each);
-  GvgBattleSiegeValue& ship = order.battle.siege;
-  RequireInBattle(!fallen.empty() || ship.hp < ship.maxHp, "Nobody has fallen.");
-  std::ranges::stable_sort(fallen, {},
-                           [&](const Fighter* each) { return each == &order.member ? 0 : each->memberRank; });
-  fallen.resize(std::min<size_t>(fallen.size(), 2));
-  ship.hp = std::min(ship.maxHp, ship.hp + ship.maxHp * rules.repairPercent / 100);
-  Tell(order, Revive(order.battle, order.member, fallen));
+  Tell(order, ReviveGuild(order.battle, order.member));
   return 0;
 }
 

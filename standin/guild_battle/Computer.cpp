@@ -68,10 +68,13 @@ void Fight(Battle& battle, Side& side, Fighter& member) {
   Tell(battle, Strike(battle, member, {member.enemyTargetMemberRank}));
 }
 
-// In the siege of the own ship everybody helps the fallen, the front row first.
-void Recover(Battle& battle, Side& side, Fighter& member) {
-  for (Fighter& each : side.members)
-    if (each.hp <= 0) return Tell(battle, Revive(battle, member, {&each}));
+// In the siege of the own ship everybody helps the fallen. Once all stand and the ship burns, the front row mends it
+// while it has SP to spare; were it all of them, a large guild's would seldom sink.
+void Recover(Battle& battle, const Side& side, Fighter& member) {
+  const bool allStand = std::ranges::all_of(side.members, [](const Fighter& each) { return each.hp > 0; });
+  const bool burns = battle.siege.hp < battle.siege.maxHp / 2;
+  if (!allStand || (burns && member.IsFront() && member.gvgSp >= rules.computerRepairSp))
+    Tell(battle, ReviveGuild(battle, member));
 }
 
 }  // namespace

@@ -590,6 +590,17 @@ TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndMendTheirShipAndAHuntYield
   EXPECT_LE(Do(battle, CommandType::EndHunt, {5'000}), 60 + std::max(most, 8 * rules.rareSp * 2));
 }
 
+// They stood idle while it burned.
+TEST_F(GuildBattleRules, TheComputersMembersMendTheirShipToo) {
+  Battle battle(Small(), master);
+  Begin(battle);
+  BeginSiege(battle, battle.sides[1]);
+  for (Fighter& member : battle.sides[0].members) member.nextAction = battle.now;
+  const int third = battle.siege.hp /= 3;
+  PassTo(battle, battle.now.AddSeconds(10));
+  EXPECT_GT(battle.siege.hp, third);
+}
+
 TEST_F(GuildBattleRules, RowsAreExchangedInOneSituation) {
   Battle battle(New(), master);
   Begin(battle);
