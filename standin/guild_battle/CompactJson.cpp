@@ -15,11 +15,14 @@ void Write(std::string& text, const Engine::ValueType& type, const void* value);
 void WriteRecord(std::string& text, const Engine::RecordType& type, const void* record) {
   text += '{';
   for (bool isFirst = true; const auto& field : type) {
-    const size_t place = text.size();
+    const size_t before = text.size();
+    text.append(isFirst ? "\"" : ",\"").append(field.Name()).append("\":");
+    const size_t bare = text.size();
     Write(text, *field.type, field.In(record));
-    if (text.size() == place) continue;
-    text.insert(place, "\":").insert(place, field.Name()).insert(place, isFirst ? "\"" : ",\"");
-    isFirst = false;
+    if (text.size() == bare)
+      text.resize(before);
+    else
+      isFirst = false;
   }
   text += '}';
 }

@@ -159,9 +159,7 @@ Json Select(const MadeDocuments::List& documents, const DocumentQuery& query) {
 // All of them: some megabytes, of which a copy would take long. Null when each reader gets them in their own words.
 std::shared_ptr<const std::string> TextOf(const MadeDocuments::List& documents) {
   if (!documents.text) {
-    constexpr size_t longest = 8'000;  // of a document; room that isn't written to isn't taken from the machine
     std::string text = "[";
-    text.reserve(longest * documents.all.size());
     for (const auto& [id, contents] : documents.all)
       if (IsIn({}, contents)) text += (text.size() > 1 ? "," : "") + ChangeThatAdds(id, contents).Write();
     documents.text = std::make_shared<std::string>(std::move(text += ']'));

@@ -9,6 +9,7 @@
 #include "game/data/mst/CharacterMstRecords.h"
 #include "game/data/mst/JobMstRecords.h"
 #include "game/data/mst/SkillMstRecords.h"
+#include "standin/guild_battle/CompactJson.h"
 #include "standin/relay/Relay.h"
 #include "standin/server/ApiError.h"
 #include "tests/standin/guild/TwinGuilds.h"
@@ -231,6 +232,16 @@ TEST_F(GuildBattleRules, OneSeedAndTheSameCommandsGiveTheSamePushesHoweverTheyAr
   const std::string pushes = play(New(), 0.3);
   EXPECT_TRUE(pushes == play(kept, 30));
   EXPECT_FALSE(pushes == play(New(2), 0.3));
+}
+
+TEST_F(GuildBattleRules, ARecordingSaysWhatWasTold) {
+  Battle battle(Small(), master);
+  PassTo(battle, battle.start.endTime, {.onSituation = [](const GvgBattleSystemScheduleInfoRes& told) {
+           GvgBattleSystemScheduleInfoRes read;
+           std::string error;
+           ASSERT_TRUE(Engine::FromJson(*Engine::Json::Parse(CompactJson(told)), read, error)) << error;
+           ASSERT_EQ(Written(read), Written(told));
+         }});
 }
 
 // So a kept battle can be played again after he has come, and has the same beginning.
