@@ -398,7 +398,8 @@ std::vector<GuildMemberInfo> MembersOf(World& world, const StoredGuild& guild) {
 
 std::string CheckAdmission(World& world, const StoredGuild& guild, int userId) {
   StoredGuild* own = GuildOf(world, userId);
-  if (own && (own->Id() == guild.Id() || own->RoleOf(userId) == guildMasterRole)) return "Nobody can be in two guilds.";
+  if (own && own->Id() == guild.Id()) return "This is your guild already.";
+  if (own && own->RoleOf(userId) == guildMasterRole) return "Nobody can be in two guilds.";
   return std::ssize(guild.members) < GuildConfigOf(world).maxGuildDataNum ? "" : "This guild is full.";
 }
 
