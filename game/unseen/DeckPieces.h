@@ -1,10 +1,28 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
+#include "game/view/common/button/BaseButton.h"
 #include "game/view/common/popup/PopupView.h"
 #include "game/view/deck/detail/DeckCardSkillDetailParts.h"
 #include "game/view/deck/status/DeckStatus.h"
 
+namespace Varek::EventHandler::Deck {
+
+class IDeckSetEventHandler {
+ public:
+  virtual void OnSet() = 0;
+};
+
+class IDeckCardEditEventHandler {
+ public:
+  virtual void OnEdit() = 0;
+};
+
+}  // namespace Varek::EventHandler::Deck
+
 namespace Varek::View::Deck {
+
+using EventHandler::Deck::IDeckCardEditEventHandler;
+using EventHandler::Deck::IDeckSetEventHandler;
 
 // A stored deck in a few plain numbers.
 class DeckStatusParts : public Component {
@@ -35,5 +53,9 @@ class DeckSkillDetailConfirmParts : public TwoWayTabs {
  protected:
   void OnStart() override { Initialize(); }
 };
+
+class DeckSetButton : public ClickButton<&IDeckSetEventHandler::OnSet> {};
+
+class DeckCardEditButton : public ClickButton<&IDeckCardEditEventHandler::OnEdit> {};
 
 }  // namespace Varek::View::Deck

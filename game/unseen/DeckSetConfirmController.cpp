@@ -1,6 +1,7 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #include "game/unseen/DeckSetConfirmController.h"
 
+#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/global/language/TextKey.h"
 #include "game/model/card/CardModelRepository.h"
 #include "game/model/character/CharacterModelRepository.h"

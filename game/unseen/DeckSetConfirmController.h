@@ -1,7 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "game/controller/common/BaseController.h"
-#include "game/event_handler/deck/DeckInitialData.h"
 #include "game/net/common/AppMsgPackDataApi.h"
 #include "game/unseen/DeckSetConfirmParts.h"
 #include "game/view/common/button/TransitionButtons.h"
@@ -19,6 +18,10 @@ class DeckSetConfirmPage : public Component {
   WIRED(DeckStatus, deckStatus);
   WIRED(DeckSetCardParts, deckSetCardParts);
   WIRED(TransitionSceneButton, editButton);
+};
+
+struct DeckSetConfirmInitialData {
+  int deckDataId{};
 };
 
 // A stored deck to look at, which the player may make the one for guild battles.
@@ -51,4 +54,5 @@ class DeckSetConfirmController : public BaseController, public IDeckGvgSetEventH
 
 namespace Varek {
 using Controller::Deck::DeckSetConfirmController;
-}
+using Controller::Deck::DeckSetConfirmInitialData;
+}  // namespace Varek

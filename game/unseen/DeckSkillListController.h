@@ -2,11 +2,15 @@
 #pragma once
 #include "engine/ui/control/ScrollView.h"
 #include "game/controller/common/BaseController.h"
-#include "game/event_handler/deck/DeckInitialData.h"
+#include "game/model/deck/DeckDetailModel.h"
 #include "game/unseen/SkillParts.h"
 #include "game/view/common/button/TransitionButtons.h"
 
 namespace Varek::Controller::Deck {
+
+struct DeckSkillListInitialData {
+  int index{}, deckId{};
+};
 
 // The screen "DeckSkillList": for each card of a deck, its skill of one kind.
 class DeckSkillListController : public BaseController, public View::Deck::ISkillCategorySelectEventHandler {
@@ -31,3 +35,7 @@ class DeckSkillListController : public BaseController, public View::Deck::ISkill
 };
 
 }  // namespace Varek::Controller::Deck
+
+namespace Varek {
+using Controller::Deck::DeckSkillListInitialData;
+}

@@ -1,5 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
+#include "game/event_handler/card/MaterialEvents.h"
 #include "game/view/card_merge/CardMergeMaterial.h"
 
 // Pieces for layouts, which no screen has.
@@ -92,6 +93,15 @@ class CardMergeConfirmParts : public Component {
   WIRED_LIST(SceneObject, attackRangeParts, 2);  // of the same two
   WIRED_LIST(SceneObject, afterCardMergeParts, 27);
   WIRED_LIST(SceneObject, afterLimitBreakParts, 9);
+};
+
+// Shows a card, and does nothing when it is touched.
+class CardSelectParts : public BaseButton<ICardMergeSelectMaterialEventHandler> {
+ protected:
+  void Execute(ICardMergeSelectMaterialEventHandler&) override {}
+
+ private:
+  WIRED(CardView, materialCard);
 };
 
 }  // namespace Varek::View::CardMerge

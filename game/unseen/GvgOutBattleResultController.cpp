@@ -1,7 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #include "engine/core/Log.h"
 #include "game/controller/common/BaseController.h"
-#include "game/event_handler/gvg_out_battle/GvgOutBattleInitialData.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/unseen/GvgBattleLogPopups.h"
 #include "game/unseen/GvgOutBattleViews.h"

@@ -4,6 +4,16 @@
 #include "game/model/gvg_out_battle/GvgOutBattleTopModel.h"
 #include "game/unseen/OlderBattleShapes.h"
 #include "game/view/common/button/TransitionButtons.h"
+#include "game/view/guild/GuildRankType.h"
+
+namespace Varek::Controller::GvgOutBattle {
+
+// The older page of a battle.
+struct GvgOutBattleResultInitialData {
+  int gvgDataId{}, battleNum{};
+};
+
+}  // namespace Varek::Controller::GvgOutBattle
 
 // The older lobby of guild battles, and what belonged to a battle's older page.
 namespace Varek::View::GvgOutBattle {
@@ -118,6 +128,33 @@ class TotalGuildPointRanking : public Component {
  private:
   WIRED(SceneObject, totalGuildPointParts);
   WIRED(Text, totalGuildPointRankingText);
+};
+
+// Another head for the lobby, whose counts are drawn of pictures.
+class GvgTopHeaderParts : public Component {
+ public:
+  // Each refuses what can't be, with a line in the log.
+  void SetGvgPointImageView(int win, int lose);
+  void SetGvgRankCountValueText(int up, int down);
+  void SetNextGvgTimeValueText(DateTime time);
+  void SetGuildRankImageView(int rank);
+  void GvgTopHeaderPartsView();  // as an example
+
+ private:
+  class DigitPair : public Component {
+   public:
+    void Show(int count);
+
+   private:
+    WIRED_LIST(SceneObject, tensImageList, 10);
+    WIRED_LIST(SceneObject, onesImageList, 10);
+  };
+
+  WIRED(DigitPair, gvgWinPointImages);
+  WIRED(DigitPair, gvgLosePointImages);
+  WIRED(Text, gvgRankCountValueText);
+  WIRED(Text, nextGvgTimeValueText);
+  WIRED(Guild::GuildRankType, guildRankImageList);
 };
 
 }  // namespace Varek::View::GvgOutBattle

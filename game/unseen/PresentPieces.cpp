@@ -3,7 +3,9 @@
 
 #include "common/util/DateUtil.h"
 #include "engine/core/Log.h"
+#include "engine/core/scene/SceneManager.h"
 #include "engine/ui/looks/SpriteSource.h"
+#include "game/global/language/LocalizationManager.h"
 
 namespace Varek::View::PresentBox {
 
@@ -50,6 +52,18 @@ void PresentlistPager::SetPager(int setPagerNum, int setPagerMaxNum) {
   pagerNum = setPagerNum;
   pagerMaxNum = setPagerMaxNum;
   pagerCountValueText->SetText(fmt::format("{}/{}", pagerNum, pagerMaxNum));
+}
+
+PREFAB("Popup/PresentBox/StorageMaxWarningPopup", StorageMaxWarningPopupView);
+
+std::string StorageMaxWarningPopupView::maxfailureMessageStr() {
+  return LocalizationManager::LocalizeScript("倉庫の所持数が上限に達しています。\n所持枠を拡張しますか？");
+}
+
+bool StorageMaxWarningPopupView::SetData(const BaseInitialData& data) {
+  strageMaxWarningText->SetText(maxfailureMessageStr());
+  AskToExpand(true, true);
+  return static_cast<bool>(data);
 }
 
 }  // namespace Varek::View::PresentBox

@@ -1,11 +1,11 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
+#include "game/view/present_box/PresentAllReceivePopupParts.h"
 #include "game/view/present_box/PresentBoxParts.h"
 
-// Early rows of the history of presents. A value that one of them refuses is logged, and changes nothing.
+// Early parts of the present box. A value that one of them refuses is logged, and changes nothing.
 namespace Varek::View::PresentBox {
 
-// No screen shows this one, nor those below it.
 class PresentHistoryLogList : public Component {
  public:
   // Type 0 has a date, 1 has none.
@@ -48,6 +48,17 @@ class PresentlistPager : public Component {
   WIRED(Text, pagerCountValueText);
   WIRED(Button, pagerNextArrowButton);
   int pagerNum{}, pagerMaxNum{};
+};
+
+class StorageMaxWarningPopupView : public ExpandQuestionPopupView {
+ public:
+  struct InitialData {};
+
+  static std::string maxfailureMessageStr();
+  bool SetData(const BaseInitialData& data) override;
+
+ private:
+  WIRED(Text, strageMaxWarningText);
 };
 
 }  // namespace Varek::View::PresentBox

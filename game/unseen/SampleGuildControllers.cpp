@@ -1,7 +1,6 @@
 // No player reaches this: see "unseen" in ARCHITECTURE.md.
 #include "game/controller/guild/BaseGuildController.h"
 #include "game/controller/guild/GuildControllerApiExtension.h"
-#include "game/event_handler/guild/GuildInitialData.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/net/guild/GuildApi.h"
 #include "game/unseen/SampleGuildParts.h"

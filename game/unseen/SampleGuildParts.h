@@ -56,3 +56,12 @@ class GuildTacticsDescriptionParts : public Component {
 };
 
 }  // namespace Varek::View::Guild
+
+namespace Varek::Controller::Guild {
+
+// "GuildHistoryList"
+struct GuildHistoryListInitialData {
+  int guildDataId{};
+};
+
+}  // namespace Varek::Controller::Guild

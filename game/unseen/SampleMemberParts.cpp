@@ -4,6 +4,7 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "game/global/language/LocalizationManager.h"
+#include "game/view/guild/GuildCountText.h"
 
 namespace Varek::View::Guild {
 
@@ -186,4 +187,17 @@ void UserNameSerchPopupParts::OnSetUserNameSerchValueText() const {
     Log::Debug("{}", text);
 }
 
+void GuildJoinMemberNumView::SetGuildMemberListView(int guildMemberNum) {
+  guildMemberValueText->SetText(GuildCountText(guildMemberNum, guildMemberMaxNum));
+}
+
 }  // namespace Varek::View::Guild
+
+namespace Varek::View::MyPage {
+
+void MyPageGuildMemberNumView::SetGuildMemberListView(int guildMemberNum) {
+  if (guildMemberNum < 0) return Log::Debug("値が存在しない");
+  guildMemberValueText->SetText(Format("{0}/{1}", guildMemberNum, guildMemberMaxNum));
+}
+
+}  // namespace Varek::View::MyPage

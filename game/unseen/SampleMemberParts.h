@@ -273,4 +273,35 @@ class UserNameSerchPopupParts : public PopupView {
   WIRED(Text, userNameSerchText);
 };
 
+// How many members a guild has; a full one is lit.
+class GuildJoinMemberNumView : public Component {
+ public:
+  static constexpr int guildMemberMaxNum = 20;
+
+  void Initialize() { SetGuildMemberListView(1); }
+  void SetGuildMemberListView(int guildMemberNum);
+
+ private:
+  void OnCreate() override { Initialize(); }
+
+  WIRED(Text, guildMemberValueText);
+};
+
 }  // namespace Varek::View::Guild
+
+namespace Varek::View::MyPage {
+
+class MyPageGuildMemberNumView : public Component {
+ public:
+  static constexpr int guildMemberMaxNum = 20;
+
+  void Initialize() { SetGuildMemberListView(5); }
+  void SetGuildMemberListView(int guildMemberNum);
+
+ private:
+  void OnCreate() override { Initialize(); }
+
+  WIRED(Text, guildMemberValueText);
+};
+
+}  // namespace Varek::View::MyPage

@@ -25,16 +25,6 @@ struct DeckDetailInitialData {
   Ptr<EquipmentEditWork> Work;
 };
 
-// "DeckSkillList"
-struct DeckSkillListInitialData {
-  int index{}, deckId{};
-};
-
-// "DeckSetConfirm"
-struct DeckSetConfirmInitialData {
-  int deckDataId{};
-};
-
 // "DeckJobSelection": the main job of a deck, or without a work the job of the home screen.
 enum class DeckJobSelectionTransitionType { Default, Mypage };
 struct DeckJobSelectInitialData {
@@ -118,8 +108,6 @@ using Controller::Deck::DeckJobSelectInitialDataByTransitionType;
 using Controller::Deck::DeckJobSelectionTransitionType;
 using Controller::Deck::DeckMultiCardSelectionInitialData;
 using Controller::Deck::DeckMultiSupportJobSelectionInitialData;
-using Controller::Deck::DeckSetConfirmInitialData;
-using Controller::Deck::DeckSkillListInitialData;
 using Controller::Deck::DeckTopInitialData;
 using Controller::Deck::JobMergeInitialData;
 using Controller::Deck::MultipleJobSelectInitialData;

@@ -33,14 +33,6 @@ class IDeckCopyEventHandler {
  public:
   virtual void OnCopy() = 0;
 };
-class IDeckSetEventHandler {
- public:
-  virtual void OnSet() = 0;
-};
-class IDeckCardEditEventHandler {
- public:
-  virtual void OnEdit() = 0;
-};
 
 class IDeckCardSelectCompleteEventHandler {
  public:

@@ -30,11 +30,6 @@ struct JoinInformationInitialData : GuildInitialData {
   Ptr<const std::vector<Model::Guild::GuildInvitationMemberModel>> found;
 };
 
-// "GuildHistoryList"
-struct GuildHistoryListInitialData {
-  int guildDataId{};
-};
-
 // "GuildSearch": to what the player comes back.
 struct GuildSearchInitialData {
   enum class SearchType { Recommend, Applying, GuildName, Conditions };
@@ -58,7 +53,6 @@ struct GuildRankingInitialData {
 }  // namespace Varek::Controller::Guild
 
 namespace Varek {
-using Controller::Guild::GuildHistoryListInitialData;
 using Controller::Guild::GuildInitialData;
 using Controller::Guild::GuildMemberListInitialData;
 using Controller::Guild::GuildRankingInitialData;

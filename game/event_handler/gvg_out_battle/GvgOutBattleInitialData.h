@@ -35,11 +35,6 @@ struct GvgHistoryInitialData {
   int gvgDataId{}, battleNum{};
 };
 
-// The older page of a battle.
-struct GvgOutBattleResultInitialData {
-  int gvgDataId{}, battleNum{};
-};
-
 }  // namespace Varek::Controller::GvgOutBattle
 
 namespace Varek::View::GvgOutBattle {

@@ -24,20 +24,6 @@ class CardMenuLockButton : public BaseButton<IMergeMenuEventHandler> {
   AUTHORED(LockButtonType, lockButtonType, LockButtonType::CardCustomize);
 };
 
-// Unlike a tile, it tells the id of the owned card in the first argument.
-class CardSelectButton : public BaseButton<EventHandler::Card::ICardViewClickEventHandler> {
- public:
-  void SetCardDataId(int value) { cardDataId = value; }
-
- protected:
-  void Execute(EventHandler::Card::ICardViewClickEventHandler& controller) override {
-    controller.OnClickCard(cardDataId, 0, {});
-  }
-
- private:
-  int cardDataId = 0;
-};
-
 }  // namespace Varek::View::Card
 
 namespace Varek {

@@ -26,10 +26,6 @@ class JobStoryParts : public ScrollView {
   WIRED_AS(Page, page, "content");
 };
 
-struct JobCharacterParts : Image {
-  void SetJobCharacterImageView(const SpritePtr& sprite) { SetSprite(sprite); }
-};
-
 // The page with the job's large art and its story. The zoom leaves the art alone on it.
 class JobDetailStoryParts : public Component {
  public:

@@ -59,13 +59,4 @@ class GetMedalParts : public Component {
   WIRED(Text, bronzeMedalValueText);
 };
 
-// Shows a card, and does nothing when it is touched.
-class CardSelectParts : public BaseButton<ICardMergeSelectMaterialEventHandler> {
- protected:
-  void Execute(ICardMergeSelectMaterialEventHandler&) override {}
-
- private:
-  WIRED(CardView, materialCard);
-};
-
 }  // namespace Varek::View::CardMerge

@@ -22,8 +22,6 @@ class DeckGvgSetButton : public DeckIdButton<IDeckGvgSetEventHandler, &IDeckGvgS
 class DeckGvgSubSetPopupButton : public ClickButton<&IDeckGvgSubSetEventHandler::OnDeckGvgSubSetPopupButtonClick> {};
 class DeckDeletePopupButton : public ClickButton<&IDeckDeleteEventHandler::OnDeckDeleteButtonClick> {};
 class DeckCopyButton : public ClickButton<&IDeckCopyEventHandler::OnCopy> {};
-class DeckSetButton : public ClickButton<&IDeckSetEventHandler::OnSet> {};
-class DeckCardEditButton : public ClickButton<&IDeckCardEditEventHandler::OnEdit> {};
 class SelectedCardButton : public ClickButton<&IDeckEventHandler::OnDeckDetailButtonClick> {};
 class DeckMultiSupportJobSelectDetailButton
     : public ClickButton<&IMultiSupportJobSelectStatusEventHandler::OnDetailButtonClick> {};

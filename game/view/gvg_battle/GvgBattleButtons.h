@@ -36,14 +36,6 @@ class ShowGuildMemberListPopupButton : public BaseButton<IGvgBattleUiEventHandle
   void Execute(IGvgBattleUiEventHandler& controller) override { controller.OnShowGuildMemberList(ViewGuildId, IsOwn); }
 };
 
-class GvgPartySequenceChangeButton : public BaseButton<IGvgBattleStateEventHandler> {
- public:
-  int userId{};
-
- private:
-  void Execute(IGvgBattleStateEventHandler& state) override { state.OnPartySequenceChange(userId); }
-};
-
 // From the result to the next screen, once.
 class GvgBattleResultButton : public BaseButton<IGvgBattleUiEventHandler> {
  public:

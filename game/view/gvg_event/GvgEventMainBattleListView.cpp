@@ -2,7 +2,6 @@
 
 #include "game/asset_bundle/flag/FlagAssetLoader.h"
 #include "game/event_handler/common/CurrentScreen.h"
-#include "game/event_handler/guild/GuildTopInitialData.h"
 #include "game/global/ToStringExtand.h"
 #include "game/model/guild/GuildModel.h"
 #include "game/util/PlayerText.h"
@@ -89,37 +88,5 @@ void GvgEventMainBattleListView::SetGvgEventBattleListView(bool isMainBattleFini
 }
 
 // --- A battle by itself
-
-void GvgEventBattleResultListView::OnCreate() {
-  guildA->onClick.Add([this] { OnClickAGuildInformationButton(); });
-  guildB->onClick.Add([this] { OnClickBGuildInformationButton(); });
-}
-
-void GvgEventBattleResultListView::SetUI(const GvgEventBattleListRecord& model, int guildDataId) {
-  guildDataIdA = model.guildDataIdA;
-  guildDataIdB = model.guildDataIdB;
-  guildA->SetUI(model.guildNameA, model.totalGuildPointA, model.totalGuildPointB, model.guildMasterNameA,
-                guildDataId == guildDataIdA);
-  guildB->SetUI(model.guildNameB, model.totalGuildPointB, model.totalGuildPointA, model.guildMasterNameB,
-                guildDataId == guildDataIdB);
-}
-
-void GvgEventBattleResultListView::GvgEventBattleResultSide::SetUI(const std::string& name, int64_t points,
-                                                                   int64_t opponentPoints, const std::string& master,
-                                                                   bool isOwn) {
-  gvgEventListFrame002Image->SetEnabled(isOwn);
-  gvgEventArrowImage->SetEnabled(!isOwn);
-  gvgEventSelfArrowImage->SetEnabled(isOwn);
-  gvgEventResultTextWinImage->SetEnabled(points > opponentPoints);
-  gvgEventResultTextLoseImage->SetEnabled(points < opponentPoints);
-  guildNameValueText->SetText(WithoutEffect(name));
-  totalGuildPointValueText->SetText(ToStringExtand::ToStringWithComma(points));
-  guildMasterNameValueText->SetText(WithoutEffect(master));
-}
-
-void GvgEventBattleResultListView::TransitionToGuildTopScene(int guildDataId) {
-  CurrentScreen::GoTo(std::string(NameOf(SceneType::GuildTop)),
-                      Controller::Guild::GuildTopInitialData{guildDataId, GuildSearchRouteType::None});
-}
 
 }  // namespace Varek::View::GvgEvent

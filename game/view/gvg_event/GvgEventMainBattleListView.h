@@ -68,36 +68,4 @@ class GvgEventMainBattleListView : public Component {
   WIRED(CommonPagerParts, Pager);
 };
 
-// A battle that is over, as a row of its own. A draw has neither winner nor loser.
-class GvgEventBattleResultListView : public Component {
- public:
-  void SetUI(const GvgEventBattleListRecord& gvgEventBattleListModel, int guildDataId);  // the player's own guild
-  void OnClickAGuildInformationButton() { TransitionToGuildTopScene(guildDataIdA); }
-  void OnClickBGuildInformationButton() { TransitionToGuildTopScene(guildDataIdB); }
-  static void TransitionToGuildTopScene(int guildDataId);
-
- protected:
-  void OnCreate() override;
-
- private:
-  class GvgEventBattleResultSide : public Button {
-   public:
-    void SetUI(const std::string& name, int64_t points, int64_t opponentPoints, const std::string& master, bool isOwn);
-
-   private:
-    WIRED(Image, gvgEventListFrame002Image);
-    WIRED(Image, gvgEventResultTextWinImage);
-    WIRED(Image, gvgEventResultTextLoseImage);
-    WIRED(Text, guildNameValueText);
-    WIRED(Text, totalGuildPointValueText);
-    WIRED(Text, guildMasterNameValueText);
-    WIRED(Image, gvgEventArrowImage);
-    WIRED(Image, gvgEventSelfArrowImage);
-  };
-
-  WIRED(GvgEventBattleResultSide, guildA);
-  WIRED(GvgEventBattleResultSide, guildB);
-  int guildDataIdA{}, guildDataIdB{};
-};
-
 }  // namespace Varek::View::GvgEvent

@@ -63,9 +63,4 @@ void ItemView::SetInactiveImage() {
   if (iconBackgroundFrameImageRect) iconBackgroundFrameImageRect->GetObject().SetActive(false);
 }
 
-void ItemCountValue::SetItemCountValueNumView(int itemCountValueNum) {
-  if (itemCountValueNum < 0) return Log::Error("値が存在しない");
-  itemCountValueText->SetText(std::to_string(itemCountValueNum));
-}
-
 }  // namespace Varek::View::Item

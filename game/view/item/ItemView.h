@@ -65,18 +65,9 @@ class ItemViewButton : public ItemIcon {
   void SetItemImage(const ItemMstModel& itemMstModel) override { Load(itemMstModel, false); }
 };
 
-class ItemCountValue : public Component {
- public:
-  void SetItemCountValueNumView(int itemCountValueNum);
-
- private:
-  WIRED(Text, itemCountValueText);
-};
-
 }  // namespace Varek::View::Item
 
 namespace Varek {
-using View::Item::ItemCountValue;
 using View::Item::ItemView;
 using View::Item::ItemViewButton;
 }  // namespace Varek

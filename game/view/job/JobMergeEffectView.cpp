@@ -97,13 +97,4 @@ Routine JobGrowthStage::Play(Ptr<CharacterModel> job, SoundPlayData sound) {
   co_await effect->Play(std::move(job));
 }
 
-void CharacterMergeEffectContentParts::Initialize() {
-  constexpr int level = 10;
-  characterNameValue->SetJobNameValueView(LocalizationManager::LocalizeScript("ジョブ名"));
-  beforeJobLevelValue->SetLevelValueMergeEffectView(level);
-  afterJobLevelValue->SetAfterLevelValueMergeEffectView(level);
-  beforeJobLevelMaxValue->SetLevelMaxValueMergeEffectView(level);
-  afterJobLevelMaxValue->SetAfterLevelMaxValueMergeEffectView(level);
-}
-
 }  // namespace Varek::View::Job

@@ -96,27 +96,6 @@ class JobGrowthStage : public Component {
   void OnCreate() override;
 };
 
-// The result's parts with samples.
-class CharacterMergeEffectSkillParts : public Component {
- private:
-  WIRED_LIST(SceneObject, characterSkillList, 3);
-};
-class CharacterMergeEffectContentParts : public Component {
- public:
-  void Initialize();
-
- private:
-  void OnStart() override { Initialize(); }
-
-  WIRED(Image, characterImage);
-  WIRED(JobNameValue, characterNameValue);
-  WIRED(JobLevelValue, beforeJobLevelValue);
-  WIRED(AfterJobLevelValue, afterJobLevelValue);
-  WIRED(JobLevelMaxValue, beforeJobLevelMaxValue);
-  WIRED(AfterJobLevelMaxValue, afterJobLevelMaxValue);
-  WIRED(CharacterMergeEffectSkillParts, characterMergeEffectSkillList);
-};
-
 }  // namespace Varek::View::Job
 
 namespace Varek {

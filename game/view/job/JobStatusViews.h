@@ -28,10 +28,6 @@ struct JobLevelMaxValue : ValueText {
   void SetLevelMaxValueView(int level) { Show(level); }
   void SetLevelMaxValueMergeEffectView(int level) { Show(level, Grouped, LevelPrefix()); }
 };
-struct AfterJobLevelValue : ValueText {
-  void SetAfterLevelValueView(int level) { Show(level, Plain); }
-  void SetAfterLevelValueMergeEffectView(int level) { Show(level, Plain, LevelPrefix()); }
-};
 struct AfterJobLevelMaxValue : ValueText {
   void SetAfterLevelMaxValueView(int level) { Show(level, Plain); }
   void SetAfterLevelMaxValueMergeEffectView(int level) { Show(level, Plain, LevelPrefix()); }
@@ -39,15 +35,8 @@ struct AfterJobLevelMaxValue : ValueText {
 struct JobExpValue : ValueText {
   void SetJobExpValueView(int experience) { Show(experience); }
 };
-struct AfterJobExpValue : ValueText {
-  void SetAfterJobExpValueView(int experience) { Show(experience); }
-};
 struct NextLevelExpValue : ValueText {
   void SetNextJobExpValueView(int experience) { Show(experience, Plain); }
-};
-struct JobValue : ValueText {
-  void SetValueView(int value) { Show(value, Plain); }
-  void SetValueJLvView(int level) { Show(level, Plain, LevelPrefix()); }
 };
 struct JobNameValue : ValueText {
   void SetJobNameValueView(const std::string& name) { Show(name); }

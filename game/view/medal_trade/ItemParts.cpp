@@ -61,15 +61,4 @@ void CardParts::SetPopUpUI(const ItemParts& row) {
     descriptionText->SetText(card->descriptionText->GetText());
 }
 
-void FurnitureParts::SetUI(const std::string& itemName, const std::string& limitNum, const std::string& possesNum,
-                           const std::string& necessaryNum, const std::string& size) {
-  SetUI(itemName, limitNum, possesNum, necessaryNum);
-  sizeText->SetText(size);
-}
-void FurnitureParts::SetPopUpUI(const ItemParts& row) {
-  ItemParts::SetPopUpUI(row);
-  if (const auto* furniture = dynamic_cast<const FurnitureParts*>(&row))
-    sizeText->SetText(furniture->sizeText->GetText());
-}
-
 }  // namespace Varek::View::MedalTrade

@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/event_handler/medal_trade/MedalTradeEvents.h"
-#include "game/view/common/button/BaseButton.h"
 
 namespace Varek::View::MedalTrade {
 
@@ -53,30 +52,6 @@ class CardParts : public ItemParts {
 
  private:
   WIRED(Text, descriptionText);
-};
-
-class FurnitureParts : public ItemParts {
- public:
-  using ItemParts::SetUI;
-  virtual void SetUI(const std::string& itemName, const std::string& limitNum, const std::string& possesNum,
-                     const std::string& necessaryNum, const std::string& size);
-  void SetPopUpUI(const ItemParts& itemParts) override;
-
- private:
-  WIRED(Text, sizeText);
-};
-
-// Opens the popup of that name for the row that it stands on.
-class ShowTradePopupButton : public BaseButton<IMedalTradeEventHandler> {
- public:
-  void SetPagePopUpName(const std::string& value) { pagePopUpName = value; }
-
- private:
-  void Execute(IMedalTradeEventHandler& controller) override {
-    controller.OnShowPopup(pagePopUpName, GetComponentInParent<ItemParts>());
-  }
-
-  AUTHORED(std::string, pagePopUpName);
 };
 
 }  // namespace Varek::View::MedalTrade

@@ -41,10 +41,4 @@ void MedalTradePickupView::SetCardLImage() {
   });
 }
 
-void MedalParts::SetUI(const std::string& name, const std::string& limitDate, const std::string& description) {
-  nameText->SetText(name);
-  limitDateText->SetText(limitDate);
-  descriptionText->SetText(description);
-}
-
 }  // namespace Varek::View::MedalTrade

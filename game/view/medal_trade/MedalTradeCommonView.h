@@ -59,19 +59,4 @@ class MedalTradePickupUnderView : public Component {
   AUTHORED(float, pickupHeight, 270);
 };
 
-// A medal with its time limit.
-class MedalParts : public Component {
- public:
-  void SetUI(const std::string& name, const std::string& limitDate, const std::string& description);
-  void SetItemMstId(int value) { itemMstId = value; }
-  int ItemMstId() const { return itemMstId; }
-
- private:
-  WIRED(Image, banarImage);
-  WIRED(Text, nameText);
-  WIRED(Text, limitDateText);
-  WIRED(Text, descriptionText);
-  int itemMstId = 1;
-};
-
 }  // namespace Varek::View::MedalTrade

@@ -1,10 +1,8 @@
 #include "game/view/mission/MissionItemHeaderView.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/data/Text.h"
 #include "framework/http/util/ServerTime.h"
 #include "game/global/ContentsBlocker.h"
-#include "game/global/language/LocalizeUtils.h"
 #include "game/global/language/TextKey.h"
 
 namespace Varek::View::Mission {
@@ -17,13 +15,11 @@ constexpr const char *emphasis = "#B42F00", *midnight = "0:00";
 std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
 std::string Emphasised(const std::string& text) { return Format("<color={0}>{1}</color>", emphasis, text); }
 
-void WarnOf(MissionTabType tab) { Log::Warning("{}：このタブはヘッダーはございません。", NameOf(tab)); }
-
 }  // namespace
 
 void MissionItemHeaderView::SetUI(MissionTabType tab, const std::string& title, std::optional<DateTime> eventEndTime) {
   if (tab == MissionTabType::MissionDaily) return ShowDailyTexts();
-  if (tab != MissionTabType::MissionEvent) return WarnOf(tab);
+  if (tab != MissionTabType::MissionEvent) return Log::Warning("{}：このタブはヘッダーはございません。", NameOf(tab));
   missionTitleText->SetText(title);
   const bool isEnding = eventEndTime && !DateUtil::IsInfinite(*eventEndTime);
   missionDateText->GetObject().SetActive(isEnding);
@@ -42,15 +38,6 @@ void MissionItemHeaderView::ShowDailyTexts() {
   if (const size_t place = prefix.find(midnight); place != std::string::npos)
     prefix.replace(place, std::string_view(midnight).size(), time);
   missionDateText->SetText(Emphasised(prefix) + " " + Words("更新"));
-}
-
-void GuildMissionItemHeaderView::SetUI(MissionTabType tab, DateTime resetTime) {
-  if (tab != MissionTabType::MissionGuild) return WarnOf(tab);
-  const std::string day = Substring(DateUtil::GetJapaneseLanguageShortDay(resetTime), 0, 1);
-  missionDateText->SetText(Words("ギルド移動直後のため") + LocalizeUtils::WriteDay(resetTime, DateUtil::DateFormat) +
-                           "(" + day + ")" + resetTime.ToString(DateUtil::TimeFormat) +
-                           Words("までギルドミッション報酬を獲得することはできません。\n") +
-                           Emphasised(Words("※ギルドミッションの達成度への貢献は可能です。")));
 }
 
 }  // namespace Varek::View::Mission

@@ -21,18 +21,8 @@ class MissionItemHeaderView : public Component {
   AUTHORED(int, updateTimeMinute, 0);
 };
 
-// Tells who has just come to a guild from when on its missions bring something.
-class GuildMissionItemHeaderView : public Component {
- public:
-  void SetUI(MissionTabType tab, DateTime resetTime);
-
- private:
-  WIRED(Text, missionDateText);
-};
-
 }  // namespace Varek::View::Mission
 
 namespace Varek {
-using View::Mission::GuildMissionItemHeaderView;
 using View::Mission::MissionItemHeaderView;
 }  // namespace Varek

@@ -6,23 +6,11 @@
 namespace Varek::View::Mission {
 
 using Config::MissionDefine;
-using Model::Mission::OptionType;
 
 namespace {
 
 constexpr TextKey detailText{937501};
 constexpr const char* conditionCountStr = "{0}/{1}";
-
-std::string Words(const char* text) { return LocalizationManager::LocalizeScript(text); }
-
-bool HasCaution(const GuildMissionMstModel& mission) {
-  return mission.Has(OptionType::lessThanLevel) || mission.Has(OptionType::moreThanLevel);
-}
-
-template <class Master, class Data>
-MissionProgress ProgressOf(const Master& mission, const Data* data) {
-  return MissionProgress::Of(data ? data->count : 0, mission->conditionsCount);
-}
 
 }  // namespace
 
@@ -71,7 +59,7 @@ void MissionItemView::SetUI(const MissionMstModel& mission, const MissionProgres
   LabelDetailButton(mission);
 }
 void MissionItemView::SetUI(const MissionMstModel& mission, const MissionDataModel* data) {
-  SetUI(mission, ProgressOf(mission, data));
+  SetUI(mission, MissionProgress::Of(data ? data->count : 0, mission->conditionsCount));
 }
 
 void MissionItemView::TellDetail(IMissionTopEventHandler& screen) {
@@ -79,45 +67,6 @@ void MissionItemView::TellDetail(IMissionTopEventHandler& screen) {
 }
 void MissionItemView::TellReceipt(IMissionTopEventHandler& screen) {
   screen.OnMissionGetOneRewardClick(MissionMstId());
-}
-
-// --- A guild's
-
-void GuildMissionItemView::SetUI(const GuildMissionMstModel& mission, const MissionProgress& progress,
-                                 const GuildMissionReader& reader) {
-  guildMissionMstModel = mission;
-  Show(*mission, mission->guildMissionMstId, progress);
-  clearEffect->GetObject().SetActive(false);
-  LabelDetailButton(mission);
-  ShowLock(reader);
-
-  const bool hasCaution = HasCaution(mission);
-  missionRewardCautionText->SetText(
-      hasCaution ? MissionDefine::MissionItemViewRewardCautionText(mission->optionObjectId) : "");
-  missionRewardCautionText->GetObject().SetActive(hasCaution);
-  Transform& row = GetObject().GetTransform();
-  row.SetSize({row.Size().x, HeightFor(mission)});
-}
-void GuildMissionItemView::SetUI(const GuildMissionMstModel& mission, const GuildMissionDataModel* data,
-                                 bool isJoinGuild, int guildLevel) {
-  SetUI(mission, ProgressOf(mission, data), {isJoinGuild, guildLevel});
-}
-
-void GuildMissionItemView::ShowLock(const GuildMissionReader& reader) {
-  const int level = guildMissionMstModel->targetGuildLv;
-  notOpenMissionBg->GetObject().SetActive(!reader.isJoinGuild || reader.guildLevel < level);
-  notOpenMissionText->SetText(reader.isJoinGuild
-                                  ? Words("ギルドレベル") + std::to_string(level) + Words("以上で挑戦可能")
-                                  : Words("ギルド加入で挑戦可能"));
-  notOpenMissionText->GetObject().SetActive(notOpenMissionBg->GetObject().IsActiveSelf());
-}
-
-float GuildMissionItemView::HeightFor(const GuildMissionMstModel& mission) const {
-  return HasCaution(mission) ? preferredHeightCaution : preferredHeightNormal;
-}
-
-void GuildMissionItemView::TellDetail(IMissionTopEventHandler& screen) {
-  screen.OnGuildMissionDetailPopupButtonClick(guildMissionMstModel, RewardIconImage());
 }
 
 }  // namespace Varek::View::Mission

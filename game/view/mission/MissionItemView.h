@@ -6,8 +6,6 @@
 
 namespace Varek::View::Mission {
 
-using Model::Mission::GuildMissionDataModel;
-using Model::Mission::GuildMissionMstModel;
 using Model::Mission::MissionDataModel;
 using Model::Mission::MissionMstModel;
 using Model::Mission::MissionProgress;
@@ -81,40 +79,9 @@ class MissionItemView : public RewardListView {
   MissionMstModel missionMstModel;
 };
 
-// Whom a guild's missions are shown to.
-struct GuildMissionReader {
-  bool isJoinGuild{};
-  int guildLevel{};
-};
-
-// The same of a guild, which may not be ready for it.
-class GuildMissionItemView : public RewardListView {
- public:
-  void SetUI(const GuildMissionMstModel& guildMissionMstModel, const MissionProgress& progress,
-             const GuildMissionReader& reader);
-  void SetUI(const GuildMissionMstModel& guildMissionMstModel, const GuildMissionDataModel* guildMissionDataModel,
-             bool isJoinGuild, int guildLevel);
-  const Model::Mission::GuildMissionMstModel& GuildMissionMst() const { return guildMissionMstModel; }
-  // A caution about the reward takes a line of its own.
-  float HeightFor(const GuildMissionMstModel& mission) const;
-
-  void TellDetail(IMissionTopEventHandler& screen) override;
-
- private:
-  void ShowLock(const GuildMissionReader& reader);
-
-  WIRED(Text, missionRewardCautionText);
-  WIRED(Image, notOpenMissionBg);
-  WIRED(Text, notOpenMissionText);
-  AUTHORED(float, preferredHeightNormal, 160);
-  AUTHORED(float, preferredHeightCaution, 170);
-  GuildMissionMstModel guildMissionMstModel;
-};
-
 }  // namespace Varek::View::Mission
 
 namespace Varek {
-using View::Mission::GuildMissionItemView;
 using View::Mission::MissionItemView;
 using View::Mission::RewardListView;
 }  // namespace Varek

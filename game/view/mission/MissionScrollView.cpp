@@ -20,7 +20,6 @@ void MissionScrollView::SetTemplates(const Ref<MissionItemView>& row, const Ref<
 void MissionScrollView::Init() {
   missionTabType = missionTabTypeValue;
   missionItemViewList.clear();
-  guildMissionItemViewList.clear();
   lines.clear();
   scrollView->SetSpacing(rowSpacing, 0, rowSpacing);
   scrollView->SetSource(this);
@@ -124,27 +123,6 @@ void EventMissionScrollView::AddTitleHeader(const MissionTitleMstModel& title) {
   const DateTime end = own != eventMissionEndTimeDic.end() ? own->second : title.GetEndTime();
   AddLine<MissionItemHeaderView>(missionItemHeaderView,
                                  [=](auto& header) { header.SetUI(missionTabTypeValue, title->title, end); });
-}
-
-// --- Guilds
-
-void GuildMissionScrollView::Init() {
-  MissionScrollView::Init();
-  missionTabType = missionTabTypeValue;
-}
-
-bool GuildMissionScrollView::Organize(const GuildMissionReader& reader, bool isNowWeekJoin, DateTime resetTime) {
-  lines.clear();
-  missionTitleText->GetObject().SetActive(!IsNoGuildMission());
-  if (isNowWeekJoin && !IsNoGuildMission())
-    AddLine<GuildMissionItemHeaderView>(guildMissionItemHeaderView,
-                                        [=](auto& notice) { notice.SetUI(missionTabTypeValue, resetTime); });
-  for (const auto* entry : Sorted(GuildMissionItemViewList()))
-    AddLine<GuildMissionItemView>(
-        guildMissionItemView, [=, entry = *entry](auto& row) { row.SetUI(entry.mission, entry.progress, reader); },
-        guildMissionItemView->HeightFor(entry->mission));
-  ShowLines();
-  return !IsNoGuildMission();
 }
 
 }  // namespace Varek::View::Mission

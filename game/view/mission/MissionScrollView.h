@@ -25,7 +25,6 @@ class MissionScrollView : public Component, public IListSource {
  public:
   static constexpr MissionTabType missionTabTypeValue = MissionTabType::MissionMain;
   using Entry = MissionEntry<MissionMstModel>;
-  using GuildEntry = MissionEntry<GuildMissionMstModel>;
   using Titles = std::vector<MissionTitleMstModel>;
 
   // The lists share their rows and headers.
@@ -34,15 +33,13 @@ class MissionScrollView : public Component, public IListSource {
   MissionTabType TabType() const { return missionTabType; }
 
   void AddMissionItemView(Entry entry) { missionItemViewList.push_back(std::move(entry)); }
-  void AddGuildMissionItemView(GuildEntry entry) { guildMissionItemViewList.push_back(std::move(entry)); }
   const std::vector<Entry>& MissionItemViewList() const { return missionItemViewList; }  // as they were added
-  const std::vector<GuildEntry>& GuildMissionItemViewList() const { return guildMissionItemViewList; }
   void RemoveAllMissionItemView() { missionItemViewList.clear(); }
 
   bool IsNoMission() const { return missionItemViewList.empty(); }
-  bool IsNoGuildMission() const { return guildMissionItemViewList.empty(); }
-  bool HasMissionClear() const { return HasCompleted(missionItemViewList); }
-  bool HasGuildMissionClear() const { return HasCompleted(guildMissionItemViewList); }
+  bool HasMissionClear() const {
+    return std::ranges::any_of(missionItemViewList, [](const Entry& entry) { return entry.progress.IsCompleted(); });
+  }
 
   // False when there is none. What the player sees stays where it is.
   bool Organize(const Titles& titles);
@@ -62,10 +59,6 @@ class MissionScrollView : public Component, public IListSource {
       return std::pair(entry->progress.IsCompleted(), entry->mission->priority);
     });
     return sorted;
-  }
-  template <class AnyEntry>
-  static bool HasCompleted(const std::vector<AnyEntry>& entries) {
-    return std::ranges::any_of(entries, [](const auto& entry) { return entry.progress.IsCompleted(); });
   }
 
   virtual void LayOut(const Titles& titles);
@@ -91,7 +84,6 @@ class MissionScrollView : public Component, public IListSource {
 
   Ref<MissionItemView> missionItemView;
   std::vector<Entry> missionItemViewList;
-  std::vector<GuildEntry> guildMissionItemViewList;
 
  protected:
   std::vector<Line> lines;
@@ -140,26 +132,10 @@ class EventMissionScrollView : public MissionScrollView {
   std::map<int, DateTime> eventMissionEndTimeDic;
 };
 
-// The missions that the members of a guild share.
-class GuildMissionScrollView : public MissionScrollView {
- public:
-  static constexpr MissionTabType missionTabTypeValue = MissionTabType::MissionGuild;
-
-  void Init() override;
-  // Who has joined this week reads when the missions begin anew. False when there is none.
-  bool Organize(const GuildMissionReader& reader, bool isNowWeekJoin, DateTime resetTime);
-
- private:
-  WIRED(Text, missionTitleText);
-  WIRED_TEMPLATE(GuildMissionItemView, guildMissionItemView);
-  WIRED_TEMPLATE(GuildMissionItemHeaderView, guildMissionItemHeaderView);
-};
-
 }  // namespace Varek::View::Mission
 
 namespace Varek {
 using View::Mission::DailyMissionScrollView;
 using View::Mission::EventMissionScrollView;
-using View::Mission::GuildMissionScrollView;
 using View::Mission::MissionScrollView;
 }  // namespace Varek

@@ -4,11 +4,9 @@
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
 #include "framework/http/util/ServerTime.h"
-#include "game/asset_bundle/card/CardAssetLoader.h"
 #include "game/config/ViewDefine.h"
 #include "game/config/nightmare_search/NightmareSearchDefine.h"
 #include "game/global/language/LocalizationManager.h"
-#include "game/model/card/CardMstModel.h"
 #include "game/view/common/Copies.h"
 
 namespace Varek::View::NightmareSearch {
@@ -80,19 +78,6 @@ bool NightmareSearchTeamFormationConfirmPopupView::SetData(const BaseInitialData
   hearderView->SetUI(given->nightmareSearchMstModel.OrBlank().name, static_cast<int>(left.TotalSeconds()));
   mainView->SetUI(given->selectedNightmareCardModelItr);
   return true;
-}
-
-void NightmareSearchTeamFormationItemView::SetUI(int currentLevel, int maxLevel, int cardMstId) {
-  levelText->SetText(NightmareSearchDefine::GetNightmareSearchTeamFormationConfirmLevel(currentLevel, maxLevel));
-  LoadCardImage(cardMstId);
-}
-
-void NightmareSearchTeamFormationItemView::LoadCardImage(int cardMstId) {
-  pictureLoad.Start(this, CardAssetLoader::LoadCardSSprite(CardMstModelRepository::GetByCardMstId(cardMstId)),
-                    [this](const SpritePtr& picture) {
-                      if (picture) cardImage->SetSprite(picture);
-                      ShowPart(cardImage, true);
-                    });
 }
 
 void NightmareSearchErrorTextView::SetNightmareSearchErrorTextView(const std::string& errorStr, bool isClear) {

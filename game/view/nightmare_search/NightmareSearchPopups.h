@@ -4,7 +4,6 @@
 #include "game/model/nightmare_search/NightmareSearchDataModel.h"
 #include "game/view/card/CardView.h"
 #include "game/view/common/AmountChange.h"
-#include "game/view/common/PictureLoad.h"
 #include "game/view/common/button/CommonButtonView.h"
 #include "game/view/common/popup/HidePagePopupButton.h"
 #include "game/view/nightmare_search/NightmareSearchCountdownTimerView.h"
@@ -74,20 +73,6 @@ class NightmareSearchTeamFormationConfirmPopupView : public PopupView {
   WIRED(NightmareSearchTeamFormationConfirmHeaderView, hearderView);
   WIRED(NightmareSearchTeamFormationConfirmMainView, mainView);
   WIRED(HidePagePopupButton, closeButton);
-};
-
-// A member as a row: the party's popup shows tiles.
-class NightmareSearchTeamFormationItemView : public Component {
- public:
-  void SetUI(int currentLevel, int maxLevel, int cardMstId);
-  void LoadCardImage(int cardMstId);
-
- private:
-  void OnDisable() override { pictureLoad.Stop(); }
-
-  WIRED(Image, cardImage);
-  WIRED(Text, levelText);
-  PictureLoad pictureLoad;
 };
 
 class NightmareSearchErrorTextView : public Component {

@@ -11,7 +11,6 @@
 namespace Varek::View::PresentBox {
 
 PREFAB("Popup/PresentBox/PresentAllReceivePopupParts", PresentAllReceivePopupParts);
-PREFAB("Popup/PresentBox/StorageMaxWarningPopup", StorageMaxWarningPopupView);
 
 namespace {
 
@@ -157,16 +156,6 @@ void PresentAllReceivePopupParts::FitToLines() {
   const Vector2 window = scrollView->GetObject().GetTransform().Size();
   const float missing = Layout::HeightWish(*scrollView->Content(), window.x).preferred - window.y;
   if (missing > 0) frame.SetSize({frame.Size().x, std::min(frame.Size().y + missing, maxHeight.Get())});
-}
-
-std::string StorageMaxWarningPopupView::maxfailureMessageStr() {
-  return LocalizationManager::LocalizeScript("倉庫の所持数が上限に達しています。\n所持枠を拡張しますか？");
-}
-
-bool StorageMaxWarningPopupView::SetData(const BaseInitialData& data) {
-  strageMaxWarningText->SetText(maxfailureMessageStr());
-  AskToExpand(true, true);
-  return static_cast<bool>(data);
 }
 
 }  // namespace Varek::View::PresentBox

@@ -75,15 +75,4 @@ class PresentAllReceivePopupParts : public ExpandQuestionPopupView {
   bool expandFreeAvailable = false;
 };
 
-class StorageMaxWarningPopupView : public ExpandQuestionPopupView {
- public:
-  struct InitialData {};
-
-  static std::string maxfailureMessageStr();
-  bool SetData(const BaseInitialData& data) override;
-
- private:
-  WIRED(Text, strageMaxWarningText);
-};
-
 }  // namespace Varek::View::PresentBox

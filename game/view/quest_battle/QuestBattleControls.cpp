@@ -13,7 +13,7 @@ namespace Varek::View::QuestBattle {
 using namespace Model::QuestBattle;
 
 namespace {
-constexpr float MaskCloseTime = 1, SpMoveTime = 0.25f, ProgressTime = 2;
+constexpr float MaskCloseTime = 1, SpMoveTime = 0.25f;
 }
 
 void QuestBattleTapControllButtonView::Execute(IQuestBattleUiEventHandler&) {
@@ -104,18 +104,6 @@ void QuestBattleSpGauge::Show(int currentSp, int maxSp) {
   Tween::Kill(mySpGauge);
   const float share = maxSp > 0 ? static_cast<float>(currentSp) / static_cast<float>(maxSp) : 0;
   Tween::Property(mySpGauge, &Image::FillAmount, &Image::SetFillAmount, share, SpMoveTime);
-}
-
-void QuestBattleWaveProgressListView::UpdateProgress() {
-  const auto battle = QuestBattleModelRepository::FindCurrent();
-  Log::Debug("questDataId {}", battle.QuestDataId());
-  Log::Debug("questWaveMstId {}", battle.CurrentWaveMstId());
-  headerTopWaveText->SetText(
-      fmt::format("{} {}/{}", LocalizationManager::Localize(923317), battle.CurrentWaveNum(), battle.TotalWaveNum()));
-  const float share =
-      static_cast<float>(battle.CurrentWaveNum()) / static_cast<float>(std::max(1, battle.TotalWaveNum()));
-  Tween::Property(progressCurrentImage, &Image::FillAmount, &Image::SetFillAmount, share, ProgressTime);
-  Tween::MoveX(currentMarkerImage, share * progressCurrentImage->GetObject().GetTransform().Size().x, ProgressTime);
 }
 
 }  // namespace Varek::View::QuestBattle

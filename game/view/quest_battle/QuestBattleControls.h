@@ -94,15 +94,4 @@ class QuestBattleSpGauge : public Component {
   void OnStart() override;
 };
 
-// A bar with a marker that moves on with the waves.
-class QuestBattleWaveProgressListView : public Component {
- public:
-  void UpdateProgress();
-
- private:
-  WIRED(Image, progressCurrentImage);
-  WIRED(Image, currentMarkerImage);
-  WIRED(Text, headerTopWaveText);
-};
-
 }  // namespace Varek::View::QuestBattle

@@ -5,28 +5,12 @@
 
 namespace Varek::View::QuestOutBattle {
 
-static std::vector<float> BellWeights(float variance, int count, bool countsMiddleTwice) {
+std::vector<float> QuestGaussianBlurEffectView::CalcWeight(float dispersion, int count) {
   std::vector<float> weights;
-  for (int i = 0; i < count; ++i) weights.push_back(std::exp(-0.5f * i * i / variance));
-  const float sum = 2 * std::accumulate(weights.begin(), weights.end(), 0.0f) - (countsMiddleTwice ? 0 : 1);
+  for (int i = 0; i < count; ++i) weights.push_back(std::exp(-0.5f * i * i / dispersion));
+  const float sum = 2 * std::accumulate(weights.begin(), weights.end(), 0.0f) - 1;
   for (float& weight : weights) weight /= sum;
   return weights;
-}
-
-void QuestGaussImageEffectView::OnCreate() {
-  const auto gaussWeight = BellWeights(dispersion * dispersion, samplingNum, true);
-  const auto half = gaussWeight.begin() + samplingNum / 2;
-  material = Material::Of("Custom/GaussWeights");
-  material->SetVector("_GaussParam0", {gaussWeight.begin(), half});
-  material->SetVector("_GaussParam1", {half, gaussWeight.end()});
-}
-
-void QuestGaussImageEffectView::OnRenderImage(EffectChain& chain) {
-  chain.Blit(chain.CopyOfPicture(), nullptr, material.get());
-}
-
-std::vector<float> QuestGaussianBlurEffectView::CalcWeight(float dispersion, int count) {
-  return BellWeights(dispersion, count, false);
 }
 
 void QuestGaussianBlurEffectView::OnRenderImage(EffectChain& chain) {

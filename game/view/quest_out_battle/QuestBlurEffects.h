@@ -6,21 +6,6 @@
 
 namespace Varek::View::QuestOutBattle {
 
-// A slight blur of fixed weights over the whole picture.
-class QuestGaussImageEffectView : public ImageEffect {
- public:
-  static constexpr float dispersion = 30;
-  static constexpr int samplingNum = 8;
-
-  void OnRenderImage(EffectChain& chain) override;
-
- protected:
-  void OnCreate() override;
-
- private:
-  MaterialPtr material;
-};
-
 // A blur in two passes over the picture, which is made smaller by the resolution first; 0 leaves it as it is.
 class QuestGaussianBlurEffectView : public ImageEffect {
  public:

@@ -53,20 +53,4 @@ void QuestBoostxNButtonView::FisnishCountDownCallback(const Boost& boostItemMode
   CurrentScreen::Send<IBoostItemEventHandler>([&](auto& handler) { handler.OnExpiredBoostItem(boostItemModel); });
 }
 
-void QuestBoost::SetIsQuestBoostView(const Ptr<BoostItemModel>& boost) {
-  if (!boost || !boost->ItemMstModel() || !boost->IsBoost()) return SetDefaultData();
-  ShowButton(true);
-  questBoostTime->Start(boost->BoostItemDataModel().RemainTime().TotalSeconds(), {this, &QuestBoost::SetDefaultData});
-}
-
-void QuestBoost::SetDefaultData() {
-  ShowButton(false);
-  questBoostTime->Reset();
-}
-
-void QuestBoost::ShowButton(bool isOn) {
-  questBoostOnButton->GetObject().SetActive(isOn);
-  questBoostOffButton->GetObject().SetActive(!isOn);
-}
-
 }  // namespace Varek::View::QuestOutBattle

@@ -55,19 +55,4 @@ class QuestBoostxNButtonView : public Component {
   WIRED(QuestBoostTimer, dropBoost);
 };
 
-// An entry for one boost alone.
-class QuestBoost : public Component {
- public:
-  void SetIsQuestBoostView(const Ptr<BoostItemModel>& boost);
-  void SetDefaultData();
-  void SetBoostTimeView(double totalSeconds) { questBoostTime->SetRemainTime(totalSeconds); }
-
- private:
-  void ShowButton(bool isOn);
-
-  WIRED(QuestBoostButton, questBoostOnButton);
-  WIRED(QuestBoostButton, questBoostOffButton);
-  WIRED(QuestBoostTimer, questBoostTime);
-};
-
 }  // namespace Varek::View::QuestOutBattle

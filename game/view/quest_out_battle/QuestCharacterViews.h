@@ -75,14 +75,4 @@ class QuestCharacterShowPopupButton : public BaseButton<IQuestCharacterShowPopup
   int characterUniqueId{};
 };
 
-class QuestEnemyRewardItem : public Component {
- public:
-  void SetQuestEnemyRewardItemView(const SpritePtr& sprite) {
-    if (sprite) itemImage->SetSprite(sprite);
-  }
-
- private:
-  WIRED(Image, itemImage);
-};
-
 }  // namespace Varek::View::QuestOutBattle

@@ -16,11 +16,6 @@ void QuestMenuRaidEventButton::SetQuestMenuRaidEventButtonView(int gveStatus) {
   raidButtonOpen->GetObject().SetActive(gveStatus == gveOpen);
 }
 
-void QuestMenuBackGround::SetQuestMenuBackGroundView(int backGroundType) {
-  for (int i = 0; i < std::ssize(questMenuBackGroundList); i++)
-    questMenuBackGroundList[i]->SetActive(i == backGroundType);
-}
-
 void QuestMenuView::SetQuestMenuView(const QuestAttentionDataRecord& attention) {
   questMenuEventButton->SetQuestMenuEventButtonView(attention.isEventGuerrillaQuest);
   questMenuUnitSetButton->SetQuestMenuUnitSetButtonView(attention.isUnitQuest);

@@ -57,15 +57,6 @@ class QuestMenuRaidEventButton : public Component {
   WIRED(MyPage::GoToGveTopButton, raidButtonOpen);
 };
 
-// Shows one of its backgrounds.
-class QuestMenuBackGround : public Component {
- public:
-  void SetQuestMenuBackGroundView(int backGroundType);
-
- private:
-  WIRED_LIST(SceneObject, questMenuBackGroundList, 0);
-};
-
 class QuestMenuView : public Component {
  public:
   void SetQuestMenuView(const QuestAttentionDataRecord& attention);

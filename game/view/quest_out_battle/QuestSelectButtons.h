@@ -12,16 +12,6 @@ class QuestSelectMenuButton : public BaseButton<IQuestSelectMenuButtonEventHandl
   AUTHORED(QuestSelectMenuType, type);
 };
 
-class QuestChangeMapLevelButton : public BaseButton<IQuestChangeMapLevelButtonEventHandller> {
- protected:
-  void Execute(IQuestChangeMapLevelButtonEventHandller& controller) override {
-    controller.OnClickChangeMapLevelButton(changeQuestLevelType);
-  }
-
- private:
-  AUTHORED(QuestLevelType, changeQuestLevelType);
-};
-
 class QuestNoticeMovieButton : public ClickButton<&IQuestAreaMovieEventHandller::OnClickQuestNoticeMovieButton> {};
 class QuestIntroductionMovieButton
     : public ClickButton<&IQuestAreaMovieEventHandller::OnClickQuestIntroductionMovieButton> {};
@@ -29,6 +19,5 @@ class QuestIntroductionMovieButton
 }  // namespace Varek::View::QuestOutBattle
 
 namespace Varek {
-using View::QuestOutBattle::QuestChangeMapLevelButton;
 using View::QuestOutBattle::QuestSelectMenuButton;
 }  // namespace Varek

@@ -3,7 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "game/global/ContentsBlocker.h"
 #include "game/global/SessionManager.h"
-#include "game/manager/account/PlimbManager.h"
+#include "game/unseen/PlimbManager.h"
 
 namespace Quarn {
 

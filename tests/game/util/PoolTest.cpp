@@ -1,12 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Frame.h"
+#include "game/unseen/Helpers.h"
 #include "game/util/CountdownTimer.h"
-#include "game/util/DateCounter.h"
-#include "game/util/JsonHelper.h"
-#include "game/util/ObjectPool.h"
-#include "game/util/ObjectPoolManager.h"
-#include "game/util/RoomAssetBundleTMP.h"
 #include "game/util/TilePoint.h"
 
 namespace Varek::Util {

@@ -6,6 +6,7 @@
 #include "game/data/deck/DeckStoredValues.h"
 #include "game/event_handler/card/CardBaseSelectionInitialData.h"
 #include "game/model/user/UserModel.h"
+#include "game/unseen/DeckSetConfirmController.h"
 #include "game/view/card/CardViewList.h"
 #include "game/view/deck/status/DeckStatusConfirmInitialData.h"
 #include "standin/card/CharacterBoards.h"

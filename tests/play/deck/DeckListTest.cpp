@@ -3,6 +3,7 @@
 #include "game/controller/common/BaseController.h"
 #include "game/data/deck/DeckConfigValue.h"
 #include "game/event_handler/deck/DeckInitialData.h"
+#include "game/unseen/DeckSkillListController.h"
 #include "standin/guild/Guilds.h"
 #include "standin/player/Guides.h"
 #include "tests/play/deck/DeckFixture.h"

@@ -2,6 +2,7 @@
 #include "game/model/guild/GuildModel.h"
 #include "game/model/gvg_event/GvgEventTopModel.h"
 #include "game/net/config/GetConfigRes.h"
+#include "game/unseen/GvgEventPieces.h"
 #include "game/view/gvg_event/GvgEventMainBattleListView.h"
 #include "game/view/gvg_event/ranking/GvgEventGuildRankingParts.h"
 #include "game/view/gvg_event/reward/GvgEventRewardPopups.h"

@@ -1,5 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/controller/mission/MissionChains.h"
+#include "game/unseen/GuildMissionViews.h"
 #include "game/view/mission/MissionDescriptionPopupParts.h"
 #include "game/view/mission/MissionScrollViewManager.h"
 #include "tests/play/PlayFixture.h"
@@ -109,7 +110,7 @@ TEST_F(MissionLists, WhatIsCompleteComesFirstAndTheLongestEventToo) {
 }
 
 TEST_F(MissionLists, AGuildsMissionsAskForAGuildOfSomeLevel) {
-  const auto list = Open<GuildMissionScrollView>("guildMissions");
+  const auto list = Open<View::Mission::GuildMissionScrollView>("guildMissions");
   list->Init();
   for (const int level : {5, 4}) {
     const GuildMissionMstModel mission(

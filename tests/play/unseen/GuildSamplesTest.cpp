@@ -1,5 +1,6 @@
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/guild/GuildInitialData.h"
+#include "game/unseen/SampleGuildParts.h"
 #include "game/unseen/SampleGuildSearchParts.h"
 #include "game/unseen/SampleRankingParts.h"
 #include "tests/play/PlayFixture.h"
@@ -46,7 +47,7 @@ TEST_F(GuildSamples, RequestsHaveAnEarlyPage) {
 
 TEST_F(GuildSamples, HistoryAndTacticsHaveEarlyPages) {
   constexpr int larks = 3;
-  Start("GuildHistoryList", GuildHistoryListInitialData{larks});
+  Start("GuildHistoryList", Controller::Guild::GuildHistoryListInitialData{larks});
   SeeText("guildCreatedTimeValueText", "2024/04/01");
   SeeText("guildHistoryList4/eventNameValueText", "Event no. 5");
   BaseController::Instance()->OnTransitionSceneStart("GuildTacticsDescription");

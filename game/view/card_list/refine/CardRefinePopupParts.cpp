@@ -6,7 +6,6 @@
 namespace Varek::View::CardList {
 
 PREFAB("Prefab/Varek/CommonPopup/CardRefinePopupParts", CardRefinePopupParts);
-PREFAB("Prefab/Varek/CommonPopup/MaterailRefinePopupParts", MaterailRefinePopupParts);
 
 namespace {
 
@@ -156,21 +155,6 @@ void CardRefinePopupParts::SetIsOnlyMaterial(bool isOnlyMaterial) {
 
 void CardRefinePopupParts::OnSetAllResetButton() {
   for (const auto& part : scrollView->criteria->InOrderOfLoading()) part->OnSetAllResetButton();
-}
-
-void MaterailRefinePopupParts::OnCreate() {
-  resetButton->onClick.Add([this] { OnSetAllResetButton(); });
-}
-
-void MaterailRefinePopupParts::OnSetAllResetButton() {
-  attributeButtonGroup->OnSetAllResetButton();
-  favoriteWeponTypeButtonGroup->OnSetAllResetButton();
-  rarityButtonGroup->OnSetAllResetButton();
-  OnSetMaterialCardButton(false);
-}
-
-void MaterailRefinePopupParts::OnSetMaterialCardButton(bool isMaterialCardButton) {
-  materialCardButton->SwitchButtonList(static_cast<int>(CardType::MergeMaterial), isMaterialCardButton);
 }
 
 }  // namespace Varek::View::CardList

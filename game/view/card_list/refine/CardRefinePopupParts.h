@@ -62,27 +62,6 @@ class CardRefinePopupParts : public CardListPopup {
   WIRED(CardRefineOkButton, okButton);
 };
 
-// A filter for materials that starts empty each time, and has no settings behind it.
-class MaterailRefinePopupParts : public PopupView {
- public:
-  void OnSetAllResetButton();
-  void OnSetAllCancelButton() { OnSetAllResetButton(); }
-  void OnSetMaterialCardButton(bool isMaterialCardButton);
-
- protected:
-  void OnCreate() override;
-  void OnEnable() override { OnSetAllResetButton(); }
-
- private:
-  WIRED(Text, titleText);
-  WIRED(MaterialCardButtonParts, materialCardButton);
-  WIRED(AttributeParts, attributeButtonGroup);
-  WIRED(FavoriteWeponTypeParts, favoriteWeponTypeButtonGroup);
-  WIRED(RarityParts, rarityButtonGroup);
-  WIRED(Button, resetButton);
-  WIRED(HidePagePopupButton, closeButton);
-};
-
 }  // namespace Varek::View::CardList
 
 namespace Varek {

@@ -4,7 +4,6 @@
 #include "game/config/ConfigModels.h"
 #include "game/config/guild/GuildDefine.h"
 #include "game/global/language/TextKey.h"
-#include "game/view/guild/GuildCountText.h"
 
 namespace Varek::View::Guild {
 
@@ -86,10 +85,6 @@ void GuildListScrollView::NextPage(bool isOwnGuildHaveMasterAuthority) {
 void GuildListScrollView::OnSetGuildSearchNoMatchedView(bool isMatched) {
   guildSearchNoMatched->GetObject().SetActive(!isMatched);
   guildSearchViewList->GetObject().SetActive(isMatched);
-}
-
-void GuildJoinMemberNumView::SetGuildMemberListView(int guildMemberNum) {
-  guildMemberValueText->SetText(GuildCountText(guildMemberNum, guildMemberMaxNum));
 }
 
 }  // namespace Varek::View::Guild

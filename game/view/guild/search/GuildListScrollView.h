@@ -92,24 +92,9 @@ class GuildListScrollView : public Component {
   TaskHandle positioning;
 };
 
-// How many members a guild has; a full one is lit.
-class GuildJoinMemberNumView : public Component {
- public:
-  static constexpr int guildMemberMaxNum = 20;
-
-  void Initialize() { SetGuildMemberListView(1); }
-  void SetGuildMemberListView(int guildMemberNum);
-
- private:
-  void OnCreate() override { Initialize(); }
-
-  WIRED(Text, guildMemberValueText);
-};
-
 }  // namespace Varek::View::Guild
 
 namespace Varek {
-using View::Guild::GuildJoinMemberNumView;
 using View::Guild::GuildListScrollView;
 using View::Guild::GuildNameSearchButton;
 using View::Guild::GuildPlayerIdSearchButton;

@@ -3,8 +3,6 @@
 #include "engine/core/Time.h"
 #include "engine/core/scene/SceneManager.h"
 #include "engine/data/Format.h"
-#include "engine/motion/Tween.h"
-#include "engine/ui/Input.h"
 #include "game/asset_bundle/art/ArtAssetLoader.h"
 #include "game/data/gvg_battle/GvgBattleDataManager.h"
 #include "game/global/language/LocalizationManager.h"
@@ -19,15 +17,12 @@ namespace Varek::View::GvgBattle {
 
 PREFAB("Popup/GvgBattleUIVer2/UltimateSkillDetailPopup", GvgBattleUltimateSkillDetailPopupView);
 PREFAB("Popup/GvgBattleUIVer2/UsedSummonDetailPopup", GvgBattleSummonSkillDetailPopupView);
-PREFAB("Prefab/GvgBattle/GvgBattleUltimateSkillDetailView", GvgBattleUltimateSkillDetailView);
 
 using Data::GvgBattle::GvgBattleDataManager;
 using Model::Art::ArtMstModelRepository;
 using Model::GvgBattle::GvgBattleGuildModelRepository;
 
 namespace {
-constexpr float away = 1.1f;  // the size from which the sheet comes, and to which it goes
-
 // The buttons of gods carry the number of their method.
 Model::Art::ArtMstModel GodOf(int ultimateArtMethodMstId) {
   for (const auto& god : GvgBattleDataManager::Instance().gvgBattleUltimateArtInfo)
@@ -51,28 +46,6 @@ bool GvgBattleUltimateSkillDetailPopupView::SetData(const BaseInitialData& data)
   skillNameText->SetText(art->name);
   skillDescriptionText->SetText(art.Description());
   return true;
-}
-
-void GvgBattleUltimateSkillDetailView::Init(int ultimateSkillMstId) {
-  isCreate = true;
-  Log::Debug("SkillDataInput {}", ultimateSkillMstId);
-  if (const auto art = ArtMstModelRepository::GetByArtId(ultimateSkillMstId); art.IsMstExist()) {
-    detailView->skillNameText->SetText(art->name);
-    detailView->skillDescriptionText->SetText(art.Description());
-  }
-  detailView->GetObject().GetTransform().SetScale({away, away});
-  Tween::Scale(detailView, 1, appearSpeed).SetEase(Ease::OutQuart);
-  canvasGroup->SetAlpha(0);
-  Tween::Fade(canvasGroup, 1, appearSpeed).SetEase(Ease::OutSine);
-}
-
-void GvgBattleUltimateSkillDetailView::OnUpdate() {
-  if (!isCreate || Input::FirstFinger().isDown) return;
-  isCreate = false;
-  Tween::Kill(detailView);
-  Tween::Kill(canvasGroup);
-  Tween::Scale(detailView, away, appearSpeed).SetEase(Ease::OutQuart);
-  Tween::Fade(canvasGroup, 0, appearSpeed).SetEase(Ease::OutSine).OnComplete([this] { GetObject().Destroy(); });
 }
 
 // --- Arts

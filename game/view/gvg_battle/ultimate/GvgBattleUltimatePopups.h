@@ -1,6 +1,5 @@
 #pragma once
 #include "common/core/TimedObjects.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/control/ScrollView.h"
 #include "game/data/gvg_battle/GvgBattlePushRecords.h"
 #include "game/model/art/ArtMstModel.h"
@@ -20,27 +19,6 @@ class GvgBattleUltimateSkillDetailPopupView : public PopupView {
   WIRED(Text, skillDescriptionText);
   WIRED(Text, alertMessage);  // the god's power is in force
   WIRED(HidePagePopupButton, closeButton);
-};
-
-// The same for as long as the finger that asked for it stays down.
-class GvgBattleUltimateSkillDetailView : public Component {
- public:
-  void Init(int ultimateSkillMstId);
-
- private:
-  class Sheet : public Component {
-   public:
-    WIRED(Text, skillNameText);
-    WIRED(Text, skillDescriptionText);
-  };
-
-  WIRED(Image, background);
-  WIRED(Sheet, detailView);
-  WIRED_SELF(CanvasGroup, canvasGroup);
-  AUTHORED(float, appearSpeed, 0.2f);
-  bool isCreate{};
-
-  void OnUpdate() override;
 };
 
 // One art that a guild has called, with a clock for its own members. It waits, acts or is over; a lasting one acts for

@@ -9,7 +9,6 @@ namespace Varek::View::GvgEvent {
 
 PREFAB("Popup/GvgEventTop/GvgEventRewardPopup", GvgEventRewardPopupView);
 PREFAB("Popup/GvgEventTop/GvgEventRewardListPopUpParts", GvgEventRewardListPopUpParts);
-PREFAB("Popup/GvgEventTop/GvgEventRewardReceivePopUpParts", GvgEventRewardReceivePopUpParts);
 
 using Data::GvgEvent::eMainBattleResult;
 
@@ -113,26 +112,5 @@ void GvgEventRewardListPopUpParts::ShowPlaces() {
 }
 
 // --- What was received
-
-bool GvgEventRewardReceivePopUpParts::SetData(const BaseInitialData& data) {
-  const auto* initial = data.As<InitData>();
-  if (!initial) return false;
-  const auto& info = initial->gvgEventRewardInfoData;
-  winPointValueText->SetText(Number(info.winPoint));
-  rankingValueText->SetText(onePlace(Number(info.ranking)));
-  switch (info.mainBattleResult) {
-    case eMainBattleResult::Win: mainBattleResultValueText->SetText(Words("勝利")); break;
-    case eMainBattleResult::Lose: mainBattleResultValueText->SetText(Words("敗北")); break;
-    case eMainBattleResult::Draw: mainBattleResultValueText->SetText(Words("引分")); break;
-    case eMainBattleResult::None: break;
-  }
-  const std::pair<const Ref<Text>, const std::vector<Data::GvgEvent::GvgEventRewardData>&> lists[] = {
-      {Ref(winPointValueText.Get()), info.winPointRewardList},
-      {Ref(rankingValueText.Get()), info.rankingRewardList},
-      {Ref(mainBattleResultValueText.Get()), info.mainBattleRewardList}};
-  for (const auto& [result, rewards] : lists)
-    if (!rewards.empty()) rewardParts->Add().SetUIWithoutIcons(result->GetText(), NamesOf(RewardsOf(rewards)));
-  return true;
-}
 
 }  // namespace Varek::View::GvgEvent

@@ -59,20 +59,4 @@ class GvgEventRewardListPopUpParts : public PopupView {
 
 // --- How a guild has done, and what each result has brought it
 
-class GvgEventRewardReceivePopUpParts : public PopupView {
- public:
-  struct InitData {
-    GvgEventRewardInfoData gvgEventRewardInfoData;
-  };
-
-  bool SetData(const BaseInitialData& data) override;
-
- private:
-  WIRED(Text, winPointValueText);
-  WIRED(Text, rankingValueText);
-  WIRED(Text, mainBattleResultValueText);
-  WIRED(GvgEventRewardBlocks, rewardParts);
-  WIRED(HidePagePopupButton, closeButton);
-};
-
 }  // namespace Varek::View::GvgEvent

@@ -1,7 +1,6 @@
 #include "game/view/gvg_event/top/GvgEventTopParts.h"
 
 #include "common/util/DateUtil.h"
-#include "engine/ui/looks/SpriteSource.h"
 #include "game/global/language/LocalizationManager.h"
 #include "game/global/language/LocalizeUtils.h"
 #include "game/model/guild/GuildModel.h"
@@ -16,12 +15,6 @@ constexpr TimeSpan aSecond(0, 0, 1);  // battles end at :59
 std::string PeriodText(DateTime start, DateTime end) {
   return LocalizeUtils::WriteDay(start, dayAndTime) + " ~ " + LocalizeUtils::WriteDay(end, dayAndTime);
 }
-
-// What the device has noted about the list of finals. Nothing notes more than that it exists.
-struct GvgEventBattleListUpdate : StoredValueBase {
-  int value{};
-  RECORD(GvgEventBattleListUpdate, value)
-};
 
 }  // namespace
 
@@ -76,32 +69,6 @@ void GvgEventNextPreBattleDateView::SetUI(const GvgEventTopModel::Schedule* next
 
 void GvgEventFinalBattleDateView::SetUI(DateTime ultimateBattleStartDate) {
   finalBattleDateText->SetText(LocalizeUtils::WriteDay(ultimateBattleStartDate, battleTime));
-}
-
-void GvgEventFinalBattleButtonView::SetUI(const GvgEventTopModel& gvgEventTopModel) {
-  const auto noted = StoredValueBase::GetValue<GvgEventBattleListUpdate>();
-  StoredValueBase::SetValue(noted);
-  const auto* match = gvgEventTopModel.SelectionScheduleModel();
-  bellIconImage->SetEnabled(match && match->isEndBattle && gvgEventTopModel.isCalculateFinished && noted.value == 0);
-}
-
-void GvgEventArrowIconView::SetArrows(bool left, bool right) {
-  leftArrow->SetActive(left);
-  rightArrow->SetActive(right);
-}
-
-void GvgEventBackgroundView::SetBackground(GvgEventStateType gvgEventType) {
-  const bool isMain = gvgEventType == GvgEventStateType::AfterUltimateBattle;
-  mainEventBackground->SetActive(isMain);
-  preEventBackground->SetActive(!isMain);
-}
-
-void GvgEventLocalizedImageView::OnStart() {
-  constexpr size_t otherwise = 1;
-  const auto place = static_cast<size_t>(static_cast<int>(LocalizationManager::Language()) - 1);
-  const size_t shown = place < localizedImageSprites->size() ? place : otherwise;
-  if (shown < localizedImageSprites->size()) image->SetSprite(SpriteSource::Find(localizedImageSprites->at(shown)));
-  image->SetNativeSize();
 }
 
 }  // namespace Varek::View::GvgEvent

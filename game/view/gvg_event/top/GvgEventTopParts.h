@@ -61,40 +61,4 @@ class GvgEventFinalBattleDateView : public Component {
   WIRED(Text, finalBattleDateText);
 };
 
-// Rings when the results of the guild's final are there.
-class GvgEventFinalBattleButtonView : public Component {
- public:
-  void SetUI(const GvgEventTopModel& gvgEventTopModel);
-
- private:
-  WIRED(Image, bellIconImage);
-};
-
-class GvgEventArrowIconView : public Component {
- public:
-  void SetArrows(bool left, bool right);
-
- private:
-  WIRED(SceneObject, leftArrow);
-  WIRED(SceneObject, rightArrow);
-};
-
-class GvgEventBackgroundView : public Component {
- public:
-  void SetBackground(GvgEventStateType gvgEventType);
-
- private:
-  WIRED(SceneObject, preEventBackground);
-  WIRED(SceneObject, mainEventBackground);
-};
-
-// A picture with words in it, in its own size. Japanese players see the English one.
-class GvgEventLocalizedImageView : public Component {
- private:
-  void OnStart() override;
-
-  WIRED_SELF(Image, image);
-  AUTHORED(std::vector<std::string>, localizedImageSprites);  // in the order of the languages, without Japanese
-};
-
 }  // namespace Varek::View::GvgEvent

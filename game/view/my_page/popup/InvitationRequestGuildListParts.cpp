@@ -1,6 +1,5 @@
 #include "game/view/my_page/popup/InvitationRequestGuildListParts.h"
 
-#include "engine/core/Log.h"
 #include "game/config/ConfigModels.h"
 #include "game/global/ToStringExtand.h"
 #include "game/global/language/TextKey.h"
@@ -64,11 +63,6 @@ void InvitationRequestGuildListParts::ClearList() {
 
 void InvitationRequestGuildListParts::SetInvitationRequestCountNumValueTextView(int count, int most) {
   invitationRequestCountNumValueText->SetText(Guild::GuildCountText(count, most));
-}
-
-void MyPageGuildMemberNumView::SetGuildMemberListView(int guildMemberNum) {
-  if (guildMemberNum < 0) return Log::Debug("値が存在しない");
-  guildMemberValueText->SetText(Format("{0}/{1}", guildMemberNum, guildMemberMaxNum));
 }
 
 }  // namespace Varek::View::MyPage

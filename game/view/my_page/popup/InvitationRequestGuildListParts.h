@@ -51,17 +51,4 @@ class InvitationRequestGuildListParts : public Component {
   bool haveAuthority = true;
 };
 
-class MyPageGuildMemberNumView : public Component {
- public:
-  static constexpr int guildMemberMaxNum = 20;
-
-  void Initialize() { SetGuildMemberListView(5); }
-  void SetGuildMemberListView(int guildMemberNum);
-
- private:
-  void OnCreate() override { Initialize(); }
-
-  WIRED(Text, guildMemberValueText);
-};
-
 }  // namespace Varek::View::MyPage

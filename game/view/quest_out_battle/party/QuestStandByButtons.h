@@ -32,20 +32,10 @@ class QuestAutoLapButton : public ClickButton<&IQuestUnitStandByEventHandller::O
   WIRED_SELF(ButtonAnimationTrigger, buttonAnimationTrigger);
 };
 
-// One dot under the pages.
-class QuestStandbySlideIcon : public Component {
- public:
-  void SetQuestStandbySlideIconListView(bool isSelect) { questStandbySlideOnIcon->SetActive(isSelect); }
-
- private:
-  WIRED(SceneObject, questStandbySlideOnIcon);
-};
-
 }  // namespace Varek::View::QuestOutBattle
 
 namespace Varek {
 using View::QuestOutBattle::QuestAutoLapButton;
 using View::QuestOutBattle::QuestRewardDetailButton;
-using View::QuestOutBattle::QuestStandbySlideIcon;
 using View::QuestOutBattle::QuestStartButtonButton;
 }  // namespace Varek

@@ -1,4 +1,5 @@
-#include "game/controller/common/CommonController.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/CommonController.h"
 
 namespace Varek::Controller::Common {
 

@@ -1,8 +1,9 @@
-#include "game/controller/card/CardSortFilter.h"
-
-#include "game/manager/card/CardFilterSortManager.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/CardSortFilter.h"
 
 namespace Varek::ControllerExtension::Card {
+
+using Manager::Card::CardFilterSortManager;
 
 CardModels CardSortFilter::Sort(CardModels cardModelList) const {
   const auto sortBy = [&](auto property) {

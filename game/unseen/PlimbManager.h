@@ -1,9 +1,10 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "engine/core/Routine.h"
 #include "framework/common/KorvoSingleton.h"
 #include "framework/game_lib/LoginRecords.h"
 #include "framework/http/brisc/BriscResContainer.h"
-#include "game/global/PlimbBilling.h"
+#include "game/unseen/PlimbBilling.h"
 #include "partner/Product.h"
 
 namespace Quarn {

@@ -1,4 +1,5 @@
-#include "game/manager/account/PlimbManager.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/PlimbManager.h"
 
 #include <cstring>
 

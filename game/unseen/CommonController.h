@@ -1,3 +1,4 @@
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
 #pragma once
 #include "game/controller/common/BaseController.h"
 

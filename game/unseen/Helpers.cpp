@@ -1,4 +1,5 @@
-#include "game/util/ObjectPool.h"
+// No player reaches this: see "unseen" in ARCHITECTURE.md.
+#include "game/unseen/Helpers.h"
 
 #include <algorithm>
 
