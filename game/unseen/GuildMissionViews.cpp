@@ -70,7 +70,6 @@ void GuildMissionItemView::TellDetail(IMissionTopEventHandler& screen) {
 
 void GuildMissionScrollView::Init() {
   MissionScrollView::Init();
-  guildMissionItemViewList.clear();
   missionTabType = missionTabTypeValue;
 }
 

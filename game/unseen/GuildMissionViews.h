@@ -6,7 +6,6 @@
 namespace Varek::View::Mission {
 
 using Model::Mission::GuildMissionDataModel;
-using Model::Mission::GuildMissionMstModel;
 
 // Tells who has just come to a guild from when on its missions bring something.
 class GuildMissionItemHeaderView : public Component {
@@ -50,16 +49,8 @@ class GuildMissionItemView : public RewardListView {
 class GuildMissionScrollView : public MissionScrollView {
  public:
   static constexpr MissionTabType missionTabTypeValue = MissionTabType::MissionGuild;
-  using GuildEntry = MissionEntry<GuildMissionMstModel>;
 
   void Init() override;
-  void AddGuildMissionItemView(GuildEntry entry) { guildMissionItemViewList.push_back(std::move(entry)); }
-  const std::vector<GuildEntry>& GuildMissionItemViewList() const { return guildMissionItemViewList; }
-  bool IsNoGuildMission() const { return guildMissionItemViewList.empty(); }
-  bool HasGuildMissionClear() const {
-    return std::ranges::any_of(guildMissionItemViewList,
-                               [](const auto& entry) { return entry.progress.IsCompleted(); });
-  }
   // Who has joined this week reads when the missions begin anew. False when there is none.
   bool Organize(const GuildMissionReader& reader, bool isNowWeekJoin, DateTime resetTime);
 
@@ -67,7 +58,6 @@ class GuildMissionScrollView : public MissionScrollView {
   WIRED(Text, missionTitleText);
   WIRED_TEMPLATE(GuildMissionItemView, guildMissionItemView);
   WIRED_TEMPLATE(GuildMissionItemHeaderView, guildMissionItemHeaderView);
-  std::vector<GuildEntry> guildMissionItemViewList;
 };
 
 }  // namespace Varek::View::Mission

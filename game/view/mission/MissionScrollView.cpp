@@ -20,6 +20,7 @@ void MissionScrollView::SetTemplates(const Ref<MissionItemView>& row, const Ref<
 void MissionScrollView::Init() {
   missionTabType = missionTabTypeValue;
   missionItemViewList.clear();
+  guildMissionItemViewList.clear();
   lines.clear();
   scrollView->SetSpacing(rowSpacing, 0, rowSpacing);
   scrollView->SetSource(this);

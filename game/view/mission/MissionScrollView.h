@@ -9,6 +9,7 @@
 
 namespace Varek::View::Mission {
 
+using Model::Mission::GuildMissionMstModel;
 using Model::Mission::MissionTitleMstModel;
 
 template <class Master>
@@ -25,6 +26,7 @@ class MissionScrollView : public Component, public IListSource {
  public:
   static constexpr MissionTabType missionTabTypeValue = MissionTabType::MissionMain;
   using Entry = MissionEntry<MissionMstModel>;
+  using GuildEntry = MissionEntry<GuildMissionMstModel>;
   using Titles = std::vector<MissionTitleMstModel>;
 
   // The lists share their rows and headers.
@@ -33,13 +35,15 @@ class MissionScrollView : public Component, public IListSource {
   MissionTabType TabType() const { return missionTabType; }
 
   void AddMissionItemView(Entry entry) { missionItemViewList.push_back(std::move(entry)); }
+  void AddGuildMissionItemView(GuildEntry entry) { guildMissionItemViewList.push_back(std::move(entry)); }
   const std::vector<Entry>& MissionItemViewList() const { return missionItemViewList; }  // as they were added
+  const std::vector<GuildEntry>& GuildMissionItemViewList() const { return guildMissionItemViewList; }
   void RemoveAllMissionItemView() { missionItemViewList.clear(); }
 
   bool IsNoMission() const { return missionItemViewList.empty(); }
-  bool HasMissionClear() const {
-    return std::ranges::any_of(missionItemViewList, [](const Entry& entry) { return entry.progress.IsCompleted(); });
-  }
+  bool IsNoGuildMission() const { return guildMissionItemViewList.empty(); }
+  bool HasMissionClear() const { return HasCompleted(missionItemViewList); }
+  bool HasGuildMissionClear() const { return HasCompleted(guildMissionItemViewList); }
 
   // False when there is none. What the player sees stays where it is.
   bool Organize(const Titles& titles);
@@ -59,6 +63,10 @@ class MissionScrollView : public Component, public IListSource {
       return std::pair(entry->progress.IsCompleted(), entry->mission->priority);
     });
     return sorted;
+  }
+  template <class AnyEntry>
+  static bool HasCompleted(const std::vector<AnyEntry>& entries) {
+    return std::ranges::any_of(entries, [](const auto& entry) { return entry.progress.IsCompleted(); });
   }
 
   virtual void LayOut(const Titles& titles);
@@ -84,6 +92,7 @@ class MissionScrollView : public Component, public IListSource {
 
   Ref<MissionItemView> missionItemView;
   std::vector<Entry> missionItemViewList;
+  std::vector<GuildEntry> guildMissionItemViewList;
 
  protected:
   std::vector<Line> lines;
