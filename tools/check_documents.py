@@ -7,7 +7,8 @@ import pathlib, re, subprocess, sys
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 WRITTEN = {'', '.cmake', '.cpp', '.css', '.glsl', '.h', '.html', '.json', '.py', '.score', '.sh', '.svg', '.tsv', '.txt'}
 
-files = subprocess.run(['git', 'ls-files'], cwd=ROOT, capture_output=True, text=True, check=True).stdout.splitlines()
+listed = subprocess.run(['git', 'ls-files'], cwd=ROOT, capture_output=True, text=True, check=True).stdout.splitlines()
+files = [path for path in listed if (ROOT / path).exists()]  # git still lists what has just been removed
 text = '\n'.join([*files, *((ROOT / path).read_text(encoding='utf-8', errors='ignore')
                            for path in files if pathlib.Path(path).suffix in WRITTEN)])
 known = {*re.findall(r'\w+', text), *re.findall(r'[A-Z][a-z]+', text)}  # whole names, and the words that they are made of

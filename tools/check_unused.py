@@ -51,5 +51,6 @@ known = set(LIST.read_text(encoding='utf-8').split())
 if '--write' in sys.argv:
     LIST.write_text(''.join(f'{name}\n' for name in sorted(known & unused.keys())), encoding='utf-8')
 elif new := sorted(line for name, line in unused.items() if name not in known):
-    sys.exit('\n'.join([*new, 'Remove them, with what only they use. Should the makers of the system speak of it by such a name, add '
-                               'that to tools/uncalled.txt.']))
+    sys.exit('\n'.join([*new, 'Remove them, with what only they use. If a class has a new name, its layout takes that instead, and so '
+                               'does each "like" that names it. Should the makers of the system speak of it by such a name, add that '
+                               'to tools/uncalled.txt.']))

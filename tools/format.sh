@@ -4,4 +4,9 @@ set -euo pipefail
 cd "$(dirname "$0")/.."
 how=(-i)
 [ "${1:-}" != --check ] || how=(--dry-run --Werror)
-git ls-files -z '*.cpp' '*.h' | xargs -0 -P "$(nproc)" -n 50 clang-format-19 "${how[@]}"
+# Without those that have been removed, which git still lists.
+if ! git ls-files -z '*.cpp' '*.h' | grep -zvxFf <(git ls-files --deleted) |
+     xargs -0 -P "$(nproc)" -n 50 clang-format-19 "${how[@]}"; then
+  [ "${1:-}" != --check ] || echo "tools/format.sh writes it so."
+  exit 1
+fi

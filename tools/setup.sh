@@ -29,7 +29,7 @@ build() {
   ln -sfn "build/$kind/compile_commands.json" "$root/compile_commands.json"
   # With huge pages the compiler takes a quarter of the page faults, which are dear on a virtual machine.
   local -x GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=16777216
-  local command=(ninja -C "$folder" ${JOBS:+-j"$JOBS"})
+  local command=(ninja -C "$folder" -k 20 ${JOBS:+-j"$JOBS"})  # up to 20 faults at once
   if [ -t 1 ]; then
     "${command[@]}" "$@"  # shows each step
   else

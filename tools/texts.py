@@ -3,14 +3,14 @@
 
   texts.py FILE     writes them there; the build does this by itself
   texts.py --check  names the texts that the code and the layouts ask for and no table has, those that another text
-                    hides, those that nothing asks for, what the server says in English only, translations of what it
-                    doesn't say, and speech that is too long for a battle
+                    hides, those that nothing asks for, those that lack a language, what the server says in English
+                    only, translations of what it doesn't say, and speech that is too long for a battle
 
-A row of FEATURE.tsv is: table, key, JP, EN, then KR, DE, FR, ES, TH, VN as far as they are written. Tables are image,
-prefab (popups and parts), scene, script (the code) and server. The key is the text's number, or its name for a server's
-text; texts that the code finds by their Japanese wording need none. Where such a wording means something else in a row
-with a number, that has a note behind it: 通常（賭け）. Line breaks are written \\n. A row that ends behind JP is a line of the
-guides that they leave out.
+A row of FEATURE.tsv is: table, key, JP, EN, KR, DE, FR, ES, TH, VN. It may end behind EN where that has no words, and in
+debug.tsv. Tables are image, prefab (popups and parts), scene, script (the code) and server. The key is the text's
+number, or its name for a server's text; texts that the code finds by their Japanese wording need none. Where such a
+wording means something else in a row with a number, that has a note behind it: 通常（賭け）. Line breaks are written \\n.
+A row that ends behind JP is a line of the guides that they leave out.
 """
 import json, pathlib, re, sys
 
@@ -135,6 +135,13 @@ def said_by_tables(is_known):
                         and (is_shown or re.search(r'^[A-Z][^{]* .*[.!?]$', text)))
 
 
+def untranslated_rows():
+    """Those with words of their own that lack a language. Only developers read debug.tsv."""
+    return [f'{place}: {cells[3]}' for place, cells in read_lines()
+            if 3 < len(cells) < 2 + len(LANGUAGES) and '/debug.tsv' not in place
+            and re.search('[A-Za-z]', re.sub(r'\{.*?\}|<.*?>', '', cells[3]))]
+
+
 def in_english_only():
     """What the stand-in's code, pages and tables say without a translation, as far as that can be seen from outside."""
     known = {line.split('\t')[0].replace('\\n', '\n')
@@ -197,6 +204,7 @@ def check():
               ('No text for these; add rows to standin/data/texts/FEATURE.tsv',
                list(missing_texts(packaged + served, code))),
               ('Nothing asks for these; remove their rows', forgotten_texts(served, code)),
+              ('Not in all languages; complete these rows', untranslated_rows()),
               ('Only in English; add rows to standin/data/sample_texts.tsv', list(in_english_only())),
               ('Nobody says these; remove their rows from standin/data/sample_texts.tsv', forgotten_translations()),
               ('Too long for a bubble in battle; shorten these in standin/data/sample_texts.tsv', long_speech())]
