@@ -98,6 +98,16 @@ TEST_F(GvgBattlePushTest, EveryFieldHasItsPlaceOnTheWire) {
   EXPECT_EQ(situation.guild.at(0).pointRate, 3);
 }
 
+TEST_F(GvgBattlePushTest, ANewFieldOfAGuildOrMemberIsNotForgotten) {
+  GvgBattleSystemScheduleInfoRes push;
+  auto& sent = push.gvgSituationHistory.emplace();
+  sent.guild = {Filled<GvgBattleSituationGuildData>()};
+  sent.member = {Filled<GvgBattleSituationGuildMemberData>()};
+  const auto arrived = SentWithAllContents(push).gvgSituationHistory.value();
+  SeeNoFieldLost<GvgBattleGuildRecord>(sent.guild[0], arrived.guild.at(0));
+  SeeNoFieldLost<GvgBattleGuildMemberRecord>(sent.member[0], arrived.member.at(0));
+}
+
 TEST_F(GvgBattlePushTest, ASituationChangesTheStoreInPlace) {
   const auto member = store.gvgBattleGuildMember[0];
   client.OnGvgSystemScheduleInfo(Situation().AsEvent());

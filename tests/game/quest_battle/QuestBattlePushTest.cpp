@@ -84,6 +84,16 @@ TEST_F(QuestBattlePushTest, EveryFieldHasItsPlaceOnTheWire) {
   EXPECT_EQ(FlatWriter::Write(push, IsSwitchedOn).size(), Situation().bytes.size());
 }
 
+TEST_F(QuestBattlePushTest, ANewFieldOfAGuildOrMemberIsNotForgotten) {
+  QuestBattleSystemScheduleInfoRes push;
+  auto& sent = push.questSituationHistory.emplace();
+  sent.guild = {Filled<QuestBattleSituationGuildData>()};
+  sent.member = {Filled<QuestBattleSituationGuildMemberData>()};
+  const auto arrived = SentWithAllContents(push).questSituationHistory.value();
+  SeeNoFieldLost<QuestBattleGuildRecord>(sent.guild[0], arrived.guild.at(0));
+  SeeNoFieldLost<QuestBattleMemberRecord>(sent.member[0], arrived.member.at(0));
+}
+
 TEST_F(QuestBattlePushTest, ASituationChangesTheStoreInPlace) {
   client.OnQuestSystemScheduleInfo(Situation().AsEvent());
   EXPECT_EQ(store.questHistoryId, 77);
