@@ -383,6 +383,24 @@ TEST_F(ServerTest, GivesNothingToWhoKnowsAUuidAlone) {
   EXPECT_THAT(run("updateUserToken", signingKey, renewed("newest key")), HasSubstr("SUCCESS"));
 }
 
+// Whoever had moved it by the old password, and waited, still got in.
+TEST_F(ServerTest, TheOwnersNextPasswordEndsAKeyThatWaitsForTheAccount) {
+  const Json name = Json::Object({{"account", "annsaccount"}, {"password", "sesame42"}});
+  const std::pair<const char*, Json> calls[] = {{"registerMigrationUserAccount", name},
+                                                {"requestMigrationCode", Json::Object({{"renew", 1}})},
+                                                {"registerMigrationPassword", Json::Object({{"password", "new"}})}};
+  AskPartner("registerMigrationUserAccount", signingKey, name);
+  for (const auto& [operation, arguments] : calls) {
+    const Json offer = (*Json::Parse(AskPartner("verifyMigrationUserAccount", "", name)))["DATA"];
+    const std::string key = std::string("before ") + operation;
+    EXPECT_THAT(AskPartner("requestMigration", "",
+                           Json::Object({{"migration_token", offer["migration_token"]}, {"signingKey", key}})),
+                HasSubstr("SUCCESS"));
+    EXPECT_THAT(AskPartner(operation, signingKey, arguments), HasSubstr("SUCCESS"));
+    EXPECT_THAT(AskPartner("queryXUserId", key), HasSubstr(R"("code":"20")")) << operation;
+  }
+}
+
 TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {
   AddCoins();
   const auto recorded = sent;

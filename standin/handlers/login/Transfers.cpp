@@ -103,9 +103,15 @@ Player* OwnerOf(World& world, const SocialLink& link) {
   return FindPlayer(world, [&](Player& each) { return std::ranges::count(each.All<SocialLink>(), link) > 0; });
 }
 
-// With each new code and password, too: whoever knew the old one may have got a token by it.
 void DropTokens(Player& owner) {
   std::erase_if(TransferTokens(owner.world), [&](const auto& each) { return each.userId == owner.account.userId; });
+}
+
+// With each new code and password: whoever knew the old one may have got a token by it, or wait with a new key.
+void EndTakeOvers(Player& owner) {
+  DropTokens(owner);
+  Account& account = owner.account;
+  if (!account.nextSigningKey.empty()) account.formerSigningKeys.push_back(std::exchange(account.nextSigningKey, ""));
 }
 
 Json Offer(Player& owner) {
@@ -124,7 +130,7 @@ const PartnerOperation requestCode("requestMigrationCode", [](const Json& reques
   std::string& code = player.One<TransferCode>().code;
   if (code.empty() || request["renew"].Int()) {
     code = ToHexadecimal(RandomBytes(5));
-    DropTokens(player);
+    EndTakeOvers(player);
   }
   return Json::Object({{"migration_code", code}});
 });
@@ -135,7 +141,7 @@ const PartnerOperation registerPassword("registerMigrationPassword", [](const Js
   if (request["password"].Text().empty()) throw ApiError(6001, "An empty password is none");
   code.passwordHash = HashOf(request["password"]);
   code.wrongPasswords = 0;
-  DropTokens(player);
+  EndTakeOvers(player);
   return Json::Object();
 });
 
@@ -162,7 +168,7 @@ const PartnerOperation registerName("registerMigrationUserAccount", [](const Jso
   if (name.empty() || request["password"].Text().empty() || (owner && owner != &player))
     throw ApiError(8022, "The name can't be used");
   player.One<NamedAccount>() = {name, HashOf(request["password"])};
-  DropTokens(player);
+  EndTakeOvers(player);
   return Json::Object();
 });
 
@@ -222,7 +228,7 @@ const PartnerOperation addLink("registerMigration3rdPartyUserAccount", [](const 
 const PartnerOperation removeLink("unregisterMigration3rdPartyUserAccount", [](const Json& request, Player& player) {
   const auto isMeant = [&](const SocialLink& link) { return link.platform == request["platform"].Int(); };
   if (!std::erase_if(player.All<SocialLink>(), isMeant)) throw ApiError(8052, "There is no such link");
-  DropTokens(player);
+  EndTakeOvers(player);
   return Json::Object();
 });
 
