@@ -29,15 +29,27 @@ std::string Written(const Identity& identity) {
   return json.Write();
 }
 
+std::optional<Identity> Read(const std::string& path, std::string& error) {
+  Identity identity;
+  const auto json = Json::Parse(ReadFile(path).value_or(""), &error);
+  if (!json || !json->IsObject() || !FromJson(*json, identity, error) || !error.empty()) return {};
+  if (!json->Has("checkSum") || (*json)["checkSum"].Text() == CheckSum(identity)) return identity;
+  error = "its check sum is another one";
+  return {};
+}
+
+std::string CopyFile() { return DataFolders::PartnerIdentityFile() + ".copy"; }
+
+// Without the file the copy doesn't count: whoever moves it away wants to begin anew.
 KeptIdentity Load() {
   const std::string path = DataFolders::PartnerIdentityFile();
   if (std::error_code unknown; !std::filesystem::exists(path, unknown)) return {};
-  Identity identity;
-  std::string error;
-  const auto json = Json::Parse(ReadFile(path).value_or(""), &error);
-  if (json && json->IsObject() && FromJson(*json, identity, error) && error.empty()) {
-    if (!json->Has("checkSum") || (*json)["checkSum"].Text() == CheckSum(identity)) return {identity};
-    error = "its check sum is another one";
+  std::string error, errorOfCopy;
+  if (const auto identity = Read(path, error)) return {*identity};
+  if (const auto identity = Read(CopyFile(), errorOfCopy)) {
+    Log::Error("{} is broken ({}): {} takes its place", path, error, CopyFile());
+    WriteFile(path, Written(*identity));
+    return {*identity};
   }
   Log::Error("{} is broken ({}). To have that account again, close the game and mend the file.", path, error);
   return {{}, true};
@@ -65,13 +77,15 @@ bool Identity::HasRoomFor(const Identity& identity) {
 }
 
 bool Identity::Keep(Identity identity) {
-  if (identity == Current() && !IsDamaged()) return true;
-  const std::string path = DataFolders::PartnerIdentityFile();
+  const bool isKept = identity == Current() && !IsDamaged();
+  const std::string path = DataFolders::PartnerIdentityFile(), text = Written(identity);
   if (IsDamaged()) Log::Error("{} was broken and is now {}", path, KeepAsBroken(path));
   std::error_code none;
   std::filesystem::remove(TrialFile(), none);  // its room is needed now
-  if (!WriteFile(path, Written(identity))) return false;
+  if (ReadFile(path) != text && !WriteFile(path, text) && !isKept) return false;
   Kept() = {std::move(identity)};
+  // A copy that can't be written is no failure, but an earlier one would bring back another identity.
+  if (ReadFile(CopyFile()) != text && !WriteFile(CopyFile(), text)) std::filesystem::remove(CopyFile(), none);
   return true;
 }
 

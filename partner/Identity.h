@@ -7,8 +7,8 @@
 namespace HolvetGameLib {
 
 // Who this installation is to the partner. It stands in a file of its own, for the device's owner only, which no wiping
-// of the game's data reaches: who loses it has lost the account. A damaged file stays where it is until another
-// identity is kept, and then beside that. Main thread only.
+// of the game's data reaches: who loses it has lost the account. Its copy takes the place of a damaged one. Where both
+// are damaged, the file stays where it is until another identity is kept, and then beside that. Main thread only.
 struct Identity {
   std::string uuid;
   std::string signingKey;  // signs the calls to the game's server, which knows it as well

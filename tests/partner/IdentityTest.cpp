@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "engine/device/DataFolders.h"
 #include "engine/device/Files.h"
 #include "partner/Identity.h"
@@ -28,6 +30,28 @@ TEST(Identity, AWrongCharacterIsDamageToo) {
   EXPECT_TRUE(Identity::IsDamaged());
 }
 
+// One changed byte cost the account.
+TEST(Identity, ItsCopyTakesTheDamagedOnesPlaceAndEachLoginMendsBoth) {
+  const std::string path = DataFolders::PartnerIdentityFile(), copy = path + ".copy";
+  WriteFile(path, R"({"uuid":"anm","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
+  WriteFile(copy, R"({"uuid":"ann","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
+  EXPECT_EQ(Identity::Current().uuid, "ann");
+  EXPECT_FALSE(Identity::IsDamaged());
+  const auto whole = ReadFile(path);
+  for (const std::string& file : {path, copy}) {
+    WriteFile(file, "damaged");
+    EXPECT_TRUE(Identity::Keep(Identity::Current()));
+    EXPECT_EQ(ReadFile(path), whole);
+    EXPECT_EQ(ReadFile(copy), whole);
+  }
+}
+
+TEST(Identity, WhoeverMovesItAwayBeginsAnewBesideItsCopy) {
+  WriteFile(DataFolders::PartnerIdentityFile() + ".copy", R"({"uuid":"ann","signingKey":"12"})");
+  EXPECT_FALSE(Identity::Current().IsKnown());
+  EXPECT_FALSE(Identity::IsDamaged());
+}
+
 TEST(Identity, ItsCheckSumIsThatOfUuidAndKey) {
   WriteFile(DataFolders::PartnerIdentityFile(),
             R"({"uuid":"ann","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
@@ -40,8 +64,12 @@ TEST(Identity, ItsCheckSumIsThatOfUuidAndKey) {
 TEST(Identity, OneThatCantBeWrittenIsNotTakenOn) {
   const Identity ann = Identity::Create(), ben = Identity::Create();
   ASSERT_TRUE(Identity::Keep(ann));
+  const std::string copy = DataFolders::PartnerIdentityFile() + ".copy";
+  WriteFile(copy, "an earlier one");
   {
     const FullDisk disk;
+    EXPECT_TRUE(Identity::Keep(ann));  // without its copy
+    EXPECT_FALSE(std::filesystem::exists(copy));
     EXPECT_TRUE(Identity::HasRoomFor(ann));
     EXPECT_FALSE(Identity::HasRoomFor(ben));
     EXPECT_FALSE(Identity::Keep(ben));

@@ -76,7 +76,7 @@ void StockedDevice::KeepCurrent(Standin::Server& server, const std::function<voi
   const std::string device = std::string(std::getenv("TEST_TMPDIR")) + "/stock";
   if (fs::exists(Folder())) fs::copy(Folder(), device, fs::copy_options::recursive);
   logIn(device);
-  fs::remove(device + "/partner_identity");
+  for (const char* file : {"/partner_identity", "/partner_identity.copy"}) fs::remove(device + file);
   // Bundles are kept by their address, so only a walk that happens to get the same port would find them.
   fs::remove_all(device + "/bundles");
   fs::remove_all(Folder());
