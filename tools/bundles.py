@@ -154,9 +154,13 @@ class Sources:
 
         def translated(match):
             start, size, middle, room, end, words = match.groups()
-            text = self.translations.get(html.unescape(words), {}).get(language[1].upper())
+            words = html.unescape(words)
+            row = self.translations.get(words) or self.translations.get(re.sub(r'\d+', '#', words), {})
+            text = row.get(language[1].upper())
             if not text:
                 return match[0]
+            for number in re.findall(r'\d+', words):
+                text = text.replace('#', number, 1)
             size = min(float(size), float(room) / drawing.width_of(text))
             return f'{start}{size:.1f}{middle}{room}{end}{html.escape(text)}'
         return WORDS.sub(translated, svg) if language else svg

@@ -123,6 +123,18 @@ TEST_F(AssetBundleTest, TwinsAreStoredOnceAndChangeApart) {
   EXPECT_EQ(WidthOf("skin.sd"), 13);
 }
 
+// A banner with a number stayed English.
+TEST_F(AssetBundleTest, WordsInPicturesAreTranslatedWithTheirNumbers) {
+  const auto sign = [](const char* bundle, const char* words) {
+    return fmt::format(R"({{"bundle": "{}", "name": "Sign", "size": [300, 50],
+        "svg": "<text y='40' font-size='30.0' data-room='280'>{}</text>"}})",
+                       bundle, words);
+  };
+  Publish("[" + sign("sign_kr", "22 for One") + ", " + sign("sign", "22을 하나로") + "]");
+  const std::string folder = Folder() + "/content" + root;
+  EXPECT_TRUE(fs::equivalent(folder + "sign_kr", folder + "sign"));
+}
+
 TEST_F(AssetBundleTest, AFailedDownloadEndsEveryLoadAndTheNextOneWorks) {
   SetUpBundles();
   const Standin::Fault faults[] = {{.httpStatus = 404},

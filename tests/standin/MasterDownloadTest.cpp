@@ -91,7 +91,8 @@ TEST_F(MasterDownloadTest, EveryTableReachesTheStoreWholeAndOnlyOnce) {
 TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
   server.Run([](Standin::World& world) { world.Find("ann")->account.locale = "de_DE"; });
   Download();
-  using Data::Mst::CardMstRecord, Data::Mst::ChatStampMstRecord, Data::Mst::SkillMstRecord;
+  using Data::Mst::CardMstRecord, Data::Mst::CardStoryMstRecord, Data::Mst::ChatStampMstRecord,
+      Data::Mst::SkillMstRecord;
   const auto cards = Rdb::Instance().GetDataSync<CardMstRecord>();
   using testing::Contains, testing::Field, testing::AllOf;
   EXPECT_THAT(cards,
@@ -102,6 +103,12 @@ TEST_F(MasterDownloadTest, TheSampleGameSpeaksThePlayersLanguage) {
   EXPECT_THAT(Rdb::Instance().GetDataSync<ChatStampMstRecord>(),
               Contains(AllOf(Field(&ChatStampMstRecord::name, "Nach dir"),
                              Field(&ChatStampMstRecord::replaceMessage, "[After you]"))));  // as others send it
+  // Who can carry a weapon comes first, as the gacha shows only the beginning.
+  const auto carriers = [](const char* text) {
+    return Contains(Field(&CardStoryMstRecord::story, testing::HasSubstr(text)));
+  };
+  EXPECT_THAT(Rdb::Instance().GetDataSync<CardStoryMstRecord>(),
+              AllOf(carriers("Für Maren, Tibb und Wenna.\n"), Not(carriers("\nFür Maren, Tibb und Wenna."))));
 }
 
 TEST_F(MasterDownloadTest, WhatPlayersHaveWrittenStaysAsItIs) {
