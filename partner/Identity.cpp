@@ -48,6 +48,8 @@ KeptIdentity Load() {
   if (const auto identity = Read(path, error)) return {*identity};
   if (const auto identity = Read(CopyFile(), errorOfCopy)) {
     Log::Error("{} is broken ({}): {} takes its place", path, error, CopyFile());
+    std::error_code isThere;  // it may be another account's, which somebody has tried to mend
+    std::filesystem::copy_file(path, path + ".broken", isThere);
     WriteFile(path, Written(*identity));
     return {*identity};
   }
@@ -82,10 +84,12 @@ bool Identity::Keep(Identity identity) {
   if (IsDamaged()) Log::Error("{} was broken and is now {}", path, KeepAsBroken(path));
   std::error_code none;
   std::filesystem::remove(TrialFile(), none);  // its room is needed now
+  // An earlier copy would bring back another identity if this ended before the new one is written.
+  const bool hasCopy = ReadFile(CopyFile()) == text;
+  if (!hasCopy) std::filesystem::remove(CopyFile(), none);
   if (ReadFile(path) != text && !WriteFile(path, text) && !isKept) return false;
   Kept() = {std::move(identity)};
-  // A copy that can't be written is no failure, but an earlier one would bring back another identity.
-  if (ReadFile(CopyFile()) != text && !WriteFile(CopyFile(), text)) std::filesystem::remove(CopyFile(), none);
+  if (!hasCopy) WriteFile(CopyFile(), text);  // one that can't be written is no failure
   return true;
 }
 

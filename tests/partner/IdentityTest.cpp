@@ -35,8 +35,10 @@ TEST(Identity, ItsCopyTakesTheDamagedOnesPlaceAndEachLoginMendsBoth) {
   const std::string path = DataFolders::PartnerIdentityFile(), copy = path + ".copy";
   WriteFile(path, R"({"uuid":"anm","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
   WriteFile(copy, R"({"uuid":"ann","signingKey":"12","checkSum":"069fc3fb2a585360defa0c0a90e301a1a0ad6916"})");
+  const auto damaged = ReadFile(path);
   EXPECT_EQ(Identity::Current().uuid, "ann");
   EXPECT_FALSE(Identity::IsDamaged());
+  EXPECT_EQ(ReadFile(path + ".broken"), damaged);
   const auto whole = ReadFile(path);
   for (const std::string& file : {path, copy}) {
     WriteFile(file, "damaged");

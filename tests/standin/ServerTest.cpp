@@ -401,6 +401,13 @@ TEST_F(ServerTest, TheOwnersNextPasswordEndsAKeyThatWaitsForTheAccount) {
   }
 }
 
+// The screen "TransferSetting" asks for it as it opens, also on the device that the account is about to leave.
+TEST_F(ServerTest, TheFirstCodeEndsNoKeyThatWaitsForTheAccount) {
+  server.Run([](World& world) { world.Find("ann")->account.nextSigningKey = "of the new device"; });
+  EXPECT_THAT(AskPartner("requestMigrationCode", signingKey), HasSubstr("SUCCESS"));
+  EXPECT_THAT(AskPartner("queryXUserId", "of the new device"), HasSubstr("SUCCESS"));
+}
+
 TEST_F(ServerTest, ARecordedCallOpensNoOtherDoorAndItsOwnNotAgain) {
   AddCoins();
   const auto recorded = sent;

@@ -128,10 +128,11 @@ Json Offer(Player& owner) {
 
 const PartnerOperation requestCode("requestMigrationCode", [](const Json& request, Player& player) {
   std::string& code = player.One<TransferCode>().code;
-  if (code.empty() || request["renew"].Int()) {
-    code = ToHexadecimal(RandomBytes(5));
+  if (request["renew"].Int()) {
+    code.clear();
     EndTakeOvers(player);
   }
+  if (code.empty()) code = ToHexadecimal(RandomBytes(5));
   return Json::Object({{"migration_code", code}});
 });
 
