@@ -7,15 +7,20 @@ import pathlib, re, subprocess, sys
 ROOT = pathlib.Path(__file__).resolve().parent.parent
 WRITTEN = {'', '.cmake', '.cpp', '.css', '.glsl', '.h', '.html', '.json', '.py', '.score', '.sh', '.svg', '.tsv', '.txt'}
 
-listed = subprocess.run(['git', 'ls-files'], cwd=ROOT, capture_output=True, text=True, check=True).stdout.splitlines()
-files = [path for path in listed if (ROOT / path).exists()]  # git still lists what has just been removed
+
+def listed(*options):
+    """Without what has just been removed, which git still lists."""
+    paths = subprocess.run(['git', 'ls-files', *options], cwd=ROOT, capture_output=True, text=True, check=True).stdout
+    return [path for path in paths.splitlines() if (ROOT / path).exists()]
+
+
+files = listed('--cached', '--others', '--exclude-standard')  # with those that git doesn't know yet
 text = '\n'.join([*files, *((ROOT / path).read_text(encoding='utf-8', errors='ignore')
                            for path in files if pathlib.Path(path).suffix in WRITTEN)])
 known = {*re.findall(r'\w+', text), *re.findall(r'[A-Z][a-z]+', text)}  # whole names, and the words that they are made of
 
 gone = []
-for path in files:
-    if not path.endswith('.md'): continue
+for path in listed('*.md'):
     for number, line in enumerate((ROOT / path).read_text(encoding='utf-8').splitlines(), 1):
         if path == 'docs/names.md': line = line.split('|')[2] if line.startswith('|') else ''
         for quoted in re.findall(r'`([^`]+)`', line):

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Names the functions that the program never calls, the classes, calls and pictures that it never names, the headers that it
-never includes and the layouts that no class has.
+never includes, the layouts that no class has and those that are "like" one that isn't there.
 
   check_unused.py          those that aren't in tools/uncalled.txt; ./test fails for them
   check_unused.py --write  takes out of that list what is used by now, or gone
@@ -38,10 +38,14 @@ for source in sorted(path for folder in PROGRAM for path in (ROOT / folder).rglo
 unused = {name: line for name, line in lines.items() if name not in included and declared[name] == words[name]}
 for path in (ROOT / 'tests').rglob('*.*'):
     if path.suffix in ('.h', '.cpp'): classes.update(re.findall(r'\b(?:class|struct) (\w+)', path.read_text()))
+layouts = {path.stem for path in (ROOT / 'scenes').rglob('*.json')}
 for path in (ROOT / 'scenes').glob('*/**/*.json'):
     name = path.stem.split('.')[-1]  # "Gacha.CardView.json" is that of Varek::View::Gacha::CardView
     if name not in classes | {'theme'} and path.parent.name != 'shaders':
         unused[path.name] = f'{path.relative_to(ROOT)}: there is no class {name}'
+    like = re.match(r'\{\s*"like": "([\w.]+)"', path.read_text())
+    if like and like[1] not in layouts:
+        unused[f'{path.name}: like'] = f'{path.relative_to(ROOT)}: is "like" {like[1]}, which has no layout'
 named = {name for folder in ('assets', 'engine', 'game', 'scenes', 'standin', 'tools') for path in (ROOT / folder).rglob('*.*')
          if path.suffix in ('.cpp', '.h', '.html', '.json', '.py', '.tsv') for name in re.findall(r'[\w-]+', path.read_text())}
 for path in (ROOT / 'scenes/sprites').rglob('*.*'):

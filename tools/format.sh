@@ -4,8 +4,8 @@ set -euo pipefail
 cd "$(dirname "$0")/.."
 how=(-i)
 [ "${1:-}" != --check ] || how=(--dry-run --Werror)
-# Without those that have been removed, which git still lists.
-if ! git ls-files -z '*.cpp' '*.h' | grep -zvxFf <(git ls-files --deleted) |
+# Also the new ones, but not those that have been removed, which git still lists.
+if ! git ls-files -coz --exclude-standard '*.cpp' '*.h' | grep -zvxFf <(git ls-files --deleted) |
      xargs -0 -P "$(nproc)" -n 50 clang-format-19 "${how[@]}"; then
   [ "${1:-}" != --check ] || echo "tools/format.sh writes it so."
   exit 1
