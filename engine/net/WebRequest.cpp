@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
 #include <cstdlib>
 #include <deque>
 #include <mutex>
@@ -37,6 +38,9 @@ struct WebRequest::Transfer {
 
   CURL* handle = nullptr;
   curl_slist* headerLines = nullptr;
+
+  // When a kept connection last brought no answer. Where the device has changed networks, all older ones are as dead.
+  static inline std::optional<std::chrono::steady_clock::time_point> lastSilence;
 
   void Open();
   bool MayTalkTo(const std::string& address) const;
@@ -103,6 +107,10 @@ void WebRequest::Transfer::Open() {
     Set(handle, CURLOPT_CONNECTTIMEOUT, options.stallSeconds);  // the speed counts only once it is connected
     Set(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     Set(handle, CURLOPT_LOW_SPEED_TIME, options.stallSeconds);
+  }
+  if (lastSilence) {
+    const auto age = std::chrono::floor<std::chrono::seconds>(std::chrono::steady_clock::now() - *lastSilence);
+    Set(handle, CURLOPT_MAXLIFETIME_CONN, std::max<long>(1, age.count()));
   }
   // Without the empty one, large posts wait a second for a "100 Continue" that never comes.
   headerLines = curl_slist_append(nullptr, "Expect:");
@@ -175,8 +183,10 @@ size_t WebRequest::Transfer::TakeBody(std::string_view piece) {
 }
 
 void WebRequest::Transfer::Close(CURLcode result) {
-  long answer = 0;
+  long answer = 0, newConnections = 0;
   curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
+  curl_easy_getinfo(handle, CURLINFO_NUM_CONNECTS, &newConnections);
+  if (!answer && !newConnections && !Work::TakesTurns()) lastSilence = std::chrono::steady_clock::now();
   status = static_cast<int>(answer);
   if (result != CURLE_OK && error.empty()) error = isAborted ? "Request aborted" : curl_easy_strerror(result);
   curl_easy_cleanup(handle);
@@ -222,17 +232,18 @@ class WebRequest::Worker {
       int count = 0;
       curl_multi_perform(multi, &count);
       Finish();
-      std::erase_if(running, [this](const auto& transfer) {
-        if (!transfer->isAborted) return false;
-        End(*transfer, CURLE_ABORTED_BY_CALLBACK);
-        return true;
-      });
       curl_multi_poll(multi, nullptr, 0, MillisecondsOfRest(), nullptr);
     }
   }
 
   void BeginWaiting() {
     std::lock_guard lock(mutex);
+    // These first: they may tell that older connections are dead.
+    std::erase_if(running, [this](const auto& transfer) {
+      if (!transfer->isAborted) return false;
+      End(*transfer, CURLE_ABORTED_BY_CALLBACK);
+      return true;
+    });
     for (; !waiting.empty() && waiting.front()->work.HasTurn(); waiting.pop_front()) {
       waiting.front()->Open();
       curl_multi_add_handle(multi, waiting.front()->handle);

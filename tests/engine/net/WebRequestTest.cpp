@@ -78,6 +78,20 @@ TEST(WebRequest, AServerThatTakesTheConnectionAndKeepsSilentIsGivenUp) {
   EXPECT_NE(request.Error(), "");
 }
 
+// After a change of networks each request waited on the next dead connection.
+TEST(WebRequest, WhereAKeptConnectionFallsSilentNoOlderOneIsUsed) {
+  const std::string hello = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi";
+  TextHost host({hello, hello, hello}, TextHost::Threads::RunFreely);
+  host.staysOpen = true;
+  const std::string other = "http://localhost" + host.url.substr(host.url.rfind(':'));  // with a connection of its own
+  for (const auto& [url, answer] : {std::pair{host.url, "hi"}, {other, "hi"}, {other, ""}, {host.url, "hi"}}) {
+    const WebRequest request({.url = url});
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(*answer ? 60 : 2);
+    WaitOnTheWall([&] { return request.IsDone() || std::chrono::steady_clock::now() > end; });
+    EXPECT_EQ(request.Body(), answer) << url;
+  }
+}
+
 TEST(Ping, ARefusalIsAnAnswerAndAMissingRouteIsNone) {
   Ping refused("127.0.0.1:1"), unreachable("255.255.255.255");
   for (int i = 0; i < 10; i++) {
