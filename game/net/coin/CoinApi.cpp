@@ -1,5 +1,6 @@
 #include "game/net/coin/CoinApi.h"
 
+#include "framework/common/KorvoCoroutine.h"
 #include "framework/game_lib/LoginAPI.h"
 #include "framework/purchase/PurchaseGameLibManagers.h"
 #include "game/event_handler/game_lib_impl/PurchaseGameLibUnfinishedOrderEventHandler.h"
@@ -16,7 +17,8 @@ using UnfinishedOrders = EventHandler::GameLibImpl::PurchaseGameLibUnfinishedOrd
 static void WarnOfDuplicate() { Log::Warning("suspect duplicated api call on same time"); }
 
 CoinApi::CoinApi() {
-  GameLib::LoginAPI::OnAccountChanged().Add([] {
+  GameLib::LoginAPI::OnAccountChanged().Add([this] {
+    nextAttempt.Stop();
     CoinData::balance.reset();
     CoinData::productList.reset();
     CoinData::ticketStatusList.clear();
@@ -55,12 +57,15 @@ void CoinApi::SetBalance(const Balance& balance) {
 }
 
 void CoinApi::OnQueryBalance(const Balance& balance) {
+  nextAttempt.Stop();
+  backoff.Reset();
   SetBalance(balance);
   TellBalanceCallers(true);
 }
 
 void CoinApi::OnQueryBalanceFailure(const GameLibErrorModel& error) {
   Log::Error("CoinApi :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(), error.reason);
+  if (!nextAttempt.IsRunning()) nextAttempt = KorvoCoroutine::Process(backoff.Wait(), [] { GetCoinFromGameLib(); });
   TellBalanceCallers(false);
 }
 

@@ -2,6 +2,7 @@
 #include "framework/common/KorvoSingleton.h"
 #include "framework/purchase/PurchaseGameLibAlertSequence.h"
 #include "framework/purchase/PurchaseGameLibProductSequence.h"
+#include "framework/services/ServiceCall.h"
 #include "game/data/coin/CoinData.h"
 
 namespace Varek::Net::Http::Coin {
@@ -19,7 +20,8 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
   using OnDone = Purchase::OnDone;
 
   // These bring CoinData up to date, and the first the header too. Who asks for the balance while an answer is under
-  // way gets the next one, as that may be from before a purchase; the list of products is shared by all who wait.
+  // way gets the next one, as that may be from before a purchase; the list of products is shared by all who wait. A
+  // balance that didn't come is asked for again until one does.
   static void GetCoinFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
   static void GetProductListFromGameLib(OnDone onSuccess = {}, OnDone onFailure = {});
 
@@ -69,6 +71,8 @@ class CoinApi final : public KorvoSingleton<CoinApi>,
 
   Purchase::PurchaseGameLibProductSequence productSequence{*this};
   Purchase::PurchaseGameLibAlertSequence alertSequence{*this};
+  Korvo::Backoff backoff{30};
+  TaskHandle nextAttempt;  // to learn the balance
   Callers balanceCallers, nextBalanceCallers, productListCallers;
   Purchase::OnAnswer<Purchase::PurchaseAlertSetting> onSuccessAlertSetting;
   OnDone onSuccessAlertUpdate;

@@ -433,6 +433,18 @@ TEST_F(BuyingTest, WhoAsksForTheBalanceMeanwhileGetsTheNextOne) {
   SeeText("headerCoinButton", "50");
 }
 
+// The header kept what was there before a draw, and the next one was refused.
+TEST_F(BuyingTest, ABalanceThatDidNotComeIsAskedForUntilItDoes) {
+  OpenShop();
+  OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
+  server.requests.Clear();
+  server.faults.Add({.path = "/partner/queryBalance", .times = 3, .delivery = Delivery::CutInTheMiddle});
+  CoinApi::GetCoinFromGameLib();
+  SeeText("headerCoinButton", "50");
+  Pass(60);
+  EXPECT_EQ(server.requests.All("/partner/queryBalance").size(), 4u);
+}
+
 // They are added to what was known.
 TEST_F(BuyingTest, BoughtCrystalsCountWithoutTheNewBalance) {
   OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
