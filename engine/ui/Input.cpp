@@ -2,6 +2,7 @@
 
 #include <array>
 #include <deque>
+#include <limits>
 
 #include "engine/core/Log.h"
 #include "engine/core/Time.h"
@@ -21,6 +22,9 @@ namespace {
 constexpr double LongPressTime = 0.5;
 // Units that a finger may stray before it is a drag.
 constexpr float DragThreshold = 10;
+// Seconds without a touch that end a run of taps, and units that a finger strays in one.
+constexpr double PauseBetweenRuns = 0.8;
+constexpr float StrayOfTaps = 20;
 // Units that a list moves for a notch of the wheel.
 constexpr float WheelStep = 110;
 
@@ -57,6 +61,17 @@ void SelectControlAt(SceneObject* touched) {
   Report(control, ControlEvent::Select);
 }
 
+// The touch that began last.
+struct LastTouch {
+  Vector2 place;
+  Ref<Selectable> owner;  // none when nothing took it
+  double runEnd = 0;      // until then the next touch belongs to the same run of taps
+};
+LastTouch& Last() {
+  static auto& last = *new LastTouch;
+  return last;
+}
+
 // By any of the fingers.
 bool IsDragged(const Ref<SceneObject>& object);
 
@@ -68,6 +83,7 @@ class Finger {
     pointer = {.finger = number, .position = position, .pressPosition = position, .pressTime = Time::UnscaledNow()};
     pointer.hit = Stage::ObjectAt(position);
     if (EndEditElsewhere()) pointer.hit = Stage::ObjectAt(position);
+    NoteOwner();
     Cross();
     clickable = HandlerOf<IPointerClick>(pointer.hit.Get());
     draggable = HandlerOf<IDrag>(pointer.hit.Get());
@@ -143,6 +159,12 @@ class Finger {
     return true;
   }
 
+  void NoteOwner() const {
+    const auto control = pointer.hit ? pointer.hit->GetComponentInParent<Selectable>() : nullptr;
+    const bool isTaken = control && control->CanInteract();
+    Last() = {pointer.position, isTaken ? control : nullptr, std::numeric_limits<double>::infinity()};
+  }
+
   // The nearest object that wants such a drag, or else the nearest one.
   Ref<SceneObject> ChooseDraggable() const {
     for (auto at = draggable; at; at = HandlerOf<IDrag>(at->Parent())) {
@@ -176,6 +198,7 @@ class Finger {
     if (pointer.isDragging) Tell<IEndDrag>(draggable, [&](auto& handler) { handler.OnEndDrag(pointer); });
     pointer.isDragging = pointer.canClick = isDown = wasHeld = false;
     pointer.hit = nullptr;
+    Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
     Cross();
   }
 
@@ -343,6 +366,14 @@ void Input::BeginFrame() {
 std::optional<Vector2> Input::PlaceOf(std::string_view path) {
   std::string obstacle;
   return FindPlace(path, obstacle);
+}
+
+bool Input::IsRunOfAnother(const Selectable& control) {
+  if (Time::UnscaledNow() >= Last().runEnd || Last().owner == &control) return false;
+  const auto& transform = control.GetObject().GetTransform();
+  const auto [x, y, width, height] = transform.LocalRect();
+  const Rect around{x - StrayOfTaps, y - StrayOfTaps, width + 2 * StrayOfTaps, height + 2 * StrayOfTaps};
+  return around.Contains(transform.World().Inverse().Apply(Last().place));
 }
 
 bool Input::Tap(std::string_view path) {

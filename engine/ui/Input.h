@@ -6,6 +6,8 @@
 
 namespace Engine {
 
+class Selectable;
+
 // Brings the events of the window, or of a script in its place, to the objects on the screen.
 class Input {
  public:
@@ -27,6 +29,10 @@ class Input {
   };
   static const Touch& FirstFinger();
   static std::vector<Touch> FingersDown();  // in the order of their numbers
+
+  // A run of taps belongs to the control that it began on. True while one of another, or of none, goes on where this
+  // control is now.
+  static bool IsRunOfAnother(const Selectable& control);
 
   // As if it had come from the source.
   static void Handle(const InputEvent& event);

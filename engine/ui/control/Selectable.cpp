@@ -1,8 +1,10 @@
 #include "engine/ui/control/Selectable.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Input.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/control/Button.h"
+#include "engine/ui/control/Deciding.h"
 
 namespace Engine {
 
@@ -12,15 +14,25 @@ void Selectable::SetInteractable(bool value) {
   ShowState();
 }
 
-bool Selectable::CanInteract() const {
-  if (!isInteractable) return false;
-  for (const SceneObject* at = &GetObject(); at; at = at->Parent()) {
+namespace {
+
+// With the canvas groups around it.
+bool IsSwitchedOn(const Selectable& control) {
+  if (!control.IsInteractable()) return false;
+  for (const SceneObject* at = &control.GetObject(); at; at = at->Parent()) {
     const auto group = at->GetComponent<CanvasGroup>();
     if (!group || !group->IsEnabled()) continue;
     if (!group->IsInteractable()) return false;
     if (group->IgnoresParentGroups()) return true;
   }
   return true;
+}
+
+}  // namespace
+
+bool Selectable::CanInteract() const {
+  const auto deciding = GetComponent<Deciding>();
+  return IsSwitchedOn(*this) && !(deciding && deciding->IsEnabled() && Input::IsRunOfAnother(*this));
 }
 
 void Selectable::SetColors(const Colors& value) {
@@ -55,7 +67,7 @@ void Selectable::OnEnable() { ShowState(true); }
 void Selectable::OnDisable() { isPressed = isInside = false; }
 
 void Selectable::ShowState(bool isInstant) {
-  const bool isOn = CanInteract();
+  const bool isOn = IsSwitchedOn(*this);
   const double seconds = isInstant ? 0 : colors.fadeTime;
   if (const auto graphic = TargetGraphic())
     graphic->TintTo(!isOn ? colors.disabled : isPressed && isInside ? colors.pressed : colors.normal, seconds);

@@ -15,6 +15,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/control/Deciding.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/ScrollView.h"
 #include "engine/ui/control/Slider.h"
@@ -249,6 +250,7 @@ std::vector<Word>& Words() {
       {"alpha", [](SceneObject& o, const Json& v) { o.NeedComponent<CanvasGroup>()->SetAlpha(v.Float(1)); }},
       {"mask", [](SceneObject& o, const Json& v) { o.NeedComponent<RectMask>()->SetEnabled(v.Bool()); }},
       {"states", SetStates},
+      {"decides", [](SceneObject& o, const Json& v) { o.NeedComponent<Deciding>()->SetEnabled(v.Bool()); }},
       {"layout", SetLayout},
       {"hug", SetHug},
       {"grow", SetGrow},

@@ -10,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/control/Button.h"
 #include "engine/ui/control/ControlEvents.h"
+#include "engine/ui/control/Deciding.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/ScrollView.h"
 
@@ -150,6 +151,43 @@ TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
   button->SetInteractable(false);
   EXPECT_TRUE(Input::Tap("okBtn"));
   EXPECT_EQ(clicks, 1);
+}
+
+// The question comes up after the first tap, and its OK takes those behind it only when they are meant for it.
+TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
+  Stage::Open();
+  const auto opener = Put<Button>("opener", {100, 100}), ok = Put<Button>("ok", {100, 100});
+  for (const auto& button : {opener, ok}) button->GetObject().GetTransform().SetSize({100, 100});
+  ok->GetObject().AddComponent<Deciding>();
+  int clicks = 0;
+  ok->onClick.Add([&] { clicks++; });
+  const auto step = [](double seconds) {
+    for (; seconds > 0.01; seconds -= 0.05) Frame::Step(0.05);
+  };
+  struct Case {
+    const char* what;
+    float openerX;
+    std::vector<double> pauses;
+    int clicks;
+  };
+  for (const Case& each :
+       {Case{"by rhythm", 100, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, {0.35}, 0},
+        Case{"reads first", 100, {0.35, 0.85, 0.1}, 2}, Case{"from elsewhere", 175, {0.1, 0.1}, 2}}) {
+    ok->GetObject().SetActive(false);
+    opener->GetObject().GetTransform().SetWorldPosition({each.openerX, 1234});
+    Send(Down, each.openerX, 100);
+    Send(Up, each.openerX, 100);
+    ok->GetObject().SetActive(true);
+    clicks = 0;
+    for (const double pause : each.pauses) {
+      step(pause);
+      Send(Down, 100, 100);
+      Send(Up, 100, 100);
+    }
+    EXPECT_EQ(clicks, each.clicks) << each.what;
+    step(0.3);
+    EXPECT_TRUE(ok->TargetGraphic()->Tint() == Color()) << each.what << ": it isn't switched off";
+  }
 }
 
 TEST(Pointer, TheLabelOfADisabledButtonDimsAndItsOtherTextsDont) {
