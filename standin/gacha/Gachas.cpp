@@ -241,7 +241,7 @@ std::string CheckDraw(Player& player, const GachaMstRecord& draw) {
           .lapLimit;
   const GachaTerms terms = TermsOf(player, draw);
   if (isUsedUp || isDoneForToday || (laps > 0 && terms.lap > laps)) return "You have drawn everything here.";
-  if (Is(draw, Type::PaidCollection) && IsCollectionComplete(player, draw)) return "You have everything from here.";
+  if (Is(draw, Type::PaidCollection) && IsCollectionComplete(player, draw)) return "You have every SS card.";
   if (NeedsFilm(player, draw, count)) return "Watch the film first.";
   return {};
 }

@@ -219,7 +219,7 @@ TEST_F(GachaPages, WhatCanBeDrawnStandsFirst) {
     order += std::to_string(group->GachaBannerView()->Priority()) + " ";
   EXPECT_EQ(order, "8 5 5 4 3 2 1 6 7 ") << "today, tomorrow, never again";
   SeeWords("1:59 h until the next draw");
-  SeeWords("You have every piece.");
+  SeeWords("You have every SS card.");
   Pass(60);
   SeeWords("1:58 h until the next draw");
   Tap(BannerButton(screen->top->recycleGachaBannerMstId));
