@@ -200,7 +200,7 @@ TEST_F(GuildsBox, ARareCardWaitsForADecision) {
   Tap("okBtn");
   SeePopup("GuildBoxGachaSSCompletePopUp");
   PressBack();
-  SeeWords("You returned the weapon");
+  SeeWords("You returned the card");
   Pass(1);
   Shot("returned");
   EXPECT_EQ(Crystals(), crystals + 100);

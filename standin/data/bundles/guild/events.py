@@ -34,7 +34,7 @@ RAIDS = [
 BOX = [
     ('One box for all', 'portrait + portrait > chest-gold > shield', 'All members of a guild draw from one box.', 'What one of them takes is gone for the others.',
      'The league and raids bring the Blood for it.'),
-    ('Keep it or not', 'star > chest-gold + gems', 'A rare card can go back into the box:', 'somebody else may draw it, and you get crystals.')]
+    ('Keep it or not', 'star > chest-gold + gems', 'A rare card can go back into the box:', 'somebody else may draw it. You get 100 crystals.')]
 TAKING_PART = ['portrait + star', 'bubble + home-trophy', 'shield + home-gift']
 
 
