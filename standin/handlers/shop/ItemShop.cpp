@@ -137,7 +137,7 @@ ExpandMaxCardNumRes Expand(Player& player, const ExpandMaxCardNumReq& request, b
     int& size = UserDataOf(player).*places->In(isStorage);
     const int64_t stepsLeft = (int64_t{step.limit} - size + step.places - 1) / step.places;
     Require(request.addNum <= stepsLeft, "This box can't grow that much.");
-    ChangeGems(player, -step.price * request.addNum, "Card slots");
+    ChangeGems(player, -step.price * request.addNum, isStorage ? "Storage slots" : "Card slots");
     size += step.places * request.addNum;
     return ExpandMaxCardNumRes{.success = true, .userData = UserDataOf(player)};
   });

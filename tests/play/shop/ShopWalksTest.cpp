@@ -80,6 +80,10 @@ TEST_F(ShopWalk, SlotsAreSoldUpToTheirLimit) {
   SeeWords("Weapon slots in storage have been added.");
   Tap("returnButton");
   EXPECT_EQ(Gems(), 900);
+  Tap("backButton");
+  Tap("crystalBuyButton");
+  Tap("historyButton");
+  SeeWords("Storage slots");
 }
 
 TEST_F(ShopWalk, EachCallOfTheTopAndTheSlotsMayFail) {
