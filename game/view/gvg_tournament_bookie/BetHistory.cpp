@@ -1,6 +1,7 @@
 #include "game/view/gvg_tournament_bookie/BetHistory.h"
 
 #include "engine/core/Log.h"
+#include "game/asset_bundle/object/CommonImageLoader.h"
 #include "game/config/gvg_tournament_bookie/GvgTournamentBookieConfig.h"
 #include "game/global/ToStringExtand.h"
 #include "game/util/PlayerText.h"
@@ -17,6 +18,10 @@ void BetHistoryDetailText::SetText(const BookieData::BookieInfo& info) {
   bookiePointText->SetText(withComma(info.bookiePoint));
   perGainText->SetText(info.perGain < 1 ? "-" : "×" + withComma(info.perGain));
   gainRewardText->SetText(withComma(info.gainReward));
+  CommonImageLoader::GetItemImage(*this, ItemMstModelRepository::GetByItemMstId(GvgTournamentBookieConfig::medalMstId),
+                                  [this](const SpritePtr& medal) {
+                                    if (medal) gainRewardIcon->SetSprite(medal);
+                                  });
 }
 
 void BetHistory::Initialize(const BookieData& data, const FlagDictionary& flags, bool isShowBadge) {

@@ -18,6 +18,7 @@ class BetHistoryDetailText : public Component {
   WIRED(Text, bonusTypeNameText);
   WIRED(Text, bookiePointText);
   WIRED(Text, perGainText);
+  WIRED(Image, gainRewardIcon);
   WIRED(Text, gainRewardText);
 };
 

@@ -109,6 +109,11 @@ TEST_F(TournamentBets, TheWinnerPaysOnce) {
   EXPECT_GT(won, 10);
   EXPECT_EQ(TextOf("totalGainRewardText"), ToStringExtand::ToStringWithComma(won));
   SeeWords("Total");
+  const auto pictureOf = [this](const char* icon) { return ObjectAt(icon)->GetComponent<Image>()->Sprite(); };
+  WaitUntil("each bet's medals look like those of all", [&] {
+    const SpritePtr medal = pictureOf("gainRewardIcon"), all = pictureOf("totalGainRewardIcon");
+    return medal && all && medal->name == all->name;
+  });
   Tap("interactiveObjectButton");
   SeeScreen("GuildTop");
   PressBack();
