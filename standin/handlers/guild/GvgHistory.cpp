@@ -179,7 +179,9 @@ GvgUserResultInfoTable TableOf(const GuildBattleMember& member) {
                                .buffWeapon = each(buffs),
                                .debuffWeapon = each(debuffs),
                                .recoveryWeapon = SumOf(member, recovery)};
-  table.total.guildPoint.totalValue = Whole(member.guildPoint);  // as the ranking has it
+  auto& life = table.total.guildPoint;
+  life.totalValue = Whole(member.guildPoint);  // as the ranking has it
+  if (life.count) life.avgValue = static_cast<float>(life.totalValue) / static_cast<float>(life.count);
   return table;
 }
 

@@ -263,6 +263,12 @@ TEST_F(GuildLobby, LogMembersAndStatisticsOfABattleAgreeWithItsResult) {
     GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::Join);
     GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::SetAuto, {true});
   });
+  GoTo(70);
+  server.Run([](World& world) {  // her guild's god brings points that no deed has earned
+    constexpr int own = 1, enough = 100;
+    GuildBattle::Perform(world.FindOrAdd("ann"), GuildBattle::CommandType::Debug,
+                         {static_cast<int>(GuildBattle::DebugDeed::RaiseGodCount), own, enough});
+  });
   GoTo(170);
   GoTo(600);
   int userId = 0, foreign = 0;
@@ -299,7 +305,9 @@ TEST_F(GuildLobby, LogMembersAndStatisticsOfABattleAgreeWithItsResult) {
   const auto statistics =
       Ask<GetUserResultInfoRes>(GvgOutBattleApi::GetUserResultInfoUrl, GetUserResultInfoReq{1, match.gvgDataId});
   const auto result = GetResult();
-  EXPECT_EQ(statistics->table.total.guildPoint.totalValue, result->selfRank.at(0).point);
+  const auto& life = statistics->table.total.guildPoint;
+  EXPECT_EQ(life.totalValue, result->selfRank.at(0).point);
+  EXPECT_NEAR(life.avgValue * life.count, life.totalValue, 1);
   // Also with a skill that hits several.
   for (const auto& weapon : statistics->ranking.attackWeapon.cardList)
     EXPECT_LE(weapon.damage.avgValue, weapon.damage.maxValue);
