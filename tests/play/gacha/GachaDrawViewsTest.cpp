@@ -241,6 +241,7 @@ TEST_F(GachaConfirmation, MakesRoomForTheBonusesOfADraw) {
     SeeWords("draws and their bonus items?");
     EXPECT_EQ(heightOf("confirmText"), question);
     EXPECT_EQ(heightOf("pricePartsView"), price);
+    EXPECT_EQ(heightOf("bonusItemParentObject"), price - 78) << "it covered the price";
     EXPECT_EQ(heightOf("medalInfoText"), -230);
     Shot(fmt::format("{} bonuses", bonuses));
     Tap("cancelBtn");

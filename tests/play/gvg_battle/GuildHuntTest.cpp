@@ -70,6 +70,11 @@ TEST_F(GuildHunt, AWaveFallsInOneStrokeAndItsSpAreBookedOnce) {
   Tap("menuButton");  // an open menu doesn't hold up the hunt
   Open();
   EXPECT_FALSE(CanTap("menuButton"));
+  const auto areaOf = [this](const char* path) {
+    const Transform& place = ObjectAt(path)->GetTransform();
+    return place.World().Bounds(place.LocalRect());
+  };
+  EXPECT_FALSE(areaOf("spModeView/chatTextScrollPos").Overlaps(areaOf("spModeCloseButton")));
   const int gain = SpOf(Enemies());
   StrokeOver(Enemies());
   Pass(1);
