@@ -44,6 +44,17 @@ TEST_F(GachaDrawViews, ALimitedDrawIsCoveredWhenItIsUsedUpAndItsPageHasArrived) 
     EXPECT_EQ(screen->last, canDraw ? "OnGachaButtonClick" : "");
   }
   Shot("limited draws");
+
+  // A complete collection isn't used up.
+  draw.gachaType = counts.gachaType = static_cast<int>(GachaContext::GachaType::PaidCollection);
+  counts.isCollectionComplete = true;
+  const auto complete = Put<GachaPaidCollectionButtonView>("complete", {0, y});
+  complete->SetUI(Series(), "1 SS or better", "11 Draws", Counts(), false, false);
+  complete->SetUIAfterTransition();
+  Pass(0.5);
+  EXPECT_FALSE(CanTap("complete/button"));
+  EXPECT_FALSE(IsShown("complete/disableParts"));
+  Shot("complete collection");
 }
 
 // Every kind of button, ready and used up.

@@ -63,7 +63,7 @@ void GachaLimitedButtonView::SetLimitedPartsUI(bool isEnable, bool isLimitedButt
 
 void GachaLimitedButtonView::SetUIAfterTransition() {
   constexpr double seconds = 0.2;
-  if (IsPressable() || remainingCount > 0) return;
+  if (IsPressable() || GachaMstModel().IsUnlimitedSSGacha() || remainingCount > 0) return;
   disableParts->GetObject().SetActive(true);
   Tween::Fade(disablePartscanvasGroup, 1, seconds);
 }
