@@ -124,6 +124,8 @@ Routine BbsNewThreadController::Post() {
       co_await BbsApi::NewThread(thread, {}, Guarded(this, [this](const std::vector<BriscResError>& errors) {
                                    IEventMask::Instance()->Hide(MaskType::Transition);
                                    OnShowErrorPopup(errors);
+                                   // The back key would leave the page, and what was written.
+                                   if (const auto message = GetCurrentPopupView()) message->isAndroidBackEnable = true;
                                  }));
   if (!answer) co_return;
   // Nobody comes back to the form of a thread that hangs on the board, but to the tab on which it hangs.

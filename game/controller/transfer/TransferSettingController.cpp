@@ -50,7 +50,8 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
     IEventMask::Instance()->Hide(MaskType::Scene);
   };
   const auto fail = [this](int errorCode, const std::string&) {
-    OnShowPopup(TransferSettingErrorPopupName, GeneralPopupView::InitData{.description = failedText(errorCode)});
+    OnShowPopup(TransferSettingErrorPopupName,
+                GeneralPopupView::InitData{.description = failedText(errorCode), .isAndroidBackEnable = true});
     IEventMask::Instance()->Hide(MaskType::Scene);
   };
   const auto registerPassword = [=, this] {

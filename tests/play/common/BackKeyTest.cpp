@@ -1,3 +1,4 @@
+#include "engine/ui/control/InputField.h"
 #include "game/controller/common/BaseController.h"
 #include "game/event_handler/common/GeneralPopupData.h"
 #include "tests/play/PlayFixture.h"
@@ -53,6 +54,27 @@ TEST_F(BackKeyWalk, AMessageTakesNeitherTheChatNorAnUnsentReplyAlong) {
   SeePopup("CommonOKPopup");
   PressBack();
   SeePopup("NormalChatTopPopup");
+}
+
+TEST_F(BackKeyWalk, ARefusalLeavesWhatWasWritten) {
+  const struct {
+    const char *screen, *field, *button, *call;
+  } cases[] = {{"BbsNewThread", "threadDescriptionInputField", "sendButton", "/api/bbs/new_thread"},
+               {"TransferSetting", "passwordRow/inputField", "confirmButton", "*/registerMigrationPassword"}};
+  Start();
+  for (const auto& [screen, field, button, call] : cases) {
+    SCOPED_TRACE(screen);
+    BaseController::Instance()->OnTransitionSceneStart(screen);
+    SeeScreen(screen);
+    Type(field, "sesame42");
+    server.faults.Add({.path = call, .errorCode = 10'001});
+    Tap(button);
+    See("okBtn");
+    PressBack();
+    SeeNoPopup();
+    SeeScreen(screen);
+    EXPECT_EQ(ObjectAt(field)->GetComponent<InputField>()->GetText(), "sesame42");
+  }
 }
 
 }  // namespace Play
