@@ -92,6 +92,7 @@ void WebRequest::Transfer::Open() {
   Set(handle, CURLOPT_FOLLOWLOCATION, 1L);
   Set(handle, CURLOPT_MAXREDIRS, 10L);
   Set(handle, CURLOPT_NOSIGNAL, 1L);
+  Set(handle, CURLOPT_QUICK_EXIT, 1L);  // whose name is still being looked up can be dropped without a wait
   Set(handle, CURLOPT_ACCEPT_ENCODING, "");
   // The same authorities as for web sockets, whose library reads this variable by itself.
   if (const char* authorities = std::getenv("SSL_CERT_FILE")) Set(handle, CURLOPT_CAINFO, authorities);
@@ -183,10 +184,11 @@ size_t WebRequest::Transfer::TakeBody(std::string_view piece) {
 }
 
 void WebRequest::Transfer::Close(CURLcode result) {
-  long answer = 0, newConnections = 0;
+  long answer = 0, newConnections = 0, sentBytes = 0;
   curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &answer);
   curl_easy_getinfo(handle, CURLINFO_NUM_CONNECTS, &newConnections);
-  if (!answer && !newConnections && !Work::TakesTurns()) lastSilence = std::chrono::steady_clock::now();
+  curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &sentBytes);
+  if (sentBytes && !answer && !newConnections && !Work::TakesTurns()) lastSilence = std::chrono::steady_clock::now();
   status = static_cast<int>(answer);
   if (result != CURLE_OK && error.empty()) error = isAborted ? "Request aborted" : curl_easy_strerror(result);
   curl_easy_cleanup(handle);

@@ -84,10 +84,12 @@ TEST(WebRequest, WhereAKeptConnectionFallsSilentNoOlderOneIsUsed) {
   TextHost host({hello, hello, hello}, TextHost::Threads::RunFreely);
   host.staysOpen = true;
   const std::string other = "http://localhost" + host.url.substr(host.url.rfind(':'));  // with a connection of its own
-  for (const auto& [url, answer] : {std::pair{host.url, "hi"}, {other, "hi"}, {other, ""}, {host.url, "hi"}}) {
+  // An unknown name says nothing of connections.
+  for (const auto& [url, answer] :
+       {std::pair{host.url, "hi"}, {other, "hi"}, {"http://unknown.invalid/", ""}, {other, ""}, {host.url, "hi"}}) {
     const WebRequest request({.url = url});
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(*answer ? 60 : 2);
-    WaitOnTheWall([&] { return request.IsDone() || std::chrono::steady_clock::now() > end; });
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
+    WaitOnTheWall([&] { return *answer ? request.IsDone() : std::chrono::steady_clock::now() > end; });
     EXPECT_EQ(request.Body(), answer) << url;
   }
 }
