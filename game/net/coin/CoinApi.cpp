@@ -65,7 +65,10 @@ void CoinApi::OnQueryBalance(const Balance& balance) {
 
 void CoinApi::OnQueryBalanceFailure(const GameLibErrorModel& error) {
   Log::Error("CoinApi :: OnQueryBalanceFailure : [{}] : {}", error.paymentError.ErrorCode(), error.reason);
-  if (!nextAttempt.IsRunning()) nextAttempt = KorvoCoroutine::Process(backoff.Wait(), [] { GetCoinFromGameLib(); });
+  if (!nextAttempt.IsRunning())
+    nextAttempt = KorvoCoroutine::Process(backoff.Wait(), [this] {
+      if (balanceCallers.IsEmpty()) GetCoinFromGameLib();  // an answer under way tells as well
+    });
   TellBalanceCallers(false);
 }
 

@@ -439,7 +439,10 @@ TEST_F(BuyingTest, ABalanceThatDidNotComeIsAskedForUntilItDoes) {
   OnServer([](Player& ann) { ChangeGems(ann, 50, "Gift"); });
   server.requests.Clear();
   server.faults.Add({.path = "/partner/queryBalance", .times = 3, .delivery = Delivery::CutInTheMiddle});
+  server.faults.Add({.path = "/partner/queryBalance", .delay = std::chrono::seconds(5)});
   CoinApi::GetCoinFromGameLib();
+  Pass(5);
+  CoinApi::GetCoinFromGameLib();  // a draw's; the next attempt falls into it
   SeeText("headerCoinButton", "50");
   Pass(60);
   EXPECT_EQ(server.requests.All("/partner/queryBalance").size(), 4u);
