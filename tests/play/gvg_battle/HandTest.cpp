@@ -233,8 +233,12 @@ TEST_F(GuildHandWalk, TheHandFollowsTheComputerFromTheStart) {
   GoTo(-60);
   Tap("headerGvgButton");
   SeeState("Eve");
+  const auto button = [this] { return ObjectAt("autoPlayButtonBaseMenu")->GetComponent<Image>()->Sprite(); };
+  const auto off = button();
+  Shot("off");
   Tap("autoPlayButtonBaseMenu");
   See("autoModeMaskSkill");
+  EXPECT_NE(button(), off);
   OnBattle([](Server::Battle& battle, Server::Fighter& own) { own.nextAction = battle.start.startTime; });
   const auto before = ServersHand();
   patience = 70;

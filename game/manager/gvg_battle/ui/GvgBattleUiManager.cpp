@@ -120,6 +120,8 @@ void GvgBattleUiManager::ExecutePlay(Ptr<UserModel> user) {
   DataUpdate(true);
   if (!IsSpectate) Hand().DeckAllRefresh(firstDealWait, firstDealDelay);
   MyDataUpdate(OwnMode(), true);
+  // It was drawn while the server still led the newcomer.
+  if (const auto own = Members::FindOwn(); own && !IsSpectate) footer->autoPlayButtonBaseMenu->toggle(own.IsAi());
   AttackButton().needSP = normalAttackSp;
   AttackButton().playerUserID = userModel->userId;
   isDeckChangePossible = Model::Tutorial::UserMiniTutorialDataModelRepository::GetMiniTutorialModel().isGvgDeckSubSet();
