@@ -5,6 +5,7 @@
 #include "game/manager/quest_battle/ui/QuestBattleUiManager.h"
 #include "game/net/quest_battle/QuestBattleApi.h"
 #include "game/unseen/QuestDebugCanvasView.h"
+#include "standin/shop/Purse.h"
 #include "tests/play/quest_battle/BattleFixture.h"
 
 namespace Play {
@@ -369,6 +370,7 @@ TEST_F(BattleHand, AnArtThatIsOnItsWayWhenAWaveEndsAppearsInTheNext) {
 
 // The server held it while the client's clock ran on, and it howled twice.
 TEST_F(BattleHand, ASummonsThatTheServerHoldsHowlsOnceAndSaysNothingOfItsTime) {
+  OnServer([](Player& ann) { Standin::ChangeGems(ann, 20, "For the test"); });
   StartStill();
   Tap("closeSkillTab");
   Tap("artButtonGroup/content#0");
@@ -385,14 +387,15 @@ TEST_F(BattleHand, ASummonsThatTheServerHoldsHowlsOnceAndSaysNothingOfItsTime) {
       return Time::Now() > end;
     });
   };
-  SeeText("ownArtTimer/timerText", "00:02");
+  See("ownArtTimer/timerText");
   server.faults.Add({.path = "*socket.io*", .times = 3, .delivery = Standin::HttpAnswer::Delivery::CutInTheMiddle});
   server.Run([&](World& world) { world.relay.Cut(uuid); });
   KillParty();
   passWatching(9);
   EXPECT_TRUE(Members::FindOwn().IsDead());
   EXPECT_EQ(howls, 0u);
-  OnBattle([](Battle& battle) { battle.party[0].hp = battle.party[0].maxHp; });
+  Tap("basePopup/rightButton");
+  Tap("revivalSelected/rightButton");
   passWatching(8);
   EXPECT_EQ(howls, 1u);
 }

@@ -220,13 +220,13 @@ class QuestBattleUiManager : public Component, public View::Common::IArtTimerHud
   std::optional<Caller> FindArtCaller(int userId) const override;
   void StartSummonCutin(bool isOwn, int artMstId, int userId) override;
   bool HoldsArt() const override;
-  bool ShowsArtClock() const override;
 
   // The share of hand and arts in the creation, in the start, in each push and in the end.
   void SetUpHand();
   void StartHand();
   void UpdateDeck(bool isCoolTime);
   void UpdateAttackButton();
+  bool IsArtPaused() const;
   void UpdateArt();
   void EndHand();
 

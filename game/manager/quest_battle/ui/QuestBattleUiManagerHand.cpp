@@ -124,19 +124,20 @@ Routine QuestBattleUiManager::DeckArtAssetLoad(Callback<> callback, ApiErrors on
 
 SpritePtr QuestBattleUiManager::GetDeckArtAsset(int cardMstId) const { return deckArtCardAssets->Find(cardMstId); }
 
-bool QuestBattleUiManager::HoldsArt() const {
+bool QuestBattleUiManager::IsArtPaused() const {
   const auto relay = Net::Socket::QuestBattle::QuestBattleSocketClient::Instance();
   return isBetweenWaves || IsWaiting() || !isGainTime || !relay || !relay->IsOpen();
 }
 
 // While all have fallen the server puts the art off again and again.
-bool QuestBattleUiManager::ShowsArtClock() const {
-  return std::ranges::any_of(Members::FindBySide(SideType::Lhs),
-                             [](const auto& member) { return !member.IsDead() && !member->isRetire; });
+bool QuestBattleUiManager::HoldsArt() const {
+  return IsArtPaused() || std::ranges::none_of(Members::FindBySide(SideType::Lhs), [](const auto& member) {
+           return !member.IsDead() && !member->isRetire;
+         });
 }
 
 void QuestBattleUiManager::UpdateArt() {
-  if (HoldsArt()) return;
+  if (IsArtPaused()) return;
   const auto& arts = QuestBattleDataManager::Instance().QuestBattleArt;
   const DateTime now = QuestBattleModelRepository::FindCurrent().Time();
   if (arts.empty() || arts.front()->artMstId <= 0 || now >= arts.front()->endTime) {
