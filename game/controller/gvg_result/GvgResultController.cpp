@@ -12,6 +12,7 @@
 #include "game/event_handler/tutorial/TutorialMovieInitialData.h"
 #include "game/global/InputFilter.h"
 #include "game/manager/bgm/BgmManager.h"
+#include "game/net/guild/GuildApi.h"
 #include "game/net/gvg_out_battle/GvgOutBattleApi.h"
 #include "game/view/gvg_out_battle/GvgRankingInitialData.h"
 #include "game/view/gvg_result/GvgResultRewardListPopUpParts.h"
@@ -50,7 +51,11 @@ Routine GvgResultController::Start() {
 }
 
 void GvgResultController::ShowResult(const Net::Http::GvgOutBattle::GetResultVarekRes& answer) {
-  if (initialData->fromGvg) GvgGrowth::Follow();
+  if (initialData->fromGvg) {
+    GvgGrowth::Follow();
+    const auto count = Guarded(this, [this](const auto&) { StartTask(AsyncUpdateHeader()); });
+    GuildApi::GetGuildData(count, {}, ApiOptions::Quiet());  // its leader may have chosen another hour
+  }
   gvgOutBattleResultModel = GvgOutBattleResultModel{answer};
   if (!PlayWinMovie())
     GvgLoginBonusExtension::ShowNewDay(answer.gvgLoginBonusData, answer.nextGvgLoginBonusRewardMstId);

@@ -50,7 +50,7 @@ TEST_F(GvgLobbyWalk, AResultIsShownThoughItsAnswerComesBeforeTheFirstFrame) {
   See("outcome/gvgResultWinParts");
 }
 
-TEST_F(GvgLobbyWalk, TheJobThatHasFoughtHasGrownInTheDecks) {
+TEST_F(GvgLobbyWalk, TheJobThatHasFoughtHasGrownInTheDecksAndTheClockCountsToTheNewHour) {
   Fight();
   GoTo(181);
   Start("DeckTop");
@@ -58,12 +58,14 @@ TEST_F(GvgLobbyWalk, TheJobThatHasFoughtHasGrownInTheDecks) {
   OnServer([](Player& ann) {
     const auto deck = Standin::ReadDeck(ann, Standin::MainDeckOf(ann).deckDataId);
     Standin::FindJob(ann, deck.job.characterMstId)->level++;
+    Standin::GuildOf(ann)->data.gvgTimeType = 1 << 1 | 1 << 11;  // 3:00 by now
   });
   StoredValueBase::SetValue(Data::GvgOutBattle::GvgOutBattleWinMovieValue{.isWinMovieFinished = true});
   BaseController::Instance()->OnTransitionSceneStart("GvgResult",
                                                      GvgResultInitialData{match.gvgDataId, 1, false, true});
   SeePopup("GvgLoginBonusPopup");
   Tap("closeButton");
+  EXPECT_THAT(TextOf("headerGvgButton/timeTextObj"), testing::StartsWith("5:5"));
   Tap("footerButtonViewList2");
   SeeScreen("DeckTop");
   SeeText("deckListScrollView#0/jobLevelValueText", "JLv.17/50");
