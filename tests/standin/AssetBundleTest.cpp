@@ -130,7 +130,7 @@ TEST_F(AssetBundleTest, WordsInPicturesAreTranslatedWithTheirNumbers) {
         "svg": "<text y='40' font-size='30.0' data-room='280'>{}</text>"}})",
                        bundle, words);
   };
-  Publish("[" + sign("sign_kr", "22 for One") + ", " + sign("sign", "22을 하나로") + "]");
+  Publish("[" + sign("sign_kr", "22 for One") + ", " + sign("sign", "22를 하나로") + "]");
   const std::string folder = Folder() + "/content" + root;
   EXPECT_TRUE(fs::equivalent(folder + "sign_kr", folder + "sign"));
 }
