@@ -153,12 +153,13 @@ TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
   EXPECT_EQ(clicks, 1);
 }
 
-// The question comes up after the first tap, and its OK takes those behind it only when they are meant for it.
+// The question comes up after the first tap, masked for half a second. Its OK takes only those that are meant for it.
 TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
   Stage::Open();
   const auto opener = Put<Button>("opener", {100, 100}), ok = Put<Button>("ok", {100, 100});
   for (const auto& button : {opener, ok}) button->GetObject().GetTransform().SetSize({100, 100});
   ok->GetObject().AddComponent<Deciding>();
+  auto& mask = Put<CanvasGroup>("mask", {100, 100})->GetObject();
   int clicks = 0;
   ok->onClick.Add([&] { clicks++; });
   const auto step = [](double seconds) {
@@ -171,16 +172,19 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
     int clicks;
   };
   for (const Case& each :
-       {Case{"by rhythm", 100, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, {0.35}, 0},
-        Case{"reads first", 100, {0.35, 0.85, 0.1}, 2}, Case{"from elsewhere", 175, {0.1, 0.1}, 2}}) {
+       {Case{"by rhythm", 100, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, {0.35, 0.35}, 0},
+        Case{"reads first", 100, {0.35, 0.85, 0.1}, 2}, Case{"from elsewhere", 175, {0.35, 0.35, 0.1}, 2}}) {
     ok->GetObject().SetActive(false);
+    mask.SetActive(false);
     opener->GetObject().GetTransform().SetWorldPosition({each.openerX, 1234});
     Send(Down, each.openerX, 100);
     Send(Up, each.openerX, 100);
     ok->GetObject().SetActive(true);
     clicks = 0;
+    double passed = 0;
     for (const double pause : each.pauses) {
       step(pause);
+      mask.SetActive((passed += pause) < 0.5);
       Send(Down, 100, 100);
       Send(Up, 100, 100);
     }
