@@ -159,11 +159,8 @@ class Finger {
     return true;
   }
 
-  // A mask's touches go on with a run, but begin none: who is early for an OK means it all the same.
   void NoteOwner() const {
-    auto* hit = pointer.hit.Get();
-    if (hit && !HandlerOf<IPointerClick>(hit) && !HandlerOf<IDrag>(hit)) return;
-    const auto control = hit ? hit->GetComponentInParent<Selectable>() : nullptr;
+    const auto control = pointer.hit ? pointer.hit->GetComponentInParent<Selectable>() : nullptr;
     const bool isTaken = control && control->CanInteract();
     Last() = {pointer.position, isTaken ? control : nullptr, std::numeric_limits<double>::infinity()};
   }
@@ -201,7 +198,7 @@ class Finger {
     if (pointer.isDragging) Tell<IEndDrag>(draggable, [&](auto& handler) { handler.OnEndDrag(pointer); });
     pointer.isDragging = pointer.canClick = isDown = wasHeld = false;
     pointer.hit = nullptr;
-    if (Time::UnscaledNow() < Last().runEnd) Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
+    Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
     Cross();
   }
 

@@ -153,7 +153,7 @@ TEST(Pointer, AButtonInASwitchedOffGroupIsNotClicked) {
   EXPECT_EQ(clicks, 1);
 }
 
-// The question comes up after the first tap, masked for half a second. Its OK takes only those that are meant for it.
+// The question comes up after the first tap, for a while behind a mask. Its OK takes only taps that are meant for it.
 TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
   Stage::Open();
   const auto opener = Put<Button>("opener", {100, 100}), ok = Put<Button>("ok", {100, 100});
@@ -168,12 +168,14 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
   struct Case {
     const char* what;
     float openerX;
+    double masked;
     std::vector<double> pauses;
     int clicks;
   };
   for (const Case& each :
-       {Case{"by rhythm", 100, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, {0.35, 0.35}, 0},
-        Case{"reads first", 100, {0.35, 0.85, 0.1}, 2}, Case{"from elsewhere", 175, {0.35, 0.35, 0.1}, 2}}) {
+       {Case{"by rhythm", 100, 0.5, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, 0, {0.35}, 0},
+        Case{"on a slow line", 100, 1, {0.9, 0.35}, 0}, Case{"reads first", 100, 0.5, {0.35, 0.85, 0.1}, 2},
+        Case{"from elsewhere", 175, 0, {0.1, 0.1}, 2}}) {
     ok->GetObject().SetActive(false);
     mask.SetActive(false);
     opener->GetObject().GetTransform().SetWorldPosition({each.openerX, 1234});
@@ -184,7 +186,7 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
     double passed = 0;
     for (const double pause : each.pauses) {
       step(pause);
-      mask.SetActive((passed += pause) < 0.5);
+      mask.SetActive((passed += pause) < each.masked);
       Send(Down, 100, 100);
       Send(Up, 100, 100);
     }
