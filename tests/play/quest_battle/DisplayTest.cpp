@@ -323,6 +323,8 @@ TEST_F(BattleDisplay, AnArtCountsDownStartsAndEndsOnItsTimer) {
   Pass(2);
   listener->holdsArt = true;
   Pass(0.3);
+  EXPECT_FALSE(activate(art, 3, 92));
+  SeeText("timer/timerText", "01:02");
   listener->holdsArt = false;
   EXPECT_FALSE(activate(art, 4, 90));
   Pass(0.3);

@@ -38,6 +38,7 @@ bool BattleArtTimerView::ActivateTimer(int art, int caller, int guild, DateTime 
   nowTime = now;
   artStartTime = start;
   artEndTime = end;
+  if (wasHeld) diffTime = start - now;  // it was not counted meanwhile
   if (viewCheck && art == artMstID) {
     // Its end has been moved in the moment in which it was reached here.
     if (phase == Phase::None && now < end) phase = Phase::Acting;
