@@ -11,10 +11,11 @@ WRITTEN = {'', '.cmake', '.cpp', '.css', '.glsl', '.h', '.html', '.json', '.py',
 def listed(*options):
     """Without what has just been removed, which git still lists."""
     paths = subprocess.run(['git', 'ls-files', *options], cwd=ROOT, capture_output=True, text=True, check=True).stdout
-    return [path for path in paths.splitlines() if (ROOT / path).exists()]
+    return [path for path in paths.splitlines() if (ROOT / path).is_file()]
 
 
-files = listed('--cached', '--others', '--exclude-standard')  # with those that git doesn't know yet
+folders = {path.split('/')[0] for path in listed()}  # others are an editor's, or hold foreign sources
+files = listed('--cached', '--others', '--exclude-standard', *folders)  # with those that git doesn't know yet
 text = '\n'.join([*files, *((ROOT / path).read_text(encoding='utf-8', errors='ignore')
                            for path in files if pathlib.Path(path).suffix in WRITTEN)])
 known = {*re.findall(r'\w+', text), *re.findall(r'[A-Z][a-z]+', text)}  # whole names, and the words that they are made of
