@@ -10,11 +10,12 @@
 namespace Varek::Controller::Transfer {
 
 using HolvetGameLib::Payment;
+using HolvetGameLib::PaymentError;
 using namespace Model::Transfer;
 
 SCENE("TransferSetting", TransferSettingController);
 
-constexpr TextKey failedText{21180}, nothingLinkedText{50921}, linkedText{50922};
+constexpr TextKey failedText{21180}, mayHoldText{929218}, nothingLinkedText{50921}, linkedText{50922};
 
 Routine TransferSettingController::Open() {
   IEventMask::Instance()->Show(MaskType::Transition);
@@ -49,13 +50,22 @@ void TransferSettingController::OnIdPasswordConfirmClick() {
                 View::Transfer::TransferSettingConfirmPopupView::InitData{idStr, password});
     IEventMask::Instance()->Hide(MaskType::Scene);
   };
-  const auto fail = [this](int errorCode, const std::string&) {
+  const auto refuse = [this](const std::string& text) {
     OnShowPopup(TransferSettingErrorPopupName,
-                GeneralPopupView::InitData{.description = failedText(errorCode), .isAndroidBackEnable = true});
+                GeneralPopupView::InitData{.description = text, .isAndroidBackEnable = true});
     IEventMask::Instance()->Hide(MaskType::Scene);
   };
+  const auto fail = [=](int errorCode, const std::string&) { refuse(failedText(errorCode)); };
+  // The service may have taken the password, and only its answer was lost. It refuses the signature of a call that a
+  // broken connection has made the device send twice.
+  const auto failToRegister = [=](int errorCode, const std::string&) {
+    const bool mayHold = errorCode == PaymentError::COMMON_NETWORK_ERROR ||
+                         errorCode == PaymentError::JSON_PARSE_ERROR ||
+                         errorCode == PaymentError::COMMON_INVALID_SIGNATURE;
+    refuse(mayHold ? mayHoldText() : failedText(errorCode));
+  };
   const auto registerPassword = [=, this] {
-    Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, fail));
+    Payment::registerMigrationPassword(password, Guarded(this, succeed), Guarded(this, failToRegister));
   };
   const auto begin = [=, this](const std::string& id) {
     SetId(id);

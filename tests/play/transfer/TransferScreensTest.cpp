@@ -36,10 +36,21 @@ TEST_F(TransferWalk, OnlyAGoodPasswordIsSentAndItsIdIsShown) {
   }
   EXPECT_TRUE(server.requests.All("*/registerMigrationPassword").empty());
   Type("passwordRow/inputField", "あいうえおかき1");
-  server.faults.Add({.path = "*/registerMigrationPassword", .errorCode = 6001});
+  constexpr int refused = 6001, sentTwice = 4;
+  const char *failed = "Registration failed", *mayHold = "may already be in effect";
+  const std::pair<Fault, const char*> failures[] = {
+      {{.path = "*/requestMigrationCode", .delivery = Delivery::CutInTheMiddle}, failed},
+      {{.path = "*/registerMigrationPassword", .errorCode = refused}, failed},
+      {{.path = "*/registerMigrationPassword", .errorCode = sentTwice}, mayHold},
+      {{.path = "*/registerMigrationPassword", .httpStatus = 500}, mayHold},
+      {{.path = "*/registerMigrationPassword", .delivery = Delivery::CutInTheMiddle}, mayHold}};
+  for (const auto& [fault, words] : failures) {
+    server.faults.Add(fault);
+    Tap("confirmButton");
+    SeeWords(words);
+    Tap("okBtn");
+  }
   Tap("confirmButton");
-  SeePopup("TransferSettingErrorPopup");
-  TapAll({"okBtn", "confirmButton"});
   SeePopup("TransferSettingConfirmPopup");
   EXPECT_FALSE(TextOf("transferIdValueText").empty());
 }
