@@ -11,15 +11,16 @@
 namespace Korvo::GameLib::Migration {
 
 using HolvetGameLib::Payment;
+using HolvetGameLib::PaymentError;
 using HolvetGameLib::SocialKit::SocialKit;
 using Varek::BaseController;
 using Varek::MaskType;
 
 namespace {
 
-constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinkedText{50932}, needRebootText{51096},
-    registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925}, releaseSucceededText{50926},
-    releaseFailedText{929217};
+constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinkedText{50932}, notMovedText{20780},
+    needRebootText{51096}, registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925},
+    releaseSucceededText{50926}, releaseFailedText{929217};
 
 void Show(const std::string& text, Callback<> okAct = {},
           const std::string& popup = BaseController::CommonOKPopupName) {
@@ -70,9 +71,11 @@ void GameLibSnsMigrationSequence::Verify(int retryLeft) {
       Guarded(this, [this, retryLeft](int code, const std::string& error) { onVerifyFailed(code, error, retryLeft); }));
 }
 
-void GameLibSnsMigrationSequence::refuse(int, const std::string&) {
-  Show(notLinkedText(HolvetGameLib::SocialKit::NameOf(platform)) + "\n\n" + needRebootText(), {},
-       "TransferFailedPopup");
+// Without an answer nobody knows whether it is linked. Who links it anew takes it from the account that was meant.
+void GameLibSnsMigrationSequence::refuse(int code, const std::string&) {
+  const bool isLost = code == PaymentError::COMMON_NETWORK_ERROR || code == PaymentError::JSON_PARSE_ERROR;
+  const std::string text = isLost ? notMovedText() : notLinkedText(HolvetGameLib::SocialKit::NameOf(platform));
+  Show(text + "\n\n" + needRebootText(), {}, "TransferFailedPopup");
 }
 
 void GameLibSnsRegisterSequence::execute(void (GameLibSnsRegisterSequence::*action)()) {
@@ -115,7 +118,7 @@ void GameLibSnsRegisterSequence::Release() {
   const auto fail = [this](int code, const std::string& message) {
     Logging("Release failed.")(code, message);
     // An earlier try has unlinked it, though its answer was lost; or another player has taken the link over.
-    if (code == HolvetGameLib::PaymentError::UNREGISTER_3RD_PARTY_ACCOUNT_ALREADY_UNREGISTERED) return Report(false);
+    if (code == PaymentError::UNREGISTER_3RD_PARTY_ACCOUNT_ALREADY_UNREGISTERED) return Report(false);
     mask.reset();
     Show(Quarn::LocalizationManager::LocalizeScript("サーバーへの接続に失敗しました。\nリトライしますか？"),
          {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);

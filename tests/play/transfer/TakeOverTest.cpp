@@ -207,6 +207,7 @@ TEST_F(TakeOverWalk, ALinkedNetworkBringsTheAccountAndAnUnlinkedOneIsNamed) {
   TapAll({"snsButtons#0", "okBtn"});  // given up, so it is still the other one
   server.faults.Add({.path = "*/verifyMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
   Tap("goToMigrationButton");
+  SeeWords("check the ID, the password and your connection");
   SeeThatBobStays("TransferFailedPopup");
   TapAndGoOn("goToMigrationButton");
   EXPECT_FALSE(CanTap("goToMigrationButton"));
