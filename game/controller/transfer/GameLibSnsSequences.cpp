@@ -22,10 +22,11 @@ constexpr Quarn::TextKey loginFailedText{21180}, signedInText{929204}, notLinked
     needRebootText{51096}, registerSucceededText{50923}, registerFailedText{50924}, releaseCheckText{50925},
     releaseSucceededText{50926}, releaseFailedText{929217};
 
-void Show(const std::string& text, Callback<> okAct = {},
-          const std::string& popup = BaseController::CommonOKPopupName) {
+void Show(const std::string& text, Callback<> okAct = {}, const std::string& popup = BaseController::CommonOKPopupName,
+          Callback<> cancelAct = {}) {
   BaseController::Instance()->OnShowPopup(
-      popup, Varek::GeneralPopupView::InitData{.description = text, .okAct = std::move(okAct)});
+      popup, Varek::GeneralPopupView::InitData{
+                 .description = text, .okAct = std::move(okAct), .cancelAct = std::move(cancelAct)});
 }
 
 HolvetGameLib::OnFailure Logging(const char* step) {
@@ -121,10 +122,20 @@ void GameLibSnsRegisterSequence::Release() {
     if (code == PaymentError::UNREGISTER_3RD_PARTY_ACCOUNT_ALREADY_UNREGISTERED) return Report(false);
     mask.reset();
     Show(Quarn::LocalizationManager::LocalizeScript("サーバーへの接続に失敗しました。\nリトライしますか？"),
-         {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName);
+         {this, &GameLibSnsRegisterSequence::Release}, BaseController::CommonQuestionPopupName,
+         {this, &GameLibSnsRegisterSequence::GiveUpRelease});
   };
   Payment::unregisterMigration3rdPartyUserAccount(static_cast<int>(platform), Guarded(this, [this] { Report(false); }),
                                                   Guarded(this, fail));
+}
+
+// A try whose answer was lost may have unlinked it, so the link counts as none until the service says otherwise.
+void GameLibSnsRegisterSequence::GiveUpRelease() {
+  using namespace Varek::Model::Transfer;
+  registAndUnregistCallback(platform, false);
+  CheckRegisterStatus(Guarded(this, [this](const SnsStatuses& statuses) {
+    if (statuses[SnsTypeOf(platform).value()]) registAndUnregistCallback(platform, true);
+  }));
 }
 
 void GameLibSnsRegisterSequence::Report(bool isLinked) {

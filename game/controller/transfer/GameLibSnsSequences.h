@@ -35,7 +35,7 @@ class GameLibSnsMigrationSequence : public GameLibMigrationBase {
 };
 
 // Links this account with a social account, or unlinks it. The callback hears of a success, once the player has read
-// it.
+// it, and what is left of a link when they give up unlinking it.
 class GameLibSnsRegisterSequence : public Object {
  public:
   GameLibSnsRegisterSequence(Platform platform, Callback<Platform, bool> registAndUnregistCallback)
@@ -51,6 +51,7 @@ class GameLibSnsRegisterSequence : public Object {
   void Register();
   void AskToRelease();
   void Release();
+  void GiveUpRelease();
   void Report(bool isLinked);
 
   Platform platform;

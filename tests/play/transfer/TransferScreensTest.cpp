@@ -92,6 +92,23 @@ TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHas
   See("snsRegisterButtons#1");
 }
 
+TEST_F(TransferWalk, WhoeverGivesUpUnlinkingAnAccountSeesWhatIsLeftOfTheLink) {
+  Start("TransferSetting");
+  const auto giveUp = [&](Fault unlinking, Fault listing) {
+    unlinking.path = "*/unregisterMigration3rdPartyUserAccount";
+    listing.path = "*/requestMigration3rdPartyUserAccount";
+    server.faults.Add(unlinking);
+    server.faults.Add(listing);
+    TapAll({"snsRegisterButtons#1", "okBtn", "snsUnregisterButtons#1", "okBtn"});
+    SeeWords("could not be reached");
+    Tap("cancelBtn");
+    See("snsRegisterButtons#1");
+  };
+  giveUp({.delivery = Delivery::CutInTheMiddle}, {.httpStatus = 500});
+  giveUp({.httpStatus = 500}, {.delay = std::chrono::seconds(1)});
+  SeeText("snsDescription", "Connected with Facebook.");
+}
+
 // It was unlinked from whoever had it then.
 TEST_F(TransferWalk, NobodyUnlinksTheAccountOfAnotherPlayerWhoHasLinkedItSince) {
   AddPlayer("bob");
