@@ -22,9 +22,9 @@ namespace {
 constexpr double LongPressTime = 0.5;
 // Units that a finger may stray before it is a drag.
 constexpr float DragThreshold = 10;
-// Seconds without a touch that end a run of taps, and units that a finger strays in one.
+// Seconds without a touch that end a run of taps, and units that a finger strays from one touch of it to the next.
 constexpr double PauseBetweenRuns = 0.8;
-constexpr float StrayOfTaps = 20;
+constexpr float StrayOfTaps = 60;
 // Units that a list moves for a notch of the wheel.
 constexpr float WheelStep = 110;
 
@@ -61,10 +61,10 @@ void SelectControlAt(SceneObject* touched) {
   Report(control, ControlEvent::Select);
 }
 
-// The touch that began last.
+// The last touch that belongs to a run of taps.
 struct LastTouch {
   Vector2 place;
-  Ref<Selectable> owner;  // none when nothing took it
+  Ref<Selectable> owner;  // of the run: what took its first touch; none when that was no control
   double runEnd = 0;      // until then the next touch belongs to the same run of taps
 };
 LastTouch& Last() {
@@ -83,7 +83,7 @@ class Finger {
     pointer = {.finger = number, .position = position, .pressPosition = position, .pressTime = Time::UnscaledNow()};
     pointer.hit = Stage::ObjectAt(position);
     if (EndEditElsewhere()) pointer.hit = Stage::ObjectAt(position);
-    NoteOwner();
+    NoteRun();
     Cross();
     clickable = HandlerOf<IPointerClick>(pointer.hit.Get());
     draggable = HandlerOf<IDrag>(pointer.hit.Get());
@@ -159,10 +159,15 @@ class Finger {
     return true;
   }
 
-  void NoteOwner() const {
+  // What a mask or a panel swallows begins no run: near the last touch it is meant for what lay there, however slow the
+  // line, and elsewhere for what is about to appear.
+  void NoteRun() {
     const auto control = pointer.hit ? pointer.hit->GetComponentInParent<Selectable>() : nullptr;
-    const bool isTaken = control && control->CanInteract();
-    Last() = {pointer.position, isTaken ? control : nullptr, std::numeric_limits<double>::infinity()};
+    const bool isTaken = !pointer.hit || control || HandlerOf<IPointerClick>(pointer.hit.Get());
+    const bool isNear = (pointer.position - Last().place).Length() <= StrayOfTaps * Screen::Scale();
+    const bool goesOn = isNear && (!isTaken || Time::UnscaledNow() < Last().runEnd);
+    isInRun = isTaken || goesOn;
+    if (isInRun) Last() = {pointer.position, goesOn ? Last().owner : control, std::numeric_limits<double>::infinity()};
   }
 
   // The nearest object that wants such a drag, or else the nearest one.
@@ -198,12 +203,12 @@ class Finger {
     if (pointer.isDragging) Tell<IEndDrag>(draggable, [&](auto& handler) { handler.OnEndDrag(pointer); });
     pointer.isDragging = pointer.canClick = isDown = wasHeld = false;
     pointer.hit = nullptr;
-    Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
+    if (isInRun) Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
     Cross();
   }
 
   Pointer pointer;
-  bool isDown = false, wasHeld = false;
+  bool isDown = false, wasHeld = false, isInRun = false;
   Ref<SceneObject> clickable, draggable;
   std::vector<Ref<SceneObject>> under;
 };

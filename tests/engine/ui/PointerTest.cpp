@@ -160,22 +160,30 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
   for (const auto& button : {opener, ok}) button->GetObject().GetTransform().SetSize({100, 100});
   ok->GetObject().AddComponent<Deciding>();
   auto& mask = Put<CanvasGroup>("mask", {100, 100})->GetObject();
+  mask.GetTransform().SetSize({300, 100});
   int clicks = 0;
   ok->onClick.Add([&] { clicks++; });
   const auto step = [](double seconds) {
     for (; seconds > 0.01; seconds -= 0.05) Frame::Step(0.05);
   };
+  struct Tap {
+    double pause;
+    float x = 100;
+  };
   struct Case {
     const char* what;
     float openerX;
     double masked;
-    std::vector<double> pauses;
+    std::vector<Tap> taps;
     int clicks;
   };
   for (const Case& each :
-       {Case{"by rhythm", 100, 0.5, {0.35, 0.7, 0.7, 0.35}, 0}, Case{"strays a little", 165, 0, {0.35}, 0},
-        Case{"on a slow line", 100, 1, {0.9, 0.35}, 0}, Case{"reads first", 100, 0.5, {0.35, 0.85, 0.1}, 2},
-        Case{"from elsewhere", 175, 0, {0.1, 0.1}, 2}}) {
+       {Case{"by rhythm", 100, 0.5, {{0.35}, {0.7}, {0.7}, {0.35}}, 0},
+        Case{"strays on and on", 200, 0.5, {{0.35, 145}, {0.35}}, 0},
+        Case{"on a slow line", 100, 1, {{0.9}, {0.35}}, 0}, Case{"reads first", 100, 0.5, {{0.35}, {0.85}, {0.1}}, 2},
+        Case{"touches the text first", 100, 1, {{0.9, 200}, {0.35}}, 1},
+        Case{"from elsewhere", 175, 0, {{0.1}, {0.1}}, 2},
+        Case{"from elsewhere, too early", 175, 0.5, {{0.35}, {0.35}, {0.35}}, 2}}) {
     ok->GetObject().SetActive(false);
     mask.SetActive(false);
     opener->GetObject().GetTransform().SetWorldPosition({each.openerX, 1234});
@@ -184,14 +192,14 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
     ok->GetObject().SetActive(true);
     clicks = 0;
     double passed = 0;
-    for (const double pause : each.pauses) {
+    for (const auto& [pause, x] : each.taps) {
       step(pause);
       mask.SetActive((passed += pause) < each.masked);
-      Send(Down, 100, 100);
-      Send(Up, 100, 100);
+      Send(Down, x, 100);
+      Send(Up, x, 100);
     }
     EXPECT_EQ(clicks, each.clicks) << each.what;
-    step(0.3);
+    step(1);
     EXPECT_TRUE(ok->TargetGraphic()->Tint() == Color()) << each.what << ": it isn't switched off";
   }
 }
