@@ -250,7 +250,7 @@ int Do(const Order& order) {
     case CommandType::Debug: return Debug(order);
     case CommandType::Equip: return BringGear(order);
     case CommandType::Enlist:
-    case CommandType::Ask: return 0;  // the situation follows each command
+    case CommandType::Ask: return 0;  // the situation follows
   }
   return 0;
 }
@@ -264,7 +264,8 @@ int CarryOut(Battle& battle, const BattleCommand& command, const Hearers& hearer
   RequireInBattle(member, "You are not in this battle.");
   battle.now = std::max(battle.now, command.time);
   const int answer = Do({battle, *member, command, hearers});
-  if (hearers.onSituation) hearers.onSituation(TakeSituation(battle));
+  // Clients take the price of new cards off what they have been told, so that waits for the next second.
+  if (hearers.onSituation && command.type != CommandType::ReloadDeck) hearers.onSituation(TakeSituation(battle));
   return answer;
 }
 

@@ -569,6 +569,15 @@ TEST_F(GuildBattleRules, AnAttackOnAFallenFrontRowIsRefusedAndCostsNothing) {
   EXPECT_EQ(battle.sides[0].members[0].gvgSp, sp);
 }
 
+// The client takes the price off the SP that it has been told.
+TEST_F(GuildBattleRules, TheAnswerAloneTellsThePriceOfNewCards) {
+  Battle battle(Small(), master);
+  Begin(battle);
+  const int sp = battle.sides[0].members[0].gvgSp;
+  EXPECT_EQ(Do(battle, CommandType::ReloadDeck), rules.reloadSp);
+  EXPECT_EQ(situation.gvgSituationHistory->member.at(0).gvgSp, sp);
+}
+
 TEST_F(GuildBattleRules, TheBesiegedReviveEachOtherAndMendTheirShipAndAHuntYieldsNoMoreThanItsWaves) {
   Battle battle(New(), master);
   Begin(battle);
