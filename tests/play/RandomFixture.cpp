@@ -286,7 +286,10 @@ void RandomFixture::MendLines() {
 void RandomFixture::RestartServer() {
   CutRelay();
   Tell("the server starts anew");
-  server.Run([](World& world) { world.Read(world.Write()); });
+  server.Run([](World& world) {
+    for (const auto& line : world.serviceLines) line.socket->Cut();
+    world.Read(world.Write());
+  });
 }
 
 }  // namespace Play
