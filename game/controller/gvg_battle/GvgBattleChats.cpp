@@ -26,7 +26,7 @@ void GvgBattleController::OnGetChatList() {
   battleChat->SetRoom(CurrentBattle().GvgChatRoom(), reflectorRoom.Shared());
 }
 
-void GvgBattleController::OnSetMessagePin(bool isSet) { battleChat->Panel()->SetMessagePinButton(isSet); }
+void GvgBattleController::OnSetMessagePin(bool isSet) { uiManager->BattleChatTop()->SetMessagePinButton(isSet); }
 
 // --- Spectators
 

@@ -160,6 +160,17 @@ TEST_F(SpectatorChat, FightersPinMessages) {
   See("OpenChatButtonObj");
 }
 
+TEST_F(SpectatorChat, FightersCanPinBeforeTheyHaveJoined) {
+  Start();
+  GoTo(20);
+  server.faults.Add({.path = "*/join_room", .errorCode = 10'001});
+  Tap("headerGvgButton");
+  Tap("okBtn");
+  Tap("OpenChatButtonObj");
+  Tap("pinOffButton");
+  See("pinOnButton");
+}
+
 // Of the championship: spectators watch while the guilds fight.
 TEST_F(SpectatorChat, AFighterChangesBetweenBothChats) {
   Start();
