@@ -10,6 +10,7 @@
 #include "engine/ui/Screen.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/control/ControlEvents.h"
+#include "engine/ui/control/Deciding.h"
 #include "engine/ui/control/Dropdown.h"
 #include "engine/ui/control/InputField.h"
 #include "engine/ui/control/ScrollView.h"
@@ -70,6 +71,15 @@ struct LastTouch {
 LastTouch& Last() {
   static auto& last = *new LastTouch;
   return last;
+}
+
+// True while the run of another control was last on this one, or at most so many units beside it.
+bool IsAnotherAt(const Selectable& control, float beside) {
+  if (Time::UnscaledNow() >= Last().runEnd || Last().owner == &control) return false;
+  const auto& transform = control.GetObject().GetTransform();
+  const auto [x, y, width, height] = transform.LocalRect();
+  const Rect around{x - beside, y - beside, width + 2 * beside, height + 2 * beside};
+  return around.Contains(transform.World().Inverse().Apply(Last().place));
 }
 
 // By any of the fingers.
@@ -160,13 +170,15 @@ class Finger {
   }
 
   // What a mask or a panel swallows begins no run: near the last touch it is meant for what lay there, however slow the
-  // line, and elsewhere for what is about to appear.
+  // line, and elsewhere for what is about to appear. Nor does a touch that a deciding control refuses.
   void NoteRun() {
     const auto control = pointer.hit ? pointer.hit->GetComponentInParent<Selectable>() : nullptr;
     const bool isTaken = !pointer.hit || control || HandlerOf<IPointerClick>(pointer.hit.Get());
     const bool isNear = (pointer.position - Last().place).Length() <= StrayOfTaps * Screen::Scale();
     const bool goesOn = isNear && (!isTaken || Time::UnscaledNow() < Last().runEnd);
-    isInRun = isTaken || goesOn;
+    const auto deciding = control ? control->GetComponent<Deciding>() : nullptr;
+    const bool isRefused = deciding && deciding->IsEnabled() && IsAnotherAt(*control, 0);
+    isInRun = goesOn || (isTaken && !isRefused);
     if (isInRun) Last() = {pointer.position, goesOn ? Last().owner : control, std::numeric_limits<double>::infinity()};
   }
 
@@ -373,13 +385,7 @@ std::optional<Vector2> Input::PlaceOf(std::string_view path) {
   return FindPlace(path, obstacle);
 }
 
-bool Input::IsRunOfAnother(const Selectable& control) {
-  if (Time::UnscaledNow() >= Last().runEnd || Last().owner == &control) return false;
-  const auto& transform = control.GetObject().GetTransform();
-  const auto [x, y, width, height] = transform.LocalRect();
-  const Rect around{x - StrayOfTaps, y - StrayOfTaps, width + 2 * StrayOfTaps, height + 2 * StrayOfTaps};
-  return around.Contains(transform.World().Inverse().Apply(Last().place));
-}
+bool Input::IsRunOfAnother(const Selectable& control) { return IsAnotherAt(control, StrayOfTaps); }
 
 bool Input::Tap(std::string_view path) {
   std::string obstacle;
