@@ -67,6 +67,7 @@ struct LastTouch {
   Vector2 place;
   Ref<Selectable> owner;  // of the run: what took its first touch; none when that was no control
   double runEnd = 0;      // until then the next touch belongs to the same run of taps
+  double returnEnd = 0;   // the same for a touch near the place: those elsewhere that began no run were no pause
 };
 LastTouch& Last() {
   static auto& last = *new LastTouch;
@@ -175,11 +176,12 @@ class Finger {
     const auto control = pointer.hit ? pointer.hit->GetComponentInParent<Selectable>() : nullptr;
     const bool isTaken = !pointer.hit || control || HandlerOf<IPointerClick>(pointer.hit.Get());
     const bool isNear = (pointer.position - Last().place).Length() <= StrayOfTaps * Screen::Scale();
-    const bool goesOn = isNear && (!isTaken || Time::UnscaledNow() < Last().runEnd);
+    const bool goesOn = isNear && (!isTaken || Time::UnscaledNow() < Last().returnEnd);
     const auto deciding = control ? control->GetComponent<Deciding>() : nullptr;
     const bool isRefused = deciding && deciding->IsEnabled() && IsAnotherAt(*control, 0);
     isInRun = goesOn || (isTaken && !isRefused);
-    if (isInRun) Last() = {pointer.position, goesOn ? Last().owner : control, std::numeric_limits<double>::infinity()};
+    constexpr auto whileDown = std::numeric_limits<double>::infinity();
+    if (isInRun) Last() = {pointer.position, goesOn ? Last().owner : control, whileDown, whileDown};
   }
 
   // The nearest object that wants such a drag, or else the nearest one.
@@ -215,7 +217,9 @@ class Finger {
     if (pointer.isDragging) Tell<IEndDrag>(draggable, [&](auto& handler) { handler.OnEndDrag(pointer); });
     pointer.isDragging = pointer.canClick = isDown = wasHeld = false;
     pointer.hit = nullptr;
-    if (isInRun) Last().runEnd = Time::UnscaledNow() + PauseBetweenRuns;
+    const double end = Time::UnscaledNow() + PauseBetweenRuns;
+    if (isInRun) Last().runEnd = Last().returnEnd = end;
+    if (pointer.pressTime < Last().returnEnd) Last().returnEnd = std::max(end, Last().returnEnd);
     Cross();
   }
 

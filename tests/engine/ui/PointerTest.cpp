@@ -183,6 +183,7 @@ TEST(Pointer, ARunOfTapsDecidesNothingThatComesUpUnderIt) {
         Case{"on a slow line", 100, 1, {{0.9}, {0.35}}, 0}, Case{"reads first", 100, 0.5, {{0.35}, {0.85}, {0.1}}, 2},
         Case{"touches the text first", 100, 1, {{0.9, 200}, {0.35}}, 1},
         Case{"drums with two fingers", 60, 0, {{0.35, 130}, {0.35, 60}, {0.35, 130}}, 0},
+        Case{"drums slowly with two fingers", 60, 0.5, {{0.45, 130}, {0.45, 60}, {0.6, 130}, {0.6, 60}}, 0},
         Case{"from elsewhere", 175, 0, {{0.1}, {0.1}}, 2},
         Case{"from elsewhere, too early", 175, 0.5, {{0.35}, {0.35}, {0.35}}, 2},
         Case{"from another place on it, too early", 60, 0.5, {{0.35, 130}, {0.35, 130}, {0.35, 130}}, 1}}) {
