@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "engine/ui/Stage.h"
 #include "game/model/gvg_battle/GvgBattleGuildMemberModel.h"
 #include "standin/card/CharacterBoards.h"
+#include "tests/play/Sight.h"
 #include "tests/play/gvg_battle/GuildFight.h"
 
 namespace Play {
@@ -317,6 +319,14 @@ TEST_F(GuildHandWalk, ACardThatWaitsForTheRelayAtTheEndLeavesTheResultAlone) {
 TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   Fight();
   SetSp(600);
+  const Vector2 firstWeapon = Sight::MiddleOf(*ObjectAt("deckCardGroup#0"));
+  const auto isNightmareThere = [=] {
+    const auto touched = Stage::ObjectAt(firstWeapon);
+    return touched && touched->GetComponentInParent<View::GvgBattle::GvgBattleShowConfirmArtButton>();
+  };
+  Tap("openArtTab");
+  EXPECT_TRUE(isNightmareThere());
+  Tap("closeArtTab");
   OnBattle([](Server::Battle& battle, Server::Fighter& own) {
     own.readyAt = battle.now.AddSeconds(30);  // as if the player had just attacked
     Server::Fell(battle, own);
@@ -325,6 +335,7 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   TapAndGoOn("deckCardGroup#0");  // still there
   Pass(2);
   Shot("fallen");
+  EXPECT_FALSE(isNightmareThere());
   Tap("recoveryButtonScript");
   WaitUntil("the revival", [] { return OwnHp() > 0; });
   Tap("deckCardGroup#0");
@@ -345,6 +356,7 @@ TEST_F(GuildHandWalk, ARevivalASiegeAndARepairTakeOnlyTaps) {
   WaitUntil("the revival at the ship", [] { return OwnHp() > 0; });
   Pass(4);
   Shot("siege");
+  EXPECT_FALSE(isNightmareThere());
   while (State() == "Siege") {
     Tap("siegeAttackButtonScript");
     Pass(5);
