@@ -1,3 +1,4 @@
+#include "engine/ui/Stage.h"
 #include "game/controller/quest_out_battle/QuestAreaMenuController.h"
 #include "game/controller/quest_out_battle/QuestStageMenuController.h"
 #include "game/model/navigator_talk/NavigatorTalkMstModel.h"
@@ -100,11 +101,15 @@ TEST_F(QuestMenus, FromTheFooterToAStageAndBack) {
   SeeScreen("QuestStageMenu");
   See("scroller#0/questCompleteLabelImage");
   See("scroller#1/questClearLabelImage");
+  const auto touchedAt = [this](const char* path) { return Stage::ObjectAt(Sight::MiddleOf(*ObjectAt(path)))->Name(); };
+  EXPECT_EQ(touchedAt("scroller#0/questSectionMissionOnIconImageList#0"), "questSelectStageButton");
+  EXPECT_EQ(touchedAt("scroller#1/questSectionMissionOffIconImageList#1"), "questSelectStageButton");
   Tap("scroller#2/questListBossDetailButton");
   SeePopup("QuestStageBossEnemyConfirmPopup");
   PressBack();
   Tap("listViewChangeButton");
   See("scroller#0/questStandbyCompleteImage");
+  EXPECT_EQ(touchedAt("scroller#0/questSectionMissionOnIconImage"), "questSelectStageButton");
   Tap("listViewChangeButton");
   See("scroller#0/questStampRewardInfoView");
   Tap("listViewChangeButton");
