@@ -101,6 +101,7 @@ void GameLibSnsRegisterSequence::Register() {
   mask.emplace(MaskType::Scene);
   const auto fail = [this](int code, const std::string& message) {
     Logging("Register failed.")(code, message);
+    if (std::exchange(retryRegister, false)) return Register();
     mask.reset();
     Show(registerFailedText());
   };

@@ -41,7 +41,10 @@ class GameLibSnsRegisterSequence : public Object {
   GameLibSnsRegisterSequence(Platform platform, Callback<Platform, bool> registAndUnregistCallback)
       : platform(platform), registAndUnregistCallback(std::move(registAndUnregistCallback)) {}
 
-  void RegisterExecute() { execute(&GameLibSnsRegisterSequence::Register); }
+  void RegisterExecute() {
+    retryRegister = true;
+    execute(&GameLibSnsRegisterSequence::Register);
+  }
   void ReleaseExecute() { execute(&GameLibSnsRegisterSequence::AskToRelease); }
   // A failure is only logged.
   static void CheckRegisterStatus(std::function<void(const Varek::Model::Transfer::SnsStatuses&)> callback);
@@ -57,6 +60,7 @@ class GameLibSnsRegisterSequence : public Object {
   Platform platform;
   Callback<Platform, bool> registAndUnregistCallback;
   SocialUserAccount socialUserAccount;
+  bool retryRegister{};  // the answer to a first try may have been lost
   std::optional<Varek::EventMaskCanvasScope> mask;
 };
 

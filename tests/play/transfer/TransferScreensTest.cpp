@@ -62,7 +62,7 @@ TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailure
   });
   server.faults.Add({.path = "*/requestMigration3rdPartyUserAccount", .httpStatus = 500});
   Start("TransferSetting");
-  server.faults.Add({.path = "*/registerMigration3rdPartyUserAccount", .errorCode = 8041});
+  server.faults.Add({.path = "*/registerMigration3rdPartyUserAccount", .times = 2, .errorCode = 8041});
   Tap("snsRegisterButtons#1");
   SeeWords("could not be linked");
   EXPECT_TRUE(server.requests.All("*/clearMigration*").empty());
@@ -71,6 +71,13 @@ TEST_F(TransferWalk, ALinkIsTakenFromAnotherPlayerButNotClearedAfterOtherFailure
   EXPECT_EQ(server.requests.All("*/clearMigration*").size(), 1u);
   TapAll({"backButton", "footerButtonViewList#5", "transferButton", "okBtn"});
   SeeText("snsDescription", "Connected with Facebook.");
+}
+
+TEST_F(TransferWalk, WhoeverLinksAnAccountAndLosesTheAnswerReadsThatItIsLinked) {
+  Start("TransferSetting");
+  server.faults.Add({.path = "*/registerMigration3rdPartyUserAccount", .delivery = Delivery::CutInTheMiddle});
+  Tap("snsRegisterButtons#1");
+  SeeWords("has been linked");
 }
 
 TEST_F(TransferWalk, WhoeverUnlinksAnAccountAndLosesTheAnswerReadsThatTheLinkHasGone) {
