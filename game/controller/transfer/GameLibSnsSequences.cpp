@@ -130,12 +130,12 @@ void GameLibSnsRegisterSequence::Release() {
                                                   Guarded(this, fail));
 }
 
-// A try whose answer was lost may have unlinked it, so the link counts as none until the service says otherwise.
+// A try whose answer was lost may have unlinked it. A link that is left isn't reported: the next try may have been
+// quicker than this answer.
 void GameLibSnsRegisterSequence::GiveUpRelease() {
   using namespace Varek::Model::Transfer;
-  registAndUnregistCallback(platform, false);
   CheckRegisterStatus(Guarded(this, [this](const SnsStatuses& statuses) {
-    if (statuses[SnsTypeOf(platform).value()]) registAndUnregistCallback(platform, true);
+    if (!statuses[SnsTypeOf(platform).value()]) registAndUnregistCallback(platform, false);
   }));
 }
 

@@ -35,7 +35,7 @@ class GameLibSnsMigrationSequence : public GameLibMigrationBase {
 };
 
 // Links this account with a social account, or unlinks it. The callback hears of a success, once the player has read
-// it, and what is left of a link when they give up unlinking it.
+// it, and of a link that turns out to have gone when they give up unlinking it.
 class GameLibSnsRegisterSequence : public Object {
  public:
   GameLibSnsRegisterSequence(Platform platform, Callback<Platform, bool> registAndUnregistCallback)

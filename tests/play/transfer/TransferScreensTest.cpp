@@ -109,10 +109,10 @@ TEST_F(TransferWalk, WhoeverGivesUpUnlinkingAnAccountSeesWhatIsLeftOfTheLink) {
     TapAll({"snsRegisterButtons#1", "okBtn", "snsUnregisterButtons#1", "okBtn"});
     SeeWords("could not be reached");
     Tap("cancelBtn");
-    See("snsRegisterButtons#1");
   };
-  giveUp({.delivery = Delivery::CutInTheMiddle}, {.httpStatus = 500});
-  giveUp({.httpStatus = 500}, {.delay = std::chrono::seconds(1)});
+  giveUp({.delivery = Delivery::CutInTheMiddle}, {.delay = std::chrono::seconds(1)});
+  See("snsRegisterButtons#1");
+  giveUp({.httpStatus = 500}, {.httpStatus = 500});
   SeeText("snsDescription", "Connected with Facebook.");
 }
 
