@@ -60,7 +60,8 @@ int OpenBattleStageOf(Player& player);
 bool IsInRaid(Player& player);
 // True once after a battle was lost in the player's absence.
 bool TakeLostBattle(Player& player);
-// The questDataId of the player's last battle if that was lost and shouldn't have been, otherwise 0.
+// The questDataId of the player's last battle if that was lost and shouldn't have been, otherwise 0. Who has given up
+// was not beaten.
 int LastDefeatOf(Player& player);
 // Ends the player's part in the battle that is open, if there is one.
 void RetireFromBattle(Player& player);

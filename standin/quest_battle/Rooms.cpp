@@ -320,7 +320,10 @@ bool TakeLostBattle(Player& player) {
 
 int LastDefeatOf(Player& player) {
   Battle* battle = LastBattleOf(player);
-  return battle && HasFailed(player, *battle) ? battle->questDataId : 0;
+  if (!battle || !HasFailed(player, *battle)) return 0;
+  const Fighter& own = *battle->FindPlayer(player.account.userId);
+  const bool hasGivenUp = own.isRetire && own.hp > 0 && battle->finishTime < battle->endTime;
+  return hasGivenUp ? 0 : battle->questDataId;
 }
 
 void RetireFromBattle(Player& player) {

@@ -253,8 +253,15 @@ TEST_F(NewPlayersWay, AfterADefeatTheGuidesAtHomeSayOnceWhatHelps) {
   const int welcome = talk();
   EXPECT_NE(welcome, 0);
   EXPECT_EQ(talk(), 0);
-  for (std::set heard{0, welcome}; heard.size() < 4;) {
+  const auto enter = [this]() -> Battle& {
     Call<QuestBattleInitializeStageRes>("/api/quest_battle/initialize_stage", QuestBattleInitializeStageReq{1});
+    return *BattleOf(ann);
+  };
+  enter();
+  RetireFromBattle(ann);
+  EXPECT_EQ(talk(), 0);  // whoever gives up has not been beaten
+  for (std::set heard{0, welcome}; heard.size() < 4;) {
+    for (Fighter& each : enter().party) each.hp = 0;
     EXPECT_EQ(talk(), 0);
     RetireFromBattle(ann);
     EXPECT_TRUE(heard.insert(talk()).second);
