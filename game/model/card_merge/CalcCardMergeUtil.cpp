@@ -245,7 +245,7 @@ int CalcCardMergeUtil::GetSkillExpPercent(int skillExp, int maxLevel, Tables tab
   if (skillExp >= At(tables.skillLevels.levelupExp, maxLevel)) return 100;
   int begin = 0;
   for (const int end : tables.skillLevels.levelupExp) {
-    if (end >= skillExp) return end == skillExp ? 0 : Percent(skillExp - begin, end - begin) % 100;
+    if (end >= skillExp) return end == skillExp ? 0 : Clamped(100.0 * (skillExp - begin) / (end - begin));
     begin = end;
   }
   return 0;

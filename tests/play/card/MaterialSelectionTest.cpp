@@ -243,7 +243,7 @@ TEST_F(MaterialSelection, ThePreviewFollowsTheTables) {
     const auto skill = Calc::AddSkillExp(base, exp, Calc::CalcSkillType::Quest);
     EXPECT_EQ(std::pair(skill.level, skill.exp), std::pair(level, left)) << exp;
   }
-  for (const auto [total, percent] : {std::pair{0, 0}, {200, 50}, {300, 0}, {1000, 100}})
+  for (const auto [total, percent] : {std::pair{0, 0}, {53, 53}, {200, 50}, {300, 0}, {1000, 100}})
     EXPECT_EQ(Calc::GetSkillExpPercent(total, 5), percent) << total;
 }
 
