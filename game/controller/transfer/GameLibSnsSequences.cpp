@@ -130,12 +130,12 @@ void GameLibSnsRegisterSequence::Release() {
                                                   Guarded(this, fail));
 }
 
-// A try whose answer was lost may have unlinked it. A link that is left isn't reported: the next try may have been
-// quicker than this answer.
+// A try whose answer was lost may have unlinked it. Only that is reported, and not to whoever links it anew: later
+// tries may have been quicker than this answer.
 void GameLibSnsRegisterSequence::GiveUpRelease() {
   using namespace Varek::Model::Transfer;
-  CheckRegisterStatus(Guarded(this, [this](const SnsStatuses& statuses) {
-    if (!statuses[SnsTypeOf(platform).value()]) registAndUnregistCallback(platform, false);
+  CheckRegisterStatus(Guarded(this, [this, before = linkCount](const SnsStatuses& statuses) {
+    if (!statuses[SnsTypeOf(platform).value()] && linkCount == before) registAndUnregistCallback(platform, false);
   }));
 }
 

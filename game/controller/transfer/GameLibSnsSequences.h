@@ -42,6 +42,7 @@ class GameLibSnsRegisterSequence : public Object {
       : platform(platform), registAndUnregistCallback(std::move(registAndUnregistCallback)) {}
 
   void RegisterExecute() {
+    linkCount++;
     retryRegister = true;
     execute(&GameLibSnsRegisterSequence::Register);
   }
@@ -61,6 +62,7 @@ class GameLibSnsRegisterSequence : public Object {
   Callback<Platform, bool> registAndUnregistCallback;
   SocialUserAccount socialUserAccount;
   bool retryRegister{};  // the answer to a first try may have been lost
+  int linkCount{};       // how often the player has begun to link it
   std::optional<Varek::EventMaskCanvasScope> mask;
 };
 

@@ -114,6 +114,11 @@ TEST_F(TransferWalk, WhoeverGivesUpUnlinkingAnAccountSeesWhatIsLeftOfTheLink) {
   See("snsRegisterButtons#1");
   giveUp({.httpStatus = 500}, {.httpStatus = 500});
   SeeText("snsDescription", "Connected with Facebook.");
+  TapAll({"snsUnregisterButtons#1", "okBtn", "okBtn"});
+  giveUp({.delivery = Delivery::CutInTheMiddle}, {.delay = std::chrono::seconds(9)});
+  TapAll({"snsUnregisterButtons#1", "okBtn", "okBtn", "snsRegisterButtons#1", "okBtn"});
+  Pass(9);  // the answer is older than the new link
+  SeeText("snsDescription", "Connected with Facebook.");
 }
 
 // It was unlinked from whoever had it then.
